@@ -1,0 +1,87 @@
+namespace Engine;
+
+/// <summary>
+/// A surface of triangles. All arrays but the vertices may be empty; triangles turn clockwise when seen from the front.
+/// A mesh with several parts is drawn with one material a part.
+/// </summary>
+public sealed class Mesh : Asset
+{
+    [Authored] internal Vector3[] _vertices = [];
+    [Authored] internal Vector3[] _normals = [];
+    [Authored] internal Vector2[] _uvs = [];
+    [Authored] internal Color[] _colors = [];
+    [Authored] internal int[] _triangles = [];
+    [Authored] internal int[] _partStarts = [0];
+    [Authored] internal Bounds _bounds;
+
+    public ReadOnlySpan<Vector3> Vertices => _vertices;
+    public ReadOnlySpan<Vector3> Normals => _normals;
+    public ReadOnlySpan<Vector2> Uvs => _uvs;
+    public ReadOnlySpan<Color> Colors => _colors;
+    public ReadOnlySpan<int> Triangles => _triangles;
+    public Bounds Bounds => _bounds;
+    public int PartCount => _partStarts.Length;
+
+    /// <summary>Grows with every change, so that the screen and the physics know when to read it again.</summary>
+    public int Revision { get; private set; }
+
+    public ReadOnlySpan<int> PartTriangles(int part)
+    {
+        var start = _partStarts[part];
+        var end = part + 1 < _partStarts.Length ? _partStarts[part + 1] : _triangles.Length;
+        return _triangles.AsSpan(start, end - start);
+    }
+
+    /// <summary>Replaces the whole surface; missing normals are computed.</summary>
+    public void Set(Vector3[] vertices, int[] triangles, Vector3[]? normals = null, Vector2[]? uvs = null, Color[]? colors = null, int[]? partStarts = null)
+    {
+        _vertices = vertices;
+        _triangles = triangles;
+        _uvs = uvs ?? [];
+        _colors = colors ?? [];
+        _partStarts = partStarts ?? [0];
+        _normals = normals ?? [];
+        if (normals == null)
+            RecalculateNormals();
+        RecalculateBounds();
+    }
+
+    public void SetVertices(Vector3[] vertices)
+    {
+        _vertices = vertices;
+        Revision++;
+    }
+
+    public void SetColors(Color[] colors)
+    {
+        _colors = colors;
+        Revision++;
+    }
+
+    /// <summary>Smooth normals: each vertex gets the mean of its triangles, larger ones counting more.</summary>
+    public void RecalculateNormals()
+    {
+        var sums = new Vector3[_vertices.Length];
+        for (var i = 0; i + 2 < _triangles.Length; i += 3)
+        {
+            var (a, b, c) = (_triangles[i], _triangles[i + 1], _triangles[i + 2]);
+            var normal = Vector3.Cross(_vertices[b] - _vertices[a], _vertices[c] - _vertices[a]);
+            sums[a] += normal;
+            sums[b] += normal;
+            sums[c] += normal;
+        }
+        for (var i = 0; i < sums.Length; i++)
+            sums[i] = sums[i].LengthSquared() > 0 ? Vector3.Normalize(sums[i]) : Vector3.UnitY;
+        _normals = sums;
+        Revision++;
+    }
+
+    public void RecalculateBounds()
+    {
+        var bounds = _vertices.Length == 0 ? default : new Bounds(_vertices[0], _vertices[0]);
+        foreach (var vertex in _vertices)
+            bounds = bounds.Include(vertex);
+        _bounds = bounds;
+        Revision++;
+    }
+}

@@ -1,0 +1,43 @@
+namespace Engine;
+
+/// <summary>A picture in memory: packed as a PNG, or raw pixels made at run time.</summary>
+public sealed class Texture : Asset
+{
+    [Authored] internal int _width;
+    [Authored] internal int _height;
+    [Authored] internal byte[] _png = [];
+    [Authored] internal bool _repeats;
+
+    public int Width => _width;
+    public int Height => _height;
+
+    /// <summary>The packed picture; empty while <see cref="Pixels"/> holds it.</summary>
+    public byte[] Png => _png;
+
+    /// <summary>Whether coordinates outside 0..1 repeat the picture instead of stretching its edge.</summary>
+    public bool Repeats => _repeats;
+
+    /// <summary>Rows from the top, four bytes (R, G, B, A, straight alpha) a pixel; null for a packed picture.</summary>
+    public byte[]? Pixels { get; private set; }
+
+    /// <summary>Grows with every change of the pixels, so that the screen knows when to upload them again.</summary>
+    public int Revision { get; private set; }
+
+    public static Texture FromPng(string name, int width, int height, byte[] png, bool repeats = false) =>
+        new() { Name = name, _width = width, _height = height, _png = png, _repeats = repeats };
+
+    public static Texture FromPixels(string name, int width, int height, byte[] pixels)
+    {
+        var texture = new Texture { Name = name };
+        texture.SetPixels(width, height, pixels);
+        return texture;
+    }
+
+    public void SetPixels(int width, int height, byte[] pixels)
+    {
+        if (pixels.Length != width * height * 4)
+            throw new ArgumentException($"{width}×{height} pixels take {width * height * 4} bytes, not {pixels.Length}.");
+        (_width, _height, Pixels) = (width, height, pixels);
+        Revision++;
+    }
+}
