@@ -1,0 +1,10 @@
+namespace Content;
+
+/// <summary>Every picture of the game by name. Nothing is painted before it is asked for.</summary>
+internal static class Pictures
+{
+    public static IReadOnlyDictionary<string, Picture> All { get; } =
+        new[] { Buttons.All(), Panels.All(), Gauges.All(), Signs.All(), Treasures.All(), Boosters.All() }
+            .SelectMany(family => family)
+            .ToDictionary(picture => picture.Name);
+}
