@@ -14,6 +14,11 @@ public abstract class EngineObject
 
     public bool IsDestroyed { get; private protected set; }
 
+    /// <summary>The copy made of this object while a tree is being copied.</summary>
+    internal EngineObject? Twin { get; set; }
+
+    internal virtual void DestroyNow() => IsDestroyed = true;
+
     public override string ToString() => $"{Name} ({GetType().Name})";
 }
 

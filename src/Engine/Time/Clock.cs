@@ -1,0 +1,49 @@
+namespace Engine;
+
+/// <summary>
+/// The times of a frame, in seconds since the start. Game time stands still while <see cref="Scale"/> is 0;
+/// real time goes on. A frame that took long counts at most <see cref="LongestFrame"/>, so that nothing leaps.
+/// </summary>
+public sealed class Clock(TimeProvider provider)
+{
+    float _scale = 1f;
+
+    public float Scale
+    {
+        get => _scale;
+        set => _scale = Math.Max(0f, value);
+    }
+
+    public float FixedDelta { get; set; } = 1f / 50f;
+    public float LongestFrame { get; set; } = 0.1f;
+
+    public double Now { get; private set; }
+    public double UnscaledNow { get; private set; }
+    public double RealNow { get; private set; }
+    public double FixedNow { get; private set; }
+    public float Delta { get; private set; }
+    public float UnscaledDelta { get; private set; }
+    public int Frame { get; private set; }
+
+    public DateTimeOffset UtcNow => provider.GetUtcNow();
+    public DateTimeOffset LocalNow => provider.GetLocalNow();
+
+    internal void Advance(float seconds)
+    {
+        Frame++;
+        RealNow += seconds;
+        UnscaledDelta = Math.Min(seconds, LongestFrame);
+        UnscaledNow += UnscaledDelta;
+        Delta = UnscaledDelta * Scale;
+        Now += Delta;
+    }
+
+    /// <summary>Takes one fixed step if game time has run far enough ahead.</summary>
+    internal bool TakeFixedStep()
+    {
+        if (FixedNow + FixedDelta > Now + 1e-6)
+            return false;
+        FixedNow += FixedDelta;
+        return true;
+    }
+}

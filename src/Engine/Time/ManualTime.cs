@@ -1,0 +1,16 @@
+namespace Engine;
+
+/// <summary>A clock on the wall that moves only when told: tests set the date, and frames advance it.</summary>
+public sealed class ManualTime(DateTimeOffset start) : TimeProvider
+{
+    DateTimeOffset _now = start;
+
+    public override TimeZoneInfo LocalTimeZone => TimeZoneInfo.Utc;
+    public override long TimestampFrequency => TimeSpan.TicksPerSecond;
+
+    public override DateTimeOffset GetUtcNow() => _now;
+    public override long GetTimestamp() => _now.UtcTicks;
+
+    public void Advance(TimeSpan span) => _now += span;
+    public void Set(DateTimeOffset now) => _now = now;
+}
