@@ -2,11 +2,11 @@ using Content;
 
 switch (args)
 {
-    case ["sheet", var file, .. var filter]:
-        ContactSheet.Write(file, string.Join(' ', filter));
+    case ["sheet", var file, .. var words]:
+        ContactSheet.Write(file, words);
         break;
     default:
-        Console.Error.WriteLine("usage: sheet FILE.png [PART OF THE NAME]");
+        Console.Error.WriteLine("usage: sheet FILE.png [WORD IN THE NAME...]");
         return 2;
 }
 return 0;

@@ -7,9 +7,10 @@ internal static class ContactSheet
 {
     const int Columns = 10, Cell = 190, Picture = 160, Caption = 12;
 
-    public static void Write(string file, string filter)
+    /// <param name="words">Only pictures whose name holds one of these are shown; without any, all are.</param>
+    public static void Write(string file, params string[] words)
     {
-        var pictures = Pictures.All.Values.Where(p => p.Name.Contains(filter, StringComparison.Ordinal)).ToArray();
+        var pictures = Pictures.All.Values.Where(picture => words.Length == 0 || words.Any(picture.Name.Contains)).ToArray();
         var rows = (pictures.Length + Columns - 1) / Columns;
         using var surface = SKSurface.Create(new SKImageInfo(Columns * Cell, rows * Cell));
         surface.Canvas.Clear(SKColor.Parse("#9DB9DE"));

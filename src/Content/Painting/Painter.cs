@@ -94,6 +94,21 @@ internal sealed class Painter(SKCanvas canvas, float width, float height)
         Body(font.GetTextPath(text, new SKPoint(x - font.MeasureText(text) / 2, y)), tone, outline, depth);
     }
 
+    /// <summary>Streaks and clouds of one colour that go on seamlessly past the far edge; a lower number stretches them.</summary>
+    public void Noise(SKPath shape, float acrossX, float acrossY, SKColor color)
+    {
+        using var noise = SKShader.CreatePerlinNoiseFractalNoise(acrossX, acrossY, 3, 4, new SKSizeI((int)width, (int)height));
+        using var tint = SKColorFilter.CreateColorMatrix(
+        [
+            0, 0, 0, 0, color.Red / 255f,
+            0, 0, 0, 0, color.Green / 255f,
+            0, 0, 0, 0, color.Blue / 255f,
+            color.Alpha / 255f * 2.4f, 0, 0, 0, color.Alpha / 255f * -0.8f,
+        ]);
+        using var paint = new SKPaint { Shader = noise, ColorFilter = tint };
+        canvas.DrawPath(shape, paint);
+    }
+
     /// <summary>Until disposed, only marks inside the shape show.</summary>
     public Scope Inside(SKPath shape)
     {

@@ -4,7 +4,12 @@ namespace Content;
 internal static class Pictures
 {
     public static IReadOnlyDictionary<string, Picture> All { get; } =
-        new[] { Buttons.All(), Panels.All(), Gauges.All(), Signs.All(), Treasures.All(), Boosters.All() }
+        new[]
+        {
+            Buttons.All(), Panels.All(), Gauges.All(),
+            Signs.All(), Treasures.All(), Boosters.All(), Places.All(), Chests.All(), Avatars.All(),
+            Effects.All(), Backgrounds.All(), BoardTextures.All(),
+        }
             .SelectMany(family => family)
             .ToDictionary(picture => picture.Name);
 }
