@@ -8,7 +8,7 @@ internal static class Pictures
         {
             Buttons.All(), Panels.All(), Gauges.All(),
             Signs.All(), Treasures.All(), Boosters.All(), Places.All(), Chests.All(), Avatars.All(),
-            Effects.All(), Backgrounds.All(), BoardTextures.All(),
+            Effects.All(), Backgrounds.All(), BoardTextures.All(), Title.All(), Rooms.All(), Themes.All(),
         }
             .SelectMany(family => family)
             .ToDictionary(picture => picture.Name);

@@ -8,7 +8,7 @@ internal static class Avatars
 {
     public static IEnumerable<Picture> All() =>
     [
-        Face("cat", "#FFD36B", p => { Ears(p, Tones.Orange, Tones.Pink); Cat(p); }),
+        Face("cat", "#FFD36B", Cat),
         Face("dog", "#8FD4FF", Dog),
         Face("bear", "#B5E88A", Bear),
         Face("panda", "#FFB3CF", Panda),
@@ -77,8 +77,9 @@ internal static class Avatars
         }
     }
 
-    static void Cat(Painter p)
+    public static void Cat(Painter p)
     {
+        Ears(p, Tones.Orange, Tones.Pink);
         p.Body(Oval(0, 4, 46, 39), Tones.Orange, depth: 6);
         p.Fill(Draw("M-5 -33 L5 -33 L2 -18 L-2 -18 Z M-20 -30 L-11 -32 L-10 -20 L-13 -20 Z M20 -30 L11 -32 L10 -20 L13 -20 Z").Soften(2), Tones.Orange.Deep);
         p.Fill(Oval(0, 18, 20, 14), Tones.Cream.Light);
@@ -88,7 +89,7 @@ internal static class Avatars
         Smile(p, 18);
     }
 
-    static void Dog(Painter p)
+    public static void Dog(Painter p)
     {
         p.Body(Oval(0, 2, 42, 42), Tones.Cream, depth: 6);
         var ear = Draw("M-22 -38 C-50 -46 -60 -8 -48 16 C-40 26 -30 12 -32 -8 Z").Soften(4);
@@ -104,7 +105,7 @@ internal static class Avatars
         Smile(p, 20, 1.1f);
     }
 
-    static void Bear(Painter p)
+    public static void Bear(Painter p)
     {
         RoundEars(p, Tones.Wood, Tones.Cream.Base);
         p.Body(Oval(0, 3, 46, 41), Tones.Wood, depth: 6);
@@ -115,7 +116,7 @@ internal static class Avatars
         Cheeks(p, apart: 33);
     }
 
-    static void Panda(Painter p)
+    public static void Panda(Painter p)
     {
         RoundEars(p, Tones.Ink, Tones.Ink.Base);
         p.Body(Oval(0, 3, 47, 41), Tones.White, depth: 6);
@@ -156,7 +157,7 @@ internal static class Avatars
         p.Fill(Oval(-2, 28, 3, 1.6f), SKColors.White.WithAlpha(180));
     }
 
-    static void Rabbit(Painter p)
+    public static void Rabbit(Painter p)
     {
         foreach (var (x, turn) in new[] { (-19f, -9f), (19f, 9f) })
         {

@@ -1,0 +1,57 @@
+using SkiaSharp;
+using static Content.Shapes;
+
+namespace Content;
+
+/// <summary>The name of the game as it greets the player; screws sit where the letters have their dots.</summary>
+internal static class Title
+{
+    const char DotlessI = 'ı';
+
+    public static IEnumerable<Picture> All() => [new("title", 640, 390, Paint)];
+
+    static void Paint(Painter p)
+    {
+        var letters = Bend("Twırl", 320, 168, 168, -7).Concat(Bend("& Tıdy", 330, 318, 150, -7)).ToArray();
+        var all = letters.Select(letter => letter.Shape).Aggregate((a, b) => a.With(b));
+        foreach (var dot in letters.Where(letter => letter.IsDotless))
+            all = all.With(Circle(dot.X, dot.Y, 19));
+
+        p.Shadow(all.Grown(17), drop: 9, blur: 5, strength: 0.45f);
+        p.Fill(all.Grown(17), SKColor.Parse("#17255C"));
+        p.Fill(all.Grown(12), Tones.Blue.Light, Tones.Blue.Base, Tones.Navy.Base);
+        p.Fill(all.Grown(6).Moved(0, 5), SKColor.Parse("#17255C"));
+
+        var paints = new[] { Tones.Yellow, Tones.Pink, Tones.Green, Tones.Sky, Tones.Orange };
+        for (var i = 0; i < letters.Length; i++)
+        {
+            var letter = letters[i];
+            p.Body(letter.Shape, paints[i % paints.Length], outline: 5, depth: 8);
+            p.Fill(letter.Shape.Shrunk(6).Within(Box(0, letter.Shape.Bounds.Top, 640, letter.Shape.Bounds.Height * 0.42f)), SKColors.White.WithAlpha(120), SKColors.White.WithAlpha(20));
+            if (letter.IsDotless)
+                Boosters.Screw(p, letter.X, letter.Y, 0.36f, Tones.Red);
+        }
+    }
+
+    readonly record struct Letter(SKPath Shape, float X, float Y, bool IsDotless);
+
+    /// <summary>Sets the letters side by side on a gentle arch; x is the middle of the line.</summary>
+    static IEnumerable<Letter> Bend(string text, float x, float y, float size, float tightness)
+    {
+        using var font = new SKFont(Fonts.Headline, size);
+        var wide = text.Sum(c => font.MeasureText(c.ToString()) + tightness);
+        var left = x - wide / 2;
+        foreach (var c in text)
+        {
+            var advance = font.MeasureText(c.ToString()) + tightness;
+            var side = (left + advance / 2 - x) / (wide / 2);
+            if (c != ' ')
+            {
+                var (turn, drop) = (side * 6, side * side * size * 0.13f);
+                var shape = font.GetTextPath(c.ToString(), new SKPoint(left, y + drop)).Turned(turn, left + advance / 2, y);
+                yield return new(shape, shape.Bounds.MidX + turn * 0.6f, shape.Bounds.Top - size * 0.15f, c == DotlessI);
+            }
+            left += advance;
+        }
+    }
+}
