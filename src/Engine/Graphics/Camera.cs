@@ -49,6 +49,67 @@ public sealed class Camera : Component
     /// <summary>The part of the screen it fills, as shares from the lower left corner.</summary>
     public Rect Viewport { get => _viewport; set => _viewport = value; }
 
+    /// <summary>Its part of the screen, in pixels.</summary>
+    public Rect PixelArea
+    {
+        get
+        {
+            var screen = Picture.ScreenSize;
+            return new(_viewport.X * screen.X, _viewport.Y * screen.Y, _viewport.Width * screen.X, _viewport.Height * screen.Y);
+        }
+    }
+
+    public float Aspect => PixelArea.Width / Math.Max(1f, PixelArea.Height);
+
+    /// <summary>From the world to what the camera sees: x right, y up, z ahead.</summary>
+    public Matrix4x4 View => Matrix4x4.CreateLookToLeftHanded(Transform.Position, Transform.Forward, Transform.Up);
+
+    /// <summary>From there to the square of the view, -1 to 1, with a depth of 0 to 1.</summary>
+    public Matrix4x4 Projection => _isOrthographic
+        ? Matrix4x4.CreateOrthographicLeftHanded(_orthographicSize * 2 * Aspect, _orthographicSize * 2, _near, _far)
+        : Matrix4x4.CreatePerspectiveFieldOfViewLeftHanded(_fieldOfView * MathF.PI / 180, Aspect, _near, _far);
+
+    /// <summary>How high the view is at this distance.</summary>
+    public float HeightAt(float distance) =>
+        _isOrthographic ? _orthographicSize * 2 : 2 * distance * MathF.Tan(_fieldOfView * MathF.PI / 360);
+
+    /// <summary>The pixel at which a point is seen, from the lower left corner of the screen; z is its distance ahead.</summary>
+    public Vector3 WorldToScreen(Vector3 point)
+    {
+        var share = WorldToViewport(point);
+        var area = PixelArea;
+        return new(area.X + share.X * area.Width, area.Y + share.Y * area.Height, share.Z);
+    }
+
+    /// <summary>The point seen at a pixel, as far ahead as z says.</summary>
+    public Vector3 ScreenToWorld(Vector3 screen)
+    {
+        var area = PixelArea;
+        return ViewportToWorld(new((screen.X - area.X) / area.Width, (screen.Y - area.Y) / area.Height, screen.Z));
+    }
+
+    /// <summary>Like <see cref="WorldToScreen"/>, in shares of the camera's own part of the screen.</summary>
+    public Vector3 WorldToViewport(Vector3 point)
+    {
+        var seen = Vector3.Transform(point, View);
+        var height = HeightAt(seen.Z);
+        return height == 0 ? new(0.5f, 0.5f, 0) : new(seen.X / (height * Aspect) + 0.5f, seen.Y / height + 0.5f, seen.Z);
+    }
+
+    public Vector3 ViewportToWorld(Vector3 share)
+    {
+        var height = HeightAt(share.Z);
+        return Transform.Position + Transform.Right * ((share.X - 0.5f) * height * Aspect)
+            + Transform.Up * ((share.Y - 0.5f) * height) + Transform.Forward * share.Z;
+    }
+
+    /// <summary>What lies behind a pixel, from the near plane on.</summary>
+    public Ray RayThrough(Vector2 screen)
+    {
+        var start = ScreenToWorld(new(screen, _near));
+        return new(start, Vector3.Normalize(ScreenToWorld(new(screen, _near + 1)) - start));
+    }
+
     static Picture Picture => App.Current.State<Picture>();
 
     protected override void OnEnabled() => Picture.Add(this);

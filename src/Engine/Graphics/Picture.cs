@@ -14,6 +14,9 @@ public sealed class Picture
     /// <summary>The drawing area in pixels. A test without a window sets it.</summary>
     public Vector2 ScreenSize { get; set; } = new(750, 1334);
 
+    /// <summary>What no notch or rounded corner covers, as shares of the screen from its lower left corner.</summary>
+    public Rect SafeArea { get; set; } = new(0, 0, 1, 1);
+
     internal void Add(Renderer renderer) => _renderers.Add(renderer);
     internal void Remove(Renderer renderer) => _renderers.Remove(renderer);
 

@@ -2,13 +2,13 @@ using System.Runtime.InteropServices;
 
 namespace Engine;
 
-/// <summary>One corner of a batch, in world space, as the screen takes it.</summary>
+/// <summary>One corner of a batch, in world space, as the screen takes it. Texture coordinates start at the upper left.</summary>
 [StructLayout(LayoutKind.Sequential)]
 public readonly record struct BatchVertex(Vector3 Position, Vector2 Uv, Color Color);
 
 /// <summary>
 /// A run of triangles drawn with one texture and one shader. A clip rectangle, in the screen's pixels with y upwards,
-/// cuts it; an empty one doesn't.
+/// cuts it; an empty one doesn't. Shaders: "" shows texture × colour, "grey" the same without its colours.
 /// </summary>
 public readonly record struct BatchPart(Texture? Texture, string Shader, Rect Clip, int FirstIndex, int IndexCount);
 
