@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Reflection;
 
 namespace Engine;
@@ -11,7 +12,7 @@ public sealed class App : IDisposable
     [ThreadStatic] static App? s_onThread;
     static readonly AsyncLocal<App?> s_flowing = new();
 
-    readonly Dictionary<Type, object> _states = [];
+    readonly ConcurrentDictionary<Type, object> _states = new();
     readonly List<IDisposable> _disposables = [];
     readonly SynchronizationContext? _previousContext;
     readonly int _threadId = Environment.CurrentManagedThreadId;
@@ -55,22 +56,33 @@ public sealed class App : IDisposable
     /// <summary>Hands services to a component through its method Construct, before its first hook.</summary>
     public IInjector? Injector { get; set; }
 
-    /// <summary>The one <typeparamref name="T"/> of this application, made at its first use and disposed with it.</summary>
+    /// <summary>
+    /// The one <typeparamref name="T"/> of this application, made at its first use and disposed with it.
+    /// Workers may ask too.
+    /// </summary>
     public T State<T>() where T : class, new()
     {
         if (_states.TryGetValue(typeof(T), out var state))
             return (T)state;
-        var made = new T();
-        SetState(made);
-        return made;
+        lock (_disposables)
+        {
+            if (_states.TryGetValue(typeof(T), out state))
+                return (T)state;
+            var made = new T();
+            SetState(made);
+            return made;
+        }
     }
 
     /// <summary>Puts a ready object, a test's stand-in say, in the place of the one that would be made.</summary>
     public void SetState<T>(T state) where T : class
     {
-        _states[typeof(T)] = state;
-        if (state is IDisposable disposable)
-            _disposables.Add(disposable);
+        lock (_disposables)
+        {
+            _states[typeof(T)] = state;
+            if (state is IDisposable disposable)
+                _disposables.Add(disposable);
+        }
     }
 
     /// <summary>Runs one frame that took this many seconds.</summary>

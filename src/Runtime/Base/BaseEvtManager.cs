@@ -1,0 +1,63 @@
+namespace Runtime;
+
+/// <summary>
+/// A bus of events known by name. Each manager derived from it is a bus of its own, and the same name with and
+/// without an argument is two events. Listeners run in the order in which they were added, as often as they were
+/// added; who joins or leaves during a publish does so for the next one. A failing listener ends the publish.
+/// </summary>
+public abstract class BaseEvtManager<TManager> where TManager : BaseEvtManager<TManager>
+{
+    protected static void AddEventCallback(string evtId, Action callback)
+    {
+        var table = App.Current.State<Tables>().Plain;
+        table[evtId] = table.GetValueOrDefault(evtId) + callback;
+    }
+
+    protected static void AddEventCallback(string evtId, Action<object?> callback)
+    {
+        var table = App.Current.State<Tables>().WithArgument;
+        table[evtId] = table.GetValueOrDefault(evtId) + callback;
+    }
+
+    /// <summary>Takes the listener's latest registration back; false when nobody listened to this event.</summary>
+    protected static bool RemoveEvent(string evtId, Action callback) =>
+        Remove(App.Current.State<Tables>().Plain, evtId, callback);
+
+    protected static bool RemoveEvent(string evtId, Action<object?> callback) =>
+        Remove(App.Current.State<Tables>().WithArgument, evtId, callback);
+
+    /// <summary>False when nobody listens.</summary>
+    protected static bool TriggerEvent(string evtId)
+    {
+        if (!App.Current.State<Tables>().Plain.TryGetValue(evtId, out var listeners))
+            return false;
+        listeners();
+        return true;
+    }
+
+    protected static bool TriggerEvent(string evtId, object? ctx)
+    {
+        if (!App.Current.State<Tables>().WithArgument.TryGetValue(evtId, out var listeners))
+            return false;
+        listeners(ctx);
+        return true;
+    }
+
+    static bool Remove<TListener>(Dictionary<string, TListener> table, string evtId, TListener callback)
+        where TListener : Delegate
+    {
+        if (!table.TryGetValue(evtId, out var listeners))
+            return false;
+        if (Delegate.Remove(listeners, callback) is TListener left)
+            table[evtId] = left;
+        else
+            table.Remove(evtId);
+        return true;
+    }
+
+    sealed class Tables
+    {
+        public Dictionary<string, Action> Plain { get; } = [];
+        public Dictionary<string, Action<object?>> WithArgument { get; } = [];
+    }
+}

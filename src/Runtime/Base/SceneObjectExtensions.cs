@@ -1,0 +1,27 @@
+namespace Runtime;
+
+public static class SceneObjectExtensions
+{
+    public static void CustomSetActive(this SceneObject item, bool value) => item.SetActive(value);
+
+    /// <summary>
+    /// Moves a node below another: to the parent's own place, with its local place kept (<paramref name="copy"/>),
+    /// or, with neither, where it stands in the world.
+    /// </summary>
+    public static void CustomSetParent(this Transform node, Transform? parent, bool reset = true, bool copy = false)
+    {
+        node.SetParent(parent, keepWorld: !reset && !copy);
+        if (reset)
+            (node.LocalPosition, node.LocalRotation, node.LocalScale) = (Vector3.Zero, Quaternion.Identity, Vector3.One);
+    }
+
+    public static T AddMissingComponent<T>(this SceneObject item) where T : Component, new() => item.GetOrAdd<T>();
+
+    public static void SetLayer(this SceneObject item, int layer, bool recursive = true)
+    {
+        if (recursive)
+            item.SetLayers(layer);
+        else
+            item.Layer = layer;
+    }
+}

@@ -1,0 +1,4 @@
+namespace Runtime;
+
+/// <summary>The base of the game's proxies.</summary>
+public abstract class GameProxy(string proxyName) : Proxy(proxyName);

@@ -1,0 +1,89 @@
+namespace Runtime;
+
+public static partial class ZynTimer
+{
+    /// <summary>One timer, and after it the next one scheduled through it. Everything reads 0 while none runs.</summary>
+    public sealed class Handle
+    {
+        Clock _clock = null!;
+        Action? _callback;
+        double _started;
+        double _due;
+        double? _pausedAt;
+        double _pausedBefore;
+
+        /// <summary>The number of the running timer; 0 when there is none.</summary>
+        public int Id { get; private set; }
+
+        public bool Active => Id != 0;
+
+        public float Delay { get; private set; }
+        public float Interval { get; private set; }
+        public int IterationsTotal { get; private set; }
+        public int IterationsLeft { get; private set; }
+
+        /// <summary>A paused timer keeps its remaining time.</summary>
+        public bool Paused
+        {
+            get => Active && _pausedAt != null;
+            set
+            {
+                if (!Active || value == Paused)
+                    return;
+                (_due, _pausedBefore) = (DueTime, PausedTime);
+                _pausedAt = value ? _clock.Now : null;
+            }
+        }
+
+        public float TimeUntilNextIteration => Active ? (float)(DueTime - _clock.Now) : 0f;
+
+        /// <summary>The seconds until the last run.</summary>
+        public float DurationLeft => Active ? TimeUntilNextIteration + Interval * (IterationsLeft - 1) : 0f;
+
+        /// <summary>The seconds from the start to the last run.</summary>
+        public float DurationTotal => Active ? Delay + Interval * Math.Max(0, IterationsTotal - 1) : 0f;
+
+        /// <summary>The seconds since the start, without pauses.</summary>
+        public float Duration => Active ? (float)(_clock.Now - _started - PausedTime) : 0f;
+
+        internal bool IsDue => _pausedAt == null && _clock.Now + 1e-6 >= _due;
+
+        double DueTime => _due + PausedNow;
+        double PausedTime => _pausedBefore + PausedNow;
+        double PausedNow => _pausedAt is { } since ? _clock.Now - since : 0;
+
+        public void Cancel()
+        {
+            (Id, _callback) = (0, null);
+            (Delay, Interval, IterationsTotal, IterationsLeft) = (0f, 0f, 0, 0);
+        }
+
+        /// <summary>Makes it run at the next chance instead of at its time.</summary>
+        public void Execute()
+        {
+            if (Active)
+                _due = Math.Min(_due, _clock.Now);
+        }
+
+        internal void Begin(int id, Clock clock, Action callback, float delay, int iterations, float? interval)
+        {
+            (Id, _clock, _callback) = (id, clock, callback);
+            (Delay, Interval) = (delay, Math.Max(0f, interval ?? delay));
+            IterationsTotal = IterationsLeft = iterations;
+            (_started, _due) = (clock.Now, clock.Now + delay);
+            (_pausedAt, _pausedBefore) = (null, 0);
+        }
+
+        internal void Run()
+        {
+            var id = Id;
+            App.Current.Journal.Guard(_callback!);
+            if (Id != id)
+                return;
+            if (IterationsLeft > 0 && --IterationsLeft == 0)
+                Cancel();
+            else
+                _due = _clock.Now + Interval;
+        }
+    }
+}

@@ -1,0 +1,67 @@
+namespace Runtime;
+
+/// <summary>
+/// Calls back after some seconds of game time, once or repeatedly. A time scale of 0 stops every timer.
+/// A callback never runs inside the call that schedules it.
+/// </summary>
+public static partial class ZynTimer
+{
+    const float TenYears = 315_360_000f;
+
+    /// <summary>Schedules a callback.</summary>
+    /// <param name="iterations">How often it runs; 0 repeats without end.</param>
+    /// <param name="interval">The seconds between runs; as long as the delay when left out.</param>
+    /// <param name="handle">Takes the place of the timer that this handle held.</param>
+    public static Handle In(float delay, Action callback, int iterations = 1, float? interval = null, Handle? handle = null) =>
+        App.Current.State<Schedule>().Add(handle ?? new(), callback, delay, iterations, interval);
+
+    /// <summary>Starts a stopwatch: <see cref="Handle.Duration"/> tells the time since.</summary>
+    public static Handle Start(Handle? handle = null) => In(TenYears, static () => { }, handle: handle);
+
+    public static void CancelAll() => App.Current.State<Schedule>().CancelAll();
+
+    sealed class Schedule
+    {
+        readonly Clock _clock = App.Current.Clock;
+        readonly List<Entry> _entries = [];
+        int _lastId;
+
+        public Schedule() => App.Current.Loop.Add(Phase.Motion, RunDue);
+
+        public Handle Add(Handle handle, Action callback, float delay, int iterations, float? interval)
+        {
+            handle.Begin(++_lastId, _clock, callback, Math.Max(0, delay), Math.Max(0, iterations), interval);
+            _entries.Add(new(handle, _lastId));
+            return handle;
+        }
+
+        public void CancelAll()
+        {
+            foreach (var (handle, id) in _entries)
+                if (handle.Id == id)
+                    handle.Cancel();
+        }
+
+        // Timers that callbacks add keep their place behind the counted ones and wait for the next frame.
+        void RunDue()
+        {
+            var count = _entries.Count;
+            var kept = 0;
+            for (var i = 0; i < count; i++)
+            {
+                var entry = _entries[i];
+                if (entry.IsCurrent && entry.Handle.IsDue)
+                    entry.Handle.Run();
+                if (entry.IsCurrent)
+                    _entries[kept++] = entry;
+            }
+            _entries.RemoveRange(kept, count - kept);
+        }
+    }
+
+    /// <summary>A handle scheduled anew has a new id; its former entry is then over.</summary>
+    readonly record struct Entry(Handle Handle, int Id)
+    {
+        public bool IsCurrent => Handle.Id == Id;
+    }
+}
