@@ -36,6 +36,7 @@ public sealed class FrameLoop(App app)
         Call(Phase.Motion);
         WelcomeNewcomers();
         _late.Run();
+        Call(Phase.Late);
         Call(Phase.Layout);
         Call(Phase.Picture);
         app.Waits.ResumeEndOfFrame();

@@ -12,7 +12,10 @@ public enum Phase
     /// <summary>After the components' frame hooks: routines, then tweens and animators.</summary>
     Motion,
 
-    /// <summary>After the components' late hooks: the interface finds its places.</summary>
+    /// <summary>After the components' late hooks: motions that follow what has moved.</summary>
+    Late,
+
+    /// <summary>The interface finds its places.</summary>
     Layout,
 
     /// <summary>The picture is drawn.</summary>
