@@ -1,0 +1,127 @@
+namespace Content;
+
+/// <summary>
+/// Simple solids with soft edges to build things from, each centred on the origin.
+/// Standing things have their top at +y; plates face the player (−z).
+/// </summary>
+public static class Solids
+{
+    const int EdgeSteps = 3;
+
+    /// <summary>A flat piece of the outline's shape with a round rim on both sides, narrower where the outline has no room for it.</summary>
+    public static Shape Plate(Outline outline, float thickness, float rim = 0.06f)
+    {
+        rim = Math.Min(rim, thickness / 2);
+        if (!outline.CanShrink(rim))
+            (outline, rim) = Softened(outline, rim);
+        var edges = outline.Loops.Select(loop => EdgePoint.Trace(loop, closed: true)).ToArray();
+        EdgePoint[] profile = [.. Bow(rim, new(-rim, rim - thickness / 2), -90, 0, EdgeSteps), .. Bow(rim, new(-rim, thickness / 2 - rim), 0, 90, EdgeSteps)];
+        var face = Outline.Triangulate([.. outline.Loops.Select(loop => Shrunk(loop, rim))]);
+        return Shape.Join(edges.Select(edge => Rim(edge, profile))) + Face(face, -thickness / 2, -1) + Face(face, thickness / 2, 1);
+    }
+
+    /// <summary>A box with all edges rounded.</summary>
+    public static Shape Box(float width, float height, float depth, float round = 0.06f)
+    {
+        round = Math.Min(round, Math.Min(width, Math.Min(height, depth)) / 2);
+        var inner = new Vector3(width, height, depth) / 2 - new Vector3(round);
+        var (x, y, z) = (Vector3.UnitX, Vector3.UnitY, Vector3.UnitZ);
+        return Side(x, z, y) + Side(-x, z, y) + Side(y, x, z) + Side(-y, x, z) + Side(z, x, y) + Side(-z, x, y);
+
+        // Each side reaches half way round its edges and a third round its corners, where three sides meet.
+        Shape Side(Vector3 ahead, Vector3 right, Vector3 up) => Shape.OfRows([.. Slopes().Select(v => Slopes().Select(u =>
+        {
+            var normal = Vector3.Normalize(ahead + right * u.Slope + up * v.Slope);
+            var position = (ahead + right * u.End + up * v.End) * inner + normal * round;
+            return new Vertex(position, normal, new(Vector3.Dot(position, right), -Vector3.Dot(position, up)));
+        }).ToArray())]);
+
+        static IEnumerable<(int End, float Slope)> Slopes()
+        {
+            for (var i = EdgeSteps; i >= 0; i--)
+                yield return (-1, -MathF.Tan(MathF.PI / 4 * i / EdgeSteps));
+            for (var i = 0; i <= EdgeSteps; i++)
+                yield return (1, MathF.Tan(MathF.PI / 4 * i / EdgeSteps));
+        }
+    }
+
+    public static Shape Cylinder(float radius, float height, float round = 0.06f) => Cone(radius, radius, height, round);
+
+    /// <summary>A cone, or a stump when it has a top.</summary>
+    public static Shape Cone(float bottom, float top, float height, float round = 0.06f) =>
+        Lathe(round, new(0, -height / 2), new(bottom, -height / 2), new(top, height / 2), new(0, height / 2));
+
+    public static Shape Ball(float radius) => Spin(Bow(radius, default, -90, 90, 10));
+
+    /// <summary>A rod with half balls as ends, which count as part of its height.</summary>
+    public static Shape Capsule(float radius, float height) =>
+        Spin([.. Bow(radius, new(0, radius - height / 2), -90, 0, 4), .. Bow(radius, new(0, height / 2 - radius), 0, 90, 4)]);
+
+    /// <summary>A lying ring made of a rod.</summary>
+    public static Shape Torus(float radius, float rodRadius) => Spin(Bow(rodRadius, new(radius, 0), -180, 180, 10));
+
+    /// <summary>
+    /// Turns a profile around the y axis, as a potter does. It runs from the bottom to the top: x is the distance from
+    /// the axis, y the height; its corners are rounded.
+    /// </summary>
+    public static Shape Lathe(float round, params Vector2[] profile) =>
+        Spin(EdgePoint.Trace(Corners.Round(WithoutRepeats(profile), round, closed: false), closed: false));
+
+    /// <summary>A round rod that bends smoothly through the points, with half balls as ends.</summary>
+    public static Shape Tube(float radius, params Vector3[] path) => new Rod(path, closed: false).Wrap(radius);
+
+    /// <summary>A round rod through the points and back to the first.</summary>
+    public static Shape Loop(float radius, params Vector3[] path) => new Rod(path, closed: true).Wrap(radius);
+
+    /// <summary>Runs a profile along an edge: its x counts outwards from the edge, its y is the depth.</summary>
+    internal static Shape Rim(EdgePoint[] edge, EdgePoint[] profile) => Shape.OfRows([.. profile.Select(step => edge.Select(point =>
+    {
+        var place = point.Moved(step.Position.X);
+        var normal = new Vector3(point.Normal * step.Normal.X, step.Normal.Y);
+        return new Vertex(new(place, step.Position.Y), normal, PlaneUv(place));
+    }).ToArray())]);
+
+    /// <summary>Triangles in the plane of the board.</summary>
+    internal static Shape Face(IEnumerable<Vector2> triangles, float z, float facing) =>
+        Shape.Of(triangles.Select(point => new Vertex(new(point, z), new(0, 0, facing), PlaneUv(point))));
+
+    /// <summary>A part of a circle as a profile; degrees run anticlockwise from the right.</summary>
+    internal static EdgePoint[] Bow(float radius, Vector2 center, float from, float to, int steps) =>
+        [.. Enumerable.Range(0, steps + 1).Select(i =>
+        {
+            var (sin, cos) = MathF.SinCos((from + (to - from) * i / steps) * MathF.PI / 180);
+            return new EdgePoint(center + new Vector2(cos, sin) * radius, new Vector2(cos, sin));
+        })];
+
+    internal static Shape Spin(EdgePoint[] profile) => Spin(profile, StepsAround(profile.Max(point => point.Position.X)));
+
+    internal static Shape Spin(EdgePoint[] profile, int steps) => Shape.OfRows([.. profile.Select((step, i) => Enumerable.Range(0, steps + 1).Select(j =>
+    {
+        var (sin, cos) = MathF.SinCos(j % steps * MathF.Tau / steps);
+        return new Vertex(
+            new(step.Position.X * cos, step.Position.Y, step.Position.X * sin), new(step.Normal.X * cos, step.Normal.Y, step.Normal.X * sin),
+            new(j / (float)steps, 1 - i / (profile.Length - 1f)));
+    }).ToArray())]);
+
+    /// <summary>Rounds sharp corners for a rim to run round them, without losing whole arms and legs to it.</summary>
+    static (Outline Outline, float Rim) Softened(Outline outline, float rim)
+    {
+        const float Narrowest = 0.004f;
+        while (true)
+        {
+            var soft = outline.Soften(rim * 1.2f);
+            if (rim < Narrowest || (outline - soft.Grow(rim * 3)).Loops.Count == 0)
+                return (soft, rim);
+            rim *= 0.7f;
+        }
+    }
+
+    internal static Vector2[] Shrunk(Vector2[] loop, float distance) => [.. EdgePoint.Trace(loop, closed: true).Select(point => point.Moved(-distance)).Distinct()];
+
+    static int StepsAround(float radius) => radius switch { < 0.12f => 10, < 0.3f => 18, < 1.5f => 32, _ => 48 };
+
+    static Vector2[] WithoutRepeats(Vector2[] points) => [.. points.Where((point, i) => i == 0 || point != points[i - 1])];
+
+    /// <summary>One copy of a texture a unit, its rows running down.</summary>
+    static Vector2 PlaneUv(Vector2 place) => new(place.X, -place.Y);
+}
