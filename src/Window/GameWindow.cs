@@ -3,17 +3,6 @@ using Window.Drawing;
 
 namespace Window;
 
-/// <summary>What a window looks like when it opens.</summary>
-public sealed record WindowOptions
-{
-    public string Title { get; init; } = "";
-    public int Width { get; init; } = 540;
-    public int Height { get; init; } = 960;
-
-    /// <summary>A hidden window still draws: for pictures that are written to files.</summary>
-    public bool IsHidden { get; init; }
-}
-
 /// <summary>Shows an application in a window: runs its frames, draws them and hands over what the player does.</summary>
 public sealed class GameWindow : IDisposable
 {
@@ -22,6 +11,7 @@ public sealed class GameWindow : IDisposable
     readonly App _app;
     readonly Picture _picture;
     readonly PictureDrawer _drawer;
+    readonly bool _isHidden;
     DrawTarget _target;
 
     /// <summary>Opens the window. Throws a <see cref="NoDisplayException"/> where there is nothing to show it on.</summary>
@@ -40,8 +30,10 @@ public sealed class GameWindow : IDisposable
         (_app, _picture) = (app, app.State<Picture>());
         _drawer = new(app);
         _picture.Screen = _drawer;
-        _target = FitTarget();
-        _app.Loop.Add(Phase.Picture, Draw);
+        _isHidden = options.IsHidden;
+        _target = TargetOf(options.Width, options.Height);
+        if (!_isHidden)
+            _app.Loop.Add(Phase.Picture, Draw);
     }
 
     /// <summary>Runs frames until the player closes the window or the application quits.</summary>
@@ -59,7 +51,7 @@ public sealed class GameWindow : IDisposable
             _app.Quit();
         if (_app.IsQuitting)
             return false;
-        _target = FitTarget();
+        FollowSize();
         _app.SetFocus(Raylib.IsWindowFocused());
         _app.SetPaused(Raylib.IsWindowMinimized());
         _app.Step(Math.Max(Raylib.GetFrameTime(), 0.001f));
@@ -68,20 +60,56 @@ public sealed class GameWindow : IDisposable
         return !_app.IsQuitting;
     }
 
+    public void Resize(int width, int height)
+    {
+        if (_isHidden)
+        {
+            _target.Dispose();
+            _target = TargetOf(width, height);
+        }
+        else
+        {
+            Raylib.SetWindowSize(width, height);
+        }
+    }
+
+    /// <summary>Draws the scene as it stands and writes it to a PNG file.</summary>
+    public unsafe void Save(string path)
+    {
+        Draw();
+        var pixels = _target.Read(new(0, 0, _target.Width, _target.Height));
+        fixed (byte* data = pixels)
+        {
+            var image = new Image
+            {
+                Data = data, Width = _target.Width, Height = _target.Height, Mipmaps = 1, Format = PixelFormat.UncompressedR8G8B8A8,
+            };
+            if (!Raylib.ExportImage(image, path))
+                throw new IOException($"The picture can't be written to '{path}'.");
+        }
+    }
+
     public void Dispose()
     {
         _app.Loop.Remove(Phase.Picture, Draw);
         _picture.Screen = null;
+        _target.Dispose();
         _drawer.Dispose();
         Raylib.CloseWindow();
     }
 
     void Draw() => _drawer.DrawAll(_target);
 
-    DrawTarget FitTarget()
+    void FollowSize()
     {
         var (width, height) = (Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+        if (!_isHidden && (_target.Width, _target.Height) != (width, height))
+            _target = TargetOf(width, height);
+    }
+
+    DrawTarget TargetOf(int width, int height)
+    {
         _picture.ScreenSize = new(width, height);
-        return _target != null && _target.Width == width && _target.Height == height ? _target : DrawTarget.Window(width, height);
+        return _isHidden ? new(width, height, null) : DrawTarget.Window(width, height);
     }
 }
