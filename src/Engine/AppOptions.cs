@@ -1,3 +1,6 @@
+using System.Reflection;
+using static System.Environment;
+
 namespace Engine;
 
 /// <summary>What a program, or a test, decides before the engine starts.</summary>
@@ -7,4 +10,10 @@ public sealed record AppOptions
 
     /// <summary>Makes chance repeatable; none takes a new seed every time.</summary>
     public int? Seed { get; init; }
+
+    public string Version { get; init; } = Assembly.GetEntryAssembly()?.GetName().Version?.ToString(3) ?? "1.0.0";
+
+    /// <summary>Keeps what belongs to the player from run to run.</summary>
+    public string DataFolder { get; init; } =
+        Path.Combine(GetFolderPath(SpecialFolder.LocalApplicationData, SpecialFolderOption.DoNotVerify), AppDomain.CurrentDomain.FriendlyName);
 }

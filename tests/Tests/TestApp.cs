@@ -17,6 +17,21 @@ static class TestApp
         return app;
     }
 
-    public static App New(DateTimeOffset? start = null) =>
-        new(new AppOptions { TimeProvider = new ManualTime(start ?? Start), Seed = 1 });
+    public static App New(DateTimeOffset? start = null)
+    {
+        var folder = Path.Combine(Path.GetTempPath(), "player-" + Guid.NewGuid());
+        var app = new App(new() { TimeProvider = new ManualTime(start ?? Start), Seed = 1, DataFolder = folder });
+        app.SetState(new PlayerFolder(folder));
+        return app;
+    }
+
+    /// <summary>Goes with its application.</summary>
+    sealed class PlayerFolder(string path) : IDisposable
+    {
+        public void Dispose()
+        {
+            if (Directory.Exists(path))
+                Directory.Delete(path, recursive: true);
+        }
+    }
 }
