@@ -30,6 +30,7 @@ public sealed class App : IDisposable
         Loop = new(this);
         Waits = new(this);
         Scenes = new(this);
+        Content = new(this);
         RunStartHooks();
     }
 
@@ -43,6 +44,7 @@ public sealed class App : IDisposable
     public Clock Clock { get; }
     public FrameLoop Loop { get; }
     public SceneSet Scenes { get; }
+    public ContentSystem Content { get; }
     public MainThread MainThread { get; }
     public Random Random { get; set; }
     public bool IsPaused { get; private set; }
@@ -105,6 +107,21 @@ public sealed class App : IDisposable
             Step(frame);
         }
         return true;
+    }
+
+    /// <summary>Runs work on a borrowed thread, which may still remember another application.</summary>
+    internal T Lend<T>(Func<T> work)
+    {
+        var previous = s_onThread;
+        s_onThread = this;
+        try
+        {
+            return work();
+        }
+        finally
+        {
+            s_onThread = previous;
+        }
     }
 
     public void SetPaused(bool paused)

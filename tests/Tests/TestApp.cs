@@ -5,9 +5,19 @@ static class TestApp
 {
     public static readonly DateTimeOffset Start = new(2030, 1, 7, 9, 0, 0, TimeSpan.Zero);
 
-    public static App New(out List<JournalEntry> log, DateTimeOffset? start = null)
+    public static App New(out List<JournalEntry> log, DateTimeOffset? start = null) =>
+        Listen(New(start), out log);
+
+    public static App New(out List<JournalEntry> log, AppOptions options) =>
+        Listen(New(options, null), out log);
+
+    public static App New(DateTimeOffset? start = null) => New(new AppOptions(), start);
+
+    static App New(AppOptions options, DateTimeOffset? start) =>
+        new(options with { TimeProvider = new ManualTime(start ?? Start), Seed = 1 });
+
+    static App Listen(App app, out List<JournalEntry> log)
     {
-        var app = New(start);
         var entries = log = [];
         app.Journal.Written += entry =>
         {
@@ -15,23 +25,5 @@ static class TestApp
                 entries.Add(entry);
         };
         return app;
-    }
-
-    public static App New(DateTimeOffset? start = null)
-    {
-        var folder = Path.Combine(Path.GetTempPath(), "player-" + Guid.NewGuid());
-        var app = new App(new() { TimeProvider = new ManualTime(start ?? Start), Seed = 1, DataFolder = folder });
-        app.SetState(new PlayerFolder(folder));
-        return app;
-    }
-
-    /// <summary>Goes with its application.</summary>
-    sealed class PlayerFolder(string path) : IDisposable
-    {
-        public void Dispose()
-        {
-            if (Directory.Exists(path))
-                Directory.Delete(path, recursive: true);
-        }
     }
 }

@@ -15,24 +15,25 @@ static class AssetStore
     }
 
     /// <summary>Reads an asset; null, with one log line, when the data is damaged or of an unknown kind.</summary>
-    public static Asset? Read(string bundle, string name, byte[] data, Func<string, string, Asset?> find)
+    /// <param name="made">Told of the asset before its fields are read: what they refer to may refer back to it.</param>
+    public static Asset? Read(string bundle, string name, byte[] data, Func<string, string, Asset?> find, Action<Asset>? made = null)
     {
         try
         {
-            var reader = new StoreReader($"{bundle}/{name}", data, find);
-            var asset = Read(reader, name);
-            if (asset != null)
+            return Read(new($"{bundle}/{name}", data, find), name, asset =>
+            {
                 asset.Bundle = bundle;
-            return asset;
+                made?.Invoke(asset);
+            });
         }
-        catch (Exception exception) when (exception is IOException or InvalidDataException or ArgumentException or IndexOutOfRangeException or FormatException)
+        catch (Exception exception) when (exception is not OutOfMemoryException)
         {
             Journal.Error($"{bundle}/{name} is damaged: {exception.Message}");
             return null;
         }
     }
 
-    static Asset? Read(StoreReader reader, string name)
+    static Asset? Read(StoreReader reader, string name, Action<Asset> made)
     {
         var typeName = reader.ReadName();
         if (KnownTypes.Find(typeName) is not { } type || !typeof(Asset).IsAssignableFrom(type))
@@ -41,9 +42,10 @@ static class AssetStore
             return null;
         }
         if (type == typeof(Template))
-            return ReadTemplate(reader, name);
+            return ReadTemplate(reader, name, made);
         var asset = (Asset)Activator.CreateInstance(type, nonPublic: true)!;
         asset.Name = name;
+        made(asset);
         RecordShape.Of(type).ReadFields(reader, asset);
         return asset;
     }
@@ -80,11 +82,13 @@ static class AssetStore
             WriteFields(writer, child.Object);
     }
 
-    static Template ReadTemplate(StoreReader reader, string name)
+    static Template ReadTemplate(StoreReader reader, string name, Action<Asset> made)
     {
         var index = new TreeIndex();
         var components = new List<Component?>();
         var root = ReadNode(reader, index, components);
+        var template = new Template(name, root) { Index = index };
+        made(template);
         reader.Enter(index);
         foreach (var component in components)
         {
@@ -93,7 +97,7 @@ static class AssetStore
                 RecordShape.Of(component.GetType()).ReadFields(reader, component);
             reader.Data.BaseStream.Position = end;
         }
-        return new(name, root) { Index = index };
+        return template;
     }
 
     static SceneObject ReadNode(StoreReader reader, TreeIndex index, List<Component?> all)

@@ -1,0 +1,83 @@
+using System.Security.Cryptography;
+using Engine.Storage;
+
+namespace Content;
+
+/// <summary>All bundles that are being made, and the files they become.</summary>
+internal sealed class Package
+{
+    readonly List<BundleDraft> _drafts = [];
+
+    /// <summary>The draft of this name, made at its first mention.</summary>
+    /// <param name="onServer">Left out of the program's folder, to be downloaded when it is needed.</param>
+    public BundleDraft Bundle(string name, bool onServer = false)
+    {
+        var draft = _drafts.Find(known => known.Name.Equals(name, StringComparison.OrdinalIgnoreCase));
+        if (draft == null)
+            _drafts.Add(draft = new(name, onServer));
+        return draft;
+    }
+
+    /// <summary>Writes what changed, and the catalogue last.</summary>
+    /// <param name="ready">Bundles packed before, to which the new ones refer.</param>
+    public Catalogue Write(string folder, string serverFolder, params IEnumerable<BundleInfo> ready)
+    {
+        var writer = new BundleWriter(_drafts);
+        var written = _drafts.Select(draft => (Draft: draft, Result: writer.Write(draft))).ToArray();
+        var needs = written.ToDictionary(item => item.Draft.Name, item => item.Result.Needs, StringComparer.OrdinalIgnoreCase);
+        foreach (var info in ready)
+            needs.Add(info.Name, [.. info.Dependencies]);
+
+        var catalogue = new Catalogue { _bundles = [.. ready] };
+        foreach (var (draft, (file, _)) in written)
+        {
+            var info = Describe(draft, file, AllNeeds(draft.Name, needs));
+            Place(Path.Combine(draft.IsOnServer ? serverFolder : folder, info.File), file);
+            catalogue._bundles.Add(info);
+            catalogue._addresses.AddRange(draft.Addresses);
+        }
+        if (!catalogue.IsSound)
+            throw new InvalidOperationException($"Two assets have the same address: {TwiceUsed(catalogue)}");
+        var data = AssetStore.Write(catalogue, _ => default);
+        var catalogueFile = BundleFile.Write([("catalogue", KnownTypes.NameOf(typeof(Catalogue)), data)]);
+        Place(Path.Combine(serverFolder, Downloads.CatalogueFile), catalogueFile);
+        Place(Path.Combine(folder, Downloads.CatalogueFile), catalogueFile);
+        return catalogue;
+    }
+
+    static BundleInfo Describe(BundleDraft draft, byte[] file, string[] dependencies)
+    {
+        var hash = Convert.ToHexString(SHA256.HashData(file));
+        var plainName = string.Concat(draft.Name.Select(letter => char.IsAsciiLetterOrDigit(letter) || letter is '-' or '.' ? letter : '_'));
+        return new()
+        {
+            Name = draft.Name,
+            File = $"{plainName}-{hash[..12]}.bundle",
+            Size = file.Length,
+            Hash = hash,
+            Dependencies = dependencies,
+            Assets = [.. draft.Assets.Keys],
+        };
+    }
+
+    static string[] AllNeeds(string bundle, Dictionary<string, HashSet<string>> needs)
+    {
+        var all = new List<string> { bundle };
+        for (var i = 0; i < all.Count; i++)
+            all.AddRange(needs[all[i]].Where(name => !all.Contains(name, StringComparer.OrdinalIgnoreCase)).ToArray());
+        return [.. all.Skip(1)];
+    }
+
+    static void Place(string path, byte[] data)
+    {
+        if (File.Exists(path) && File.ReadAllBytes(path).AsSpan().SequenceEqual(data))
+            return;
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        var part = $"{path}.{Environment.ProcessId}";
+        File.WriteAllBytes(part, data);
+        File.Move(part, path, overwrite: true);
+    }
+
+    static string TwiceUsed(Catalogue catalogue) =>
+        string.Join(", ", catalogue.Addresses.GroupBy(entry => entry.Address).Where(group => group.Count() > 1).Select(group => group.Key));
+}

@@ -1,0 +1,103 @@
+using Engine.Storage;
+
+namespace Engine;
+
+/// <summary>An open bundle. Its assets are made when first asked for, and destroyed together when nobody holds it any more.</summary>
+public sealed class Bundle
+{
+    readonly ContentSystem _content;
+    readonly Dictionary<string, Asset> _loaded = new(StringComparer.OrdinalIgnoreCase);
+    BundleFile? _file;
+
+    internal Bundle(ContentSystem content, BundleInfo info) => (_content, Info) = (content, info);
+
+    public BundleInfo Info { get; }
+    public string Name => Info.Name;
+    public bool IsOpen => _file != null;
+
+    internal int Holders { get; set; }
+
+    /// <summary>Null, with one log line, when there is none of this name and kind.</summary>
+    public T? Load<T>(string name) where T : Asset
+    {
+        lock (_content.Gate)
+        {
+            var asset = Load(name);
+            if (asset is not (null or T))
+                Journal.Error($"{Name}/{name} is a {asset.GetType().Name}, not a {typeof(T).Name}.");
+            return asset as T;
+        }
+    }
+
+    /// <summary>Every asset of a kind, in the order in which they were packed.</summary>
+    public List<T> LoadAll<T>() where T : Asset
+    {
+        lock (_content.Gate)
+            return [.. Info.Assets.Where(IsKind<T>).Select(Load).OfType<T>()];
+    }
+
+    internal bool TryOpen()
+    {
+        if (_file != null)
+            return true;
+        if (_content.Locate(Info) is not { } path)
+        {
+            Journal.Error($"Bundle '{Name}' is not on this device.");
+            return false;
+        }
+        try
+        {
+            _file = new(path);
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException or ArgumentException)
+        {
+            Reject(exception.Message);
+        }
+        return _file != null;
+    }
+
+    internal Asset? Load(string name)
+    {
+        if (_loaded.TryGetValue(name, out var loaded) && loaded.Exists())
+            return Target(loaded);
+        if (_file == null || !_file.Entries.TryGetValue(name, out var entry))
+        {
+            Journal.Error($"There is no '{name}' in bundle '{Name}'.");
+            return null;
+        }
+        try
+        {
+            var asset = AssetStore.Read(Name, entry.Name, _file.Read(entry), _content.Follow, made => _loaded[name] = made);
+            if (asset == null)
+                _loaded.Remove(name);
+            return Target(asset);
+        }
+        catch (IOException exception)
+        {
+            Reject($"{name}: {exception.Message}");
+            return null;
+        }
+    }
+
+    static Asset? Target(Asset? asset) => asset is AssetLink link ? link._target : asset;
+
+    internal bool Has(string name) => _loaded.TryGetValue(name, out var loaded) && loaded.Exists();
+
+    internal void Close()
+    {
+        foreach (var asset in _loaded.Values)
+            asset.DestroyNow();
+        _loaded.Clear();
+        _file?.Dispose();
+        _file = null;
+    }
+
+    void Reject(string reason)
+    {
+        Journal.Error($"Bundle '{Name}' is damaged: {reason}.");
+        _content.Discard(Info);
+    }
+
+    bool IsKind<T>(string name) =>
+        _file != null && _file.Entries.TryGetValue(name, out var entry) && typeof(T).IsAssignableFrom(KnownTypes.Find(entry.Type));
+}

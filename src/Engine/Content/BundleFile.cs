@@ -1,0 +1,111 @@
+using System.Runtime.InteropServices;
+using Microsoft.Win32.SafeHandles;
+
+namespace Engine;
+
+/// <summary>
+/// Many assets in one file: an index, then their data. Only the index is read when it is opened,
+/// and every piece is checked against its sum before anything is made of it.
+/// </summary>
+sealed class BundleFile : IDisposable
+{
+    const ulong Mark = 0x31454C444E5542; // "BUNDLE1"
+    const int HeadLength = 16;
+
+    readonly SafeFileHandle _file;
+    readonly long _dataStart;
+
+    /// <exception cref="IOException">It is missing or damaged.</exception>
+    public BundleFile(string path)
+    {
+        _file = File.OpenHandle(path);
+        try
+        {
+            var head = ReadBlock(0, HeadLength);
+            var (mark, length, sum) = (BitConverter.ToUInt64(head), BitConverter.ToInt32(head, 8), BitConverter.ToUInt32(head, 12));
+            if (mark != Mark)
+                throw new IOException("it is no bundle");
+            _dataStart = HeadLength + length;
+            Entries = ReadIndex(ReadChecked(HeadLength, length, sum));
+        }
+        catch
+        {
+            _file.Dispose();
+            throw;
+        }
+    }
+
+    public Dictionary<string, Entry> Entries { get; }
+
+    public byte[] Read(Entry entry) => ReadChecked(_dataStart + entry.Offset, entry.Length, entry.Sum);
+
+    public void Dispose() => _file.Dispose();
+
+    public static byte[] Write(IEnumerable<(string Name, string Type, byte[] Data)> assets)
+    {
+        using var index = new MemoryStream();
+        using var data = new MemoryStream();
+        using var writer = new BinaryWriter(index);
+        foreach (var (name, type, bytes) in assets)
+        {
+            writer.Write(name);
+            writer.Write(type);
+            writer.Write(data.Length);
+            writer.Write(bytes.Length);
+            writer.Write(Sum(bytes));
+            data.Write(bytes);
+        }
+        var head = new byte[HeadLength];
+        BitConverter.TryWriteBytes(head, Mark);
+        BitConverter.TryWriteBytes(head.AsSpan(8), (int)index.Length);
+        BitConverter.TryWriteBytes(head.AsSpan(12), Sum(index.ToArray()));
+        return [.. head, .. index.ToArray(), .. data.ToArray()];
+    }
+
+    static Dictionary<string, Entry> ReadIndex(byte[] index)
+    {
+        var entries = new Dictionary<string, Entry>(StringComparer.OrdinalIgnoreCase);
+        using var reader = new BinaryReader(new MemoryStream(index));
+        while (reader.BaseStream.Position < index.Length)
+        {
+            var entry = new Entry(reader.ReadString(), reader.ReadString(), reader.ReadInt64(), reader.ReadInt32(), reader.ReadUInt32());
+            entries.Add(entry.Name, entry);
+        }
+        return entries;
+    }
+
+    byte[] ReadChecked(long offset, int length, uint sum)
+    {
+        var bytes = ReadBlock(offset, length);
+        return Sum(bytes) == sum ? bytes : throw new IOException("its data was changed");
+    }
+
+    byte[] ReadBlock(long offset, int length)
+    {
+        if (length < 0 || offset + length > RandomAccess.GetLength(_file))
+            throw new IOException("it ends too early");
+        var bytes = GC.AllocateUninitializedArray<byte>(length);
+        for (var read = 0; read < length;)
+        {
+            var count = RandomAccess.Read(_file, bytes.AsSpan(read), offset + read);
+            if (count == 0)
+                throw new IOException("it ends too early");
+            read += count;
+        }
+        return bytes;
+    }
+
+    static uint Sum(byte[] bytes)
+    {
+        var sum = uint.MaxValue;
+        var words = MemoryMarshal.Cast<byte, ulong>(bytes);
+        foreach (var word in words)
+            sum = BitOperations.Crc32C(sum, word);
+        foreach (var rest in bytes.AsSpan(words.Length * sizeof(ulong)))
+            sum = BitOperations.Crc32C(sum, rest);
+        return sum;
+    }
+
+    /// <param name="Type">The kind of asset, as <see cref="KnownTypes"/> names it.</param>
+    internal readonly record struct Entry(string Name, string Type, long Offset, int Length, uint Sum);
+}

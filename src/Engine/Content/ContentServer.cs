@@ -1,0 +1,47 @@
+namespace Engine;
+
+/// <summary>
+/// Where content is fetched from: a folder, or an address on the web. It can be made slow or unreliable,
+/// so that waiting and failing can be seen without a bad network.
+/// </summary>
+public sealed class ContentServer(string place)
+{
+    static readonly TimeSpan s_patience = TimeSpan.FromSeconds(15);
+
+    // One for the process: each keeps its own connections open.
+    static readonly HttpClient s_http = new() { Timeout = s_patience };
+
+    /// <summary>Without one there is nothing to fetch.</summary>
+    public bool Exists => place.Length > 0;
+
+    public bool IsReachable { get; set; } = true;
+
+    /// <summary>As fast as it goes when 0.</summary>
+    public float BytesPerSecond { get; set; }
+
+    /// <summary>So many of the next files break off half-way.</summary>
+    public int FailuresToCome { get; set; }
+
+    internal async Task<Stream> Open(string file)
+    {
+        if (!IsReachable || !Exists)
+            throw new IOException("the server can't be reached");
+        if (Uri.TryCreate(place, UriKind.Absolute, out var address) && address.Scheme.StartsWith("http", StringComparison.Ordinal))
+            return await s_http.GetStreamAsync($"{place.TrimEnd('/')}/{Uri.EscapeDataString(file)}");
+        return File.OpenRead(Path.Combine(place, file));
+    }
+
+    internal async Task<byte[]> ReadAll(string file)
+    {
+        await using var source = await Open(file);
+        using var all = new MemoryStream();
+        await source.CopyToAsync(all);
+        return all.ToArray();
+    }
+
+    internal static async Task<int> Read(Stream stream, byte[] buffer)
+    {
+        using var patience = new CancellationTokenSource(s_patience);
+        return await stream.ReadAsync(buffer, patience.Token);
+    }
+}

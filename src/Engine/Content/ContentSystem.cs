@@ -1,0 +1,148 @@
+namespace Engine;
+
+/// <summary>
+/// Pictures, sounds, templates and scenes, by bundle and name or by address. Each load holds its bundle, with all
+/// that it needs, until the bundle is released as often. What is missing gives null and one line in the log.
+/// </summary>
+public sealed class ContentSystem : IDisposable
+{
+    readonly App _app;
+    readonly Dictionary<string, Bundle> _bundles = new(StringComparer.OrdinalIgnoreCase);
+    Catalogue? _catalogue;
+
+    internal ContentSystem(App app)
+    {
+        _app = app;
+        Server = new(app.Options.ContentServer);
+        Downloads = new(app, this);
+        app.Scenes.Source = LoadScene;
+    }
+
+    public Catalogue Catalogue
+    {
+        get
+        {
+            lock (Gate)
+                return _catalogue ??= Downloads.ReadCatalogue();
+        }
+        internal set => _catalogue = value;
+    }
+
+    /// <summary>Brings the content that did not come with the program.</summary>
+    public Downloads Downloads { get; }
+
+    public ContentServer Server { get; set; }
+
+    /// <summary>Assets are made on workers too, one at a time.</summary>
+    internal object Gate { get; } = new();
+
+    public static string SceneAddress(string scene) => $"scenes/{scene}";
+
+    public T? Load<T>(string address) where T : Asset =>
+        Find(address) is { } entry ? Load<T>(entry.Bundle, entry.Name) : null;
+
+    public T? Load<T>(string bundle, string name) where T : Asset
+    {
+        lock (Gate)
+        {
+            var asset = Open(bundle)?.Load<T>(name);
+            if (asset == null && _bundles.ContainsKey(bundle))
+                Release(bundle);
+            return asset;
+        }
+    }
+
+    /// <summary>Loads beside the frames, and downloads first what is not on the device.</summary>
+    public AssetLoad<T> LoadInBackground<T>(string address) where T : Asset =>
+        Find(address) is { } entry ? LoadInBackground<T>(entry.Bundle, entry.Name) : new(this);
+
+    public AssetLoad<T> LoadInBackground<T>(string bundle, string name) where T : Asset => new(this, bundle, name);
+
+    /// <summary>Opens a bundle, or holds the open one once more; null when it is missing or damaged.</summary>
+    public Bundle? Open(string name)
+    {
+        lock (Gate)
+        {
+            if (Catalogue.FindBundle(name) is not { } info)
+            {
+                Journal.Error($"There is no bundle '{name}'.");
+                return null;
+            }
+            var opened = Hold(info);
+            if (opened.IsOpen)
+                return opened;
+            Release(name);
+            return null;
+        }
+    }
+
+    /// <summary>Gives up one hold on a bundle and on all that it needs. What nobody holds is closed, its assets are destroyed.</summary>
+    public void Release(string bundle)
+    {
+        lock (Gate)
+        {
+            if (!_bundles.TryGetValue(bundle, out var open))
+                return;
+            foreach (var name in open.Info.Dependencies.Prepend(open.Name))
+                if (_bundles.TryGetValue(name, out var held) && --held.Holders <= 0)
+                    Close(held);
+        }
+    }
+
+    public void Dispose()
+    {
+        lock (Gate)
+            foreach (var bundle in _bundles.Values.ToArray())
+                Close(bundle);
+    }
+
+    internal bool IsLoaded(string bundle, string name)
+    {
+        lock (Gate)
+            return _bundles.TryGetValue(bundle, out var open) && open.Has(name);
+    }
+
+    /// <summary>Finds what an asset refers to. Its bundle is open, since the catalogue names it among the dependencies.</summary>
+    internal Asset? Follow(string bundle, string name) => _bundles.GetValueOrDefault(bundle)?.Load(name);
+
+    /// <summary>The file of a bundle; null while it is not on the device.</summary>
+    internal string? Locate(BundleInfo bundle)
+    {
+        var packed = Path.Combine(_app.Options.ContentFolder, bundle.File);
+        return File.Exists(packed) ? packed : Downloads.Locate(bundle);
+    }
+
+    /// <summary>Forgets a damaged file, so that a downloaded one can be fetched again.</summary>
+    internal void Discard(BundleInfo bundle) => Downloads.Remove(bundle);
+
+    // The scenes tell when there is none. A scene's pictures may outlive it in what was kept, so it is never released.
+    Task<Template?> LoadScene(string name) => Catalogue.Find(SceneAddress(name)) is { } entry
+        ? LoadInBackground<Template>(entry.Bundle, entry.Name).Task
+        : Task.FromResult<Template?>(null);
+
+    AssetAddress? Find(string address)
+    {
+        if (Catalogue.Find(address) is { } entry)
+            return entry;
+        Journal.Error($"There is no content at '{address}'.");
+        return null;
+    }
+
+    Bundle Hold(BundleInfo info)
+    {
+        foreach (var needed in Catalogue.WithDependencies(info))
+        {
+            if (!_bundles.TryGetValue(needed.Name, out var bundle))
+                _bundles.Add(needed.Name, bundle = new(this, needed));
+            bundle.Holders++;
+            bundle.TryOpen();
+        }
+        return _bundles[info.Name];
+    }
+
+    void Close(Bundle bundle)
+    {
+        _bundles.Remove(bundle.Name);
+        bundle.Close();
+    }
+}

@@ -1,0 +1,144 @@
+using System.Security.Cryptography;
+using Engine.Storage;
+
+namespace Engine;
+
+/// <summary>
+/// The content that lies on the server: how much of it is missing, fetching and forgetting it, and a newer catalogue
+/// when there is one. Keys are addresses, labels or names of bundles.
+/// </summary>
+public sealed class Downloads
+{
+    internal const string CatalogueFile = "catalogue.bundle";
+
+    readonly App _app;
+    readonly ContentSystem _content;
+    readonly Dictionary<string, Transfer> _transfers = [];
+    byte[]? _newCatalogue;
+
+    internal Downloads(App app, ContentSystem content) => (_app, _content) = (app, content);
+
+    string Folder => _app.Options.DownloadFolder;
+    string PackedCatalogue => Path.Combine(_app.Options.ContentFolder, CatalogueFile);
+
+    /// <summary>Bytes still to fetch; null when nothing goes by this key.</summary>
+    public long? SizeOf(string key)
+    {
+        var bundles = _content.Catalogue.BundlesFor(key);
+        return bundles.Count == 0 ? null : bundles.Where(IsMissing).Sum(bundle => bundle.Size);
+    }
+
+    /// <summary>Fetches everything behind the keys that is not on the device.</summary>
+    public Download Fetch(params ReadOnlySpan<string> keys)
+    {
+        var bundles = new HashSet<BundleInfo>();
+        foreach (var key in keys)
+            bundles.UnionWith(_content.Catalogue.BundlesFor(key));
+        return new(bundles.Where(IsMissing).Select(Bring));
+    }
+
+    /// <summary>Removes what was fetched for a key; what came with the program stays. False when nothing goes by it.</summary>
+    public bool Clear(string key)
+    {
+        var bundles = _content.Catalogue.BundlesFor(key);
+        foreach (var bundle in bundles)
+            Remove(bundle);
+        return bundles.Count > 0;
+    }
+
+    /// <summary>Asks the server for a newer catalogue. It is used once <see cref="Update"/> is called.</summary>
+    public async Task<bool> CheckForUpdate()
+    {
+        if (!_content.Server.Exists)
+            return false;
+        try
+        {
+            var current = File.Exists(FetchedCatalogue()) ? FetchedCatalogue() : PackedCatalogue;
+            var offered = await _app.MainThread.Work(() => _content.Server.ReadAll(CatalogueFile));
+            _newCatalogue = offered.AsSpan().SequenceEqual(File.ReadAllBytes(current)) ? null : offered;
+        }
+        catch (Exception exception) when (exception is IOException or HttpRequestException or OperationCanceledException)
+        {
+            Journal.Error($"The server's catalogue can't be read: {exception.Message}.");
+        }
+        return _newCatalogue != null;
+    }
+
+    /// <summary>Goes over to the newer catalogue. Open bundles stay as they are until they are released.</summary>
+    public bool Update()
+    {
+        if (_newCatalogue is not { } data || Folder.Length == 0)
+            return false;
+        _newCatalogue = null;
+        Directory.CreateDirectory(Folder);
+        var (target, part) = (FetchedCatalogue(), FetchedCatalogue() + ".part");
+        File.WriteAllBytes(part, data);
+        if (TryRead(part) is not { } catalogue)
+            return false;
+        File.Move(part, target, overwrite: true);
+        _content.Catalogue = catalogue;
+        RemoveOutdated(catalogue);
+        return true;
+    }
+
+    internal Catalogue ReadCatalogue() =>
+        (File.Exists(FetchedCatalogue()) ? TryRead(FetchedCatalogue()) : null) ?? TryRead(PackedCatalogue) ?? new();
+
+    internal string? Locate(BundleInfo bundle)
+    {
+        var path = PathOf(bundle);
+        return Folder.Length > 0 && File.Exists(path) ? path : null;
+    }
+
+    internal void Remove(BundleInfo bundle)
+    {
+        if (Locate(bundle) is { } path)
+            File.Delete(path);
+    }
+
+    string PathOf(BundleInfo bundle) => Path.Combine(Folder, bundle.File);
+
+    bool IsMissing(BundleInfo bundle) => _content.Locate(bundle) == null;
+
+    // One transfer serves all who wait for the same file.
+    Transfer Bring(BundleInfo bundle)
+    {
+        if (!_transfers.TryGetValue(bundle.File, out var transfer) || transfer.Task.IsCompleted)
+            _transfers[bundle.File] = transfer = new(bundle, _content.Server, PathOf(bundle));
+        return transfer;
+    }
+
+    // Named after the catalogue that it replaces: when the program itself is renewed, its own counts again.
+    string FetchedCatalogue()
+    {
+        if (Folder.Length == 0 || !Directory.Exists(Folder) || !File.Exists(PackedCatalogue))
+            return "";
+        var packed = Convert.ToHexString(SHA256.HashData(File.ReadAllBytes(PackedCatalogue)), 0, 8);
+        return Path.Combine(Folder, $"{packed}-{CatalogueFile}");
+    }
+
+    static Catalogue? TryRead(string path)
+    {
+        try
+        {
+            using var file = new BundleFile(path);
+            var data = file.Read(file.Entries["catalogue"]);
+            if (AssetStore.Read("", "catalogue", data, (_, _) => null) is Catalogue { IsSound: true } catalogue)
+                return catalogue;
+            Journal.Error($"{path} holds no sound catalogue.");
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException or KeyNotFoundException)
+        {
+            Journal.Error($"The catalogue can't be read: {exception.Message}");
+        }
+        return null;
+    }
+
+    void RemoveOutdated(Catalogue catalogue)
+    {
+        var current = catalogue.Bundles.Select(bundle => bundle.File).Append(Path.GetFileName(FetchedCatalogue())).ToHashSet();
+        foreach (var path in Directory.GetFiles(Folder, "*.bundle"))
+            if (!current.Contains(Path.GetFileName(path)))
+                File.Delete(path);
+    }
+}

@@ -1,3 +1,0 @@
-namespace Engine;
-
-public enum Axis { X, Y, Z }
