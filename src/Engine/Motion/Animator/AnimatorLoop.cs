@@ -1,0 +1,21 @@
+namespace Engine;
+
+/// <summary>The running animators; they step together with the motions of the frame.</summary>
+sealed class AnimatorLoop
+{
+    readonly List<Animator?> _animators = [];
+
+    public AnimatorLoop() => App.Current.Loop.Add(Phase.Motion, Advance);
+
+    public void Add(Animator animator) => _animators.Add(animator);
+
+    public void Remove(Animator animator) => _animators[_animators.IndexOf(animator)] = null;
+
+    void Advance()
+    {
+        var clock = App.Current.Clock;
+        for (var i = 0; i < _animators.Count; i++)
+            _animators[i]?.Step(clock);
+        _animators.RemoveAll(static animator => animator == null);
+    }
+}

@@ -1,0 +1,15 @@
+namespace Engine;
+
+/// <summary>A way from one state to another. Without conditions it is taken when the state has played to its end.</summary>
+sealed class AnimatorTransition
+{
+    /// <summary>Empty for a way from every state.</summary>
+    public string From = "";
+
+    public string To = "";
+
+    /// <summary>Seconds in which the new state fades in.</summary>
+    public float Fade;
+
+    public AnimatorCondition[] When = [];
+}
