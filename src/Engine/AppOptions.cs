@@ -1,3 +1,6 @@
+using System.Reflection;
+using static System.Environment;
+
 namespace Engine;
 
 /// <summary>What a program, or a test, decides before the engine starts.</summary>
@@ -8,12 +11,15 @@ public sealed record AppOptions
     /// <summary>Makes chance repeatable; none takes a new seed every time.</summary>
     public int? Seed { get; init; }
 
+    public string Version { get; init; } = Assembly.GetEntryAssembly()?.GetName().Version?.ToString(3) ?? "1.0.0";
+
+    /// <summary>Keeps what belongs to the player from run to run.</summary>
+    public string DataFolder { get; init; } =
+        Path.Combine(GetFolderPath(SpecialFolder.LocalApplicationData, SpecialFolderOption.DoNotVerify), AppDomain.CurrentDomain.FriendlyName);
+
     /// <summary>Holds the content that came with the program; it is only read.</summary>
     public string ContentFolder { get; init; } = Path.Combine(AppContext.BaseDirectory, "bundles");
 
-    /// <summary>Where the other content is fetched from: a folder or a web address; none when empty.</summary>
+    /// <summary>Where the other content is fetched from: a folder or a web address; none when empty. What was fetched lies in the data folder.</summary>
     public string ContentServer { get; init; } = "";
-
-    /// <summary>Keeps what was fetched.</summary>
-    public string DownloadFolder { get; init; } = "";
 }

@@ -8,10 +8,17 @@ static class TestApp
     public static App New(out List<JournalEntry> log, DateTimeOffset? start = null) =>
         Listen(New(start), out log);
 
+    public static App New(DateTimeOffset? start = null)
+    {
+        var folder = Path.Combine(Path.GetTempPath(), "player-" + Guid.NewGuid());
+        var app = New(new AppOptions { DataFolder = folder }, start);
+        app.SetState(new PlayerFolder(folder));
+        return app;
+    }
+
+    /// <summary>With a data folder that outlives it.</summary>
     public static App New(out List<JournalEntry> log, AppOptions options) =>
         Listen(New(options, null), out log);
-
-    public static App New(DateTimeOffset? start = null) => New(new AppOptions(), start);
 
     static App New(AppOptions options, DateTimeOffset? start) =>
         new(options with { TimeProvider = new ManualTime(start ?? Start), Seed = 1 });
@@ -25,5 +32,15 @@ static class TestApp
                 entries.Add(entry);
         };
         return app;
+    }
+
+    /// <summary>Goes with its application.</summary>
+    sealed class PlayerFolder(string path) : IDisposable
+    {
+        public void Dispose()
+        {
+            if (Directory.Exists(path))
+                Directory.Delete(path, recursive: true);
+        }
     }
 }

@@ -18,7 +18,7 @@ public sealed class Downloads
 
     internal Downloads(App app, ContentSystem content) => (_app, _content) = (app, content);
 
-    string Folder => _app.Options.DownloadFolder;
+    string Folder => Path.Combine(_app.Options.DataFolder, "content");
     string PackedCatalogue => Path.Combine(_app.Options.ContentFolder, CatalogueFile);
 
     /// <summary>Bytes still to fetch; null when nothing goes by this key.</summary>
@@ -67,7 +67,7 @@ public sealed class Downloads
     /// <summary>Goes over to the newer catalogue. Open bundles stay as they are until they are released.</summary>
     public bool Update()
     {
-        if (_newCatalogue is not { } data || Folder.Length == 0)
+        if (_newCatalogue is not { } data)
             return false;
         _newCatalogue = null;
         Directory.CreateDirectory(Folder);
@@ -87,7 +87,7 @@ public sealed class Downloads
     internal string? Locate(BundleInfo bundle)
     {
         var path = PathOf(bundle);
-        return Folder.Length > 0 && File.Exists(path) ? path : null;
+        return File.Exists(path) ? path : null;
     }
 
     internal void Remove(BundleInfo bundle)
@@ -111,7 +111,7 @@ public sealed class Downloads
     // Named after the catalogue that it replaces: when the program itself is renewed, its own counts again.
     string FetchedCatalogue()
     {
-        if (Folder.Length == 0 || !Directory.Exists(Folder) || !File.Exists(PackedCatalogue))
+        if (!Directory.Exists(Folder) || !File.Exists(PackedCatalogue))
             return "";
         var packed = Convert.ToHexString(SHA256.HashData(File.ReadAllBytes(PackedCatalogue)), 0, 8);
         return Path.Combine(Folder, $"{packed}-{CatalogueFile}");

@@ -52,8 +52,6 @@ sealed class Transfer
 
     async Task Bring()
     {
-        if (!Path.IsPathRooted(_target))
-            throw new IOException("there is no folder for downloads");
         Directory.CreateDirectory(Path.GetDirectoryName(_target)!);
         var workers = App.Current.MainThread;
         var part = $"{_target}.part";

@@ -2,9 +2,14 @@ namespace Engine;
 
 public enum CameraClear { Color, Depth, Nothing }
 
-/// <summary>An eye in the scene. It looks along its forward axis and draws the layers of its mask.</summary>
+/// <summary>
+/// An eye in the scene. It looks along its forward axis and draws the layers of its mask, onto the screen or into a texture.
+/// Screen points are pixels from the lower left corner, viewport points shares of the camera's own area;
+/// their z is the distance from the camera along its forward axis.
+/// </summary>
 public sealed class Camera : Component
 {
+    [Authored] internal bool _isMain;
     [Authored] internal bool _isOrthographic;
     [Authored] internal float _fieldOfView = 60f;
     [Authored] internal float _orthographicSize = 5f;
@@ -15,6 +20,12 @@ public sealed class Camera : Component
     [Authored] internal Rect _viewport = new(0, 0, 1, 1);
     [Authored] internal CameraClear _clear;
     [Authored] internal Color _background = Color.Black;
+    [Authored] internal Texture? _target;
+
+    Matrix4x4? _ownProjection;
+
+    /// <summary>The running camera that is marked as the main one; else the first that draws onto the screen.</summary>
+    public static Camera? Main => Picture.MainCamera;
 
     public bool IsOrthographic { get => _isOrthographic; set => _isOrthographic = value; }
 
@@ -49,69 +60,104 @@ public sealed class Camera : Component
     /// <summary>The part of the screen it fills, as shares from the lower left corner.</summary>
     public Rect Viewport { get => _viewport; set => _viewport = value; }
 
-    /// <summary>Its part of the screen, in pixels.</summary>
+    /// <summary>The texture it draws into, made by <see cref="Texture.Target"/>; the screen when null.</summary>
+    public Texture? Target { get => _target; set => _target = value; }
+
+    /// <summary>The pixels of the screen, or of the target texture.</summary>
+    public Vector2 TargetSize => _target.Exists() ? new(_target.Width, _target.Height) : Picture.ScreenSize;
+
+    /// <summary>The area it fills, in pixels from the lower left corner.</summary>
     public Rect PixelArea
     {
         get
         {
-            var screen = Picture.ScreenSize;
-            return new(_viewport.X * screen.X, _viewport.Y * screen.Y, _viewport.Width * screen.X, _viewport.Height * screen.Y);
+            var size = TargetSize;
+            return new(_viewport.X * size.X, _viewport.Y * size.Y, _viewport.Width * size.X, _viewport.Height * size.Y);
         }
     }
 
-    public float Aspect => PixelArea.Width / Math.Max(1f, PixelArea.Height);
+    /// <summary>Width by height of its area.</summary>
+    public float Aspect => PixelArea is { Height: > 0 } area ? area.Width / area.Height : 1f;
 
-    /// <summary>From the world to what the camera sees: x right, y up, z ahead.</summary>
-    public Matrix4x4 View => Matrix4x4.CreateLookToLeftHanded(Transform.Position, Transform.Forward, Transform.Up);
+    /// <summary>Takes world points into the eye's space: x right, y up, z forward.</summary>
+    public Matrix4x4 View
+    {
+        get
+        {
+            var view = Matrix4x4.CreateFromQuaternion(Quaternion.Conjugate(Transform.Rotation));
+            view.Translation = -Vector3.TransformNormal(Transform.Position, view);
+            return view;
+        }
+    }
 
-    /// <summary>From there to the square of the view, -1 to 1, with a depth of 0 to 1.</summary>
-    public Matrix4x4 Projection => _isOrthographic
-        ? Matrix4x4.CreateOrthographicLeftHanded(_orthographicSize * 2 * Aspect, _orthographicSize * 2, _near, _far)
-        : Matrix4x4.CreatePerspectiveFieldOfViewLeftHanded(_fieldOfView * MathF.PI / 180, Aspect, _near, _far);
+    /// <summary>
+    /// Takes the eye's space to the square of the view, -1 to 1, with a depth of 0 to 1. One that was set stays until
+    /// <see cref="ResetProjection"/>, whatever the lens says.
+    /// </summary>
+    public Matrix4x4 Projection
+    {
+        get => _ownProjection ?? Lens(Aspect);
+        set => _ownProjection = value;
+    }
+
+    static Picture Picture => App.Current.State<Picture>();
+
+    public void ResetProjection() => _ownProjection = null;
 
     /// <summary>How high the view is at this distance.</summary>
     public float HeightAt(float distance) =>
         _isOrthographic ? _orthographicSize * 2 : 2 * distance * MathF.Tan(_fieldOfView * MathF.PI / 360);
 
-    /// <summary>The pixel at which a point is seen, from the lower left corner of the screen; z is its distance ahead.</summary>
-    public Vector3 WorldToScreen(Vector3 point)
-    {
-        var share = WorldToViewport(point);
-        var area = PixelArea;
-        return new(area.X + share.X * area.Width, area.Y + share.Y * area.Height, share.Z);
-    }
-
-    /// <summary>The point seen at a pixel, as far ahead as z says.</summary>
-    public Vector3 ScreenToWorld(Vector3 screen)
-    {
-        var area = PixelArea;
-        return ViewportToWorld(new((screen.X - area.X) / area.Width, (screen.Y - area.Y) / area.Height, screen.Z));
-    }
-
-    /// <summary>Like <see cref="WorldToScreen"/>, in shares of the camera's own part of the screen.</summary>
     public Vector3 WorldToViewport(Vector3 point)
     {
-        var seen = Vector3.Transform(point, View);
-        var height = HeightAt(seen.Z);
-        return height == 0 ? new(0.5f, 0.5f, 0) : new(seen.X / (height * Aspect) + 0.5f, seen.Y / height + 0.5f, seen.Z);
+        var eye = Vector3.Transform(point, View);
+        var clip = Vector4.Transform(eye, Projection);
+        // On the plane of the eye itself there is no picture; any large value serves.
+        var w = MathF.Abs(clip.W) < 1e-6f ? 1e-6f : clip.W;
+        return new((clip.X / w + 1) / 2, (clip.Y / w + 1) / 2, eye.Z);
     }
 
-    public Vector3 ViewportToWorld(Vector3 share)
+    public Vector3 ViewportToWorld(Vector3 point)
     {
-        var height = HeightAt(share.Z);
-        return Transform.Position + Transform.Right * ((share.X - 0.5f) * height * Aspect)
-            + Transform.Up * ((share.Y - 0.5f) * height) + Transform.Forward * share.Z;
+        var projection = Projection;
+        var w = point.Z * projection.M34 + projection.M44;
+        var x = ((point.X * 2 - 1) * w - point.Z * projection.M31 - projection.M41) / projection.M11;
+        var y = ((point.Y * 2 - 1) * w - point.Z * projection.M32 - projection.M42) / projection.M22;
+        return Transform.Position + Vector3.Transform(new(x, y, point.Z), Transform.Rotation);
+    }
+
+    public Vector3 WorldToScreen(Vector3 point) => ViewportToScreen(WorldToViewport(point));
+
+    public Vector3 ScreenToWorld(Vector3 point) => ViewportToWorld(ScreenToViewport(point));
+
+    public Vector3 ViewportToScreen(Vector3 point)
+    {
+        var area = PixelArea;
+        return new(area.X + point.X * area.Width, area.Y + point.Y * area.Height, point.Z);
+    }
+
+    public Vector3 ScreenToViewport(Vector3 point)
+    {
+        var area = PixelArea;
+        return new((point.X - area.X) / area.Width, (point.Y - area.Y) / area.Height, point.Z);
     }
 
     /// <summary>What lies behind a pixel, from the near plane on.</summary>
-    public Ray RayThrough(Vector2 screen)
+    public Ray RayThrough(Vector2 screen) => RayThroughViewport(new Vector2(screen.X - PixelArea.X, screen.Y - PixelArea.Y) / PixelArea.Size);
+
+    public Ray RayThroughViewport(Vector2 share)
     {
-        var start = ScreenToWorld(new(screen, _near));
-        return new(start, Vector3.Normalize(ScreenToWorld(new(screen, _near + 1)) - start));
+        var start = ViewportToWorld(new(share, _near));
+        return new(start, Vector3.Normalize(ViewportToWorld(new(share, _far)) - start));
     }
 
-    static Picture Picture => App.Current.State<Picture>();
+    /// <summary>Draws its view now instead of in its turn. Without a window nothing is drawn.</summary>
+    public void Draw() => Picture.Screen?.Draw(this);
 
     protected override void OnEnabled() => Picture.Add(this);
     protected override void OnDisabled() => Picture.Remove(this);
+
+    Matrix4x4 Lens(float aspect) => _isOrthographic
+        ? Matrix4x4.CreateOrthographicLeftHanded(_orthographicSize * 2 * aspect, _orthographicSize * 2, _near, _far)
+        : Matrix4x4.CreatePerspectiveFieldOfViewLeftHanded(_fieldOfView * MathF.PI / 180, aspect, _near, _far);
 }

@@ -25,6 +25,9 @@ public sealed class Mesh : Asset
     /// <summary>Grows with every change, so that the screen and the physics know when to read it again.</summary>
     public int Revision { get; private set; }
 
+    /// <summary>What the window keeps for it.</summary>
+    internal object? Upload { get; set; }
+
     public ReadOnlySpan<int> PartTriangles(int part)
     {
         var start = _partStarts[part];

@@ -1,12 +1,16 @@
 namespace Engine;
 
-/// <summary>A picture in memory: packed as a PNG, or raw pixels made at run time.</summary>
+/// <summary>
+/// A picture: packed as a PNG, raw pixels made at run time, or what cameras draw into it.
+/// Its coordinates run from 0, 0 in the top left corner to 1, 1.
+/// </summary>
 public sealed class Texture : Asset
 {
     [Authored] internal int _width;
     [Authored] internal int _height;
     [Authored] internal byte[] _png = [];
     [Authored] internal bool _repeats;
+    [Authored] internal bool _isTarget;
 
     public int Width => _width;
     public int Height => _height;
@@ -23,6 +27,12 @@ public sealed class Texture : Asset
     /// <summary>Grows with every change of the pixels, so that the screen knows when to upload them again.</summary>
     public int Revision { get; private set; }
 
+    /// <summary>Whether cameras draw it.</summary>
+    public bool IsTarget => _isTarget;
+
+    /// <summary>What the window keeps for it.</summary>
+    internal object? Upload { get; set; }
+
     public static Texture FromPng(string name, int width, int height, byte[] png, bool repeats = false) =>
         new() { Name = name, _width = width, _height = height, _png = png, _repeats = repeats };
 
@@ -32,6 +42,10 @@ public sealed class Texture : Asset
         texture.SetPixels(width, height, pixels);
         return texture;
     }
+
+    /// <summary>A texture for <see cref="Camera.Target"/>.</summary>
+    public static Texture Target(string name, int width, int height) =>
+        new() { Name = name, _width = width, _height = height, _isTarget = true };
 
     public void SetPixels(int width, int height, byte[] pixels)
     {

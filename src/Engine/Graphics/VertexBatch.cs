@@ -26,6 +26,9 @@ public sealed class VertexBatch
     /// <summary>Grows when the triangles were filled anew.</summary>
     public int Revision { get; private set; }
 
+    /// <summary>What the window keeps for it.</summary>
+    internal object? Upload { get; set; }
+
     public void Clear()
     {
         _vertices.Clear();

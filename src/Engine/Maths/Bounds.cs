@@ -13,6 +13,22 @@ public readonly record struct Bounds(Vector3 Min, Vector3 Max)
 
     public bool Contains(Vector3 point) => Vector3.Clamp(point, Min, Max) == point;
 
+    /// <summary>Whether the two share any point, a touching face included.</summary>
+    public bool Overlaps(in Bounds other) =>
+        Min.X <= other.Max.X && other.Min.X <= Max.X
+        && Min.Y <= other.Max.Y && other.Min.Y <= Max.Y
+        && Min.Z <= other.Max.Z && other.Min.Z <= Max.Z;
+
+    /// <summary>Whether a ray, given by one divided by its direction, meets the box within a length.</summary>
+    internal bool IsOnRay(Vector3 origin, Vector3 inverseDirection, float length)
+    {
+        var a = (Min - origin) * inverseDirection;
+        var b = (Max - origin) * inverseDirection;
+        var near = Vector3.Min(a, b);
+        var far = Vector3.Max(a, b);
+        return Math.Max(0f, Math.Max(near.X, Math.Max(near.Y, near.Z))) <= Math.Min(length, Math.Min(far.X, Math.Min(far.Y, far.Z)));
+    }
+
     /// <summary>The upright box around this one after it was moved and turned.</summary>
     public Bounds Transform(in Matrix4x4 matrix)
     {

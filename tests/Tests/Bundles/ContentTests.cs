@@ -102,7 +102,7 @@ public sealed class ContentTests : IDisposable
         Assert.True(app.RunUntil(() => load.IsDone, 10));
         Assert.Null(load.Asset);
         Assert.Contains("damaged", Assert.Single(log).Text);
-        Assert.Empty(Directory.GetFiles(_sample.Downloads, "*.bundle"));
+        Assert.Empty(Directory.GetFiles(_sample.Player, "*.bundle", SearchOption.AllDirectories));
     }
 
     [Fact]

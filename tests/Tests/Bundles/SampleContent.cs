@@ -11,13 +11,13 @@ sealed class SampleContent : IDisposable
 
     public string Folder => Path.Combine(_root.FullName, "bundles");
     public string Server => Path.Combine(_root.FullName, "server");
-    public string Downloads => Path.Combine(_root.FullName, "downloads");
+    public string Player => Path.Combine(_root.FullName, "player");
 
     public App Start(out List<JournalEntry> log, string? server = null) => TestApp.New(out log, new AppOptions
     {
         ContentFolder = Folder,
         ContentServer = server ?? Server,
-        DownloadFolder = Downloads,
+        DataFolder = Player,
     });
 
     public void Pack(string motto = "old") => Pack(Folder, Server, motto);

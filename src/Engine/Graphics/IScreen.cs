@@ -1,0 +1,14 @@
+namespace Engine;
+
+/// <summary>What a window does for code that asks for pixels in the middle of a frame.</summary>
+public interface IScreen
+{
+    /// <summary>Draws what the camera sees, at once.</summary>
+    void Draw(Camera camera);
+
+    /// <summary>
+    /// Pixels of the screen, or of a texture that cameras draw into, as <see cref="Texture.Pixels"/> holds them.
+    /// The area counts from the lower left corner.
+    /// </summary>
+    byte[] Read(Texture? target, Rect area);
+}

@@ -1,0 +1,137 @@
+using System.Runtime.CompilerServices;
+using Jitter2;
+using Jitter2.Collision;
+
+namespace Engine;
+
+/// <summary>The bodies and colliders of one application, and the steps that move them.</summary>
+sealed class PhysicsWorld : IBroadPhaseFilter, IDisposable
+{
+    // Hinges and fast bodies stay steady when a slow frame is cut into shorter stretches.
+    const float LongestStretch = 1f / 100f;
+    const int MostStretches = 10;
+
+    readonly int[] _touching = new int[32];
+    readonly List<Solid> _solids = [];
+    readonly List<HingeJoint> _hinges = [];
+    readonly ConditionalWeakTable<Mesh, MeshForm> _forms = [];
+
+    public PhysicsWorld()
+    {
+        Array.Fill(_touching, -1);
+        Solver.BroadPhaseFilter = this;
+        App.Current.Loop.Add(Phase.Fixed, StepAutomatically);
+    }
+
+    public bool IsAutomatic { get; set; } = true;
+
+    public Vector3 Gravity
+    {
+        get => Solver.Gravity;
+        set => Solver.Gravity = value;
+    }
+
+    public World Solver { get; } = new();
+    public ColliderSet Colliders { get; } = new();
+
+    /// <summary>Room for searches to put their finds in.</summary>
+    public List<int> FoundIndices { get; } = [];
+    public List<Triangle> FoundTriangles { get; } = [];
+
+    public void Add(HingeJoint hinge) => _hinges.Add(hinge);
+
+    public void Remove(HingeJoint hinge) => _hinges.Remove(hinge);
+
+    public void LetGo(Rigidbody body)
+    {
+        foreach (var hinge in _hinges)
+            hinge.LetGo(body);
+    }
+
+    public Solid Add(Rigidbody body) => Add(new Solid(this, body));
+
+    public void Remove(Solid solid)
+    {
+        if (_solids.Remove(solid))
+            solid.Release();
+    }
+
+    public MeshForm FormOf(Mesh mesh)
+    {
+        if (_forms.TryGetValue(mesh, out var form) && form.Revision == mesh.Revision)
+            return form;
+        form = new(mesh);
+        _forms.AddOrUpdate(mesh, form);
+        return form;
+    }
+
+    public bool AreTouching(int layer, int other) => (_touching[layer] >> other & 1) != 0;
+
+    public void SetTouching(int layer, int other, bool touching)
+    {
+        _touching[layer] = touching ? _touching[layer] | 1 << other : _touching[layer] & ~(1 << other);
+        _touching[other] = touching ? _touching[other] | 1 << layer : _touching[other] & ~(1 << layer);
+    }
+
+    public void Simulate(float seconds)
+    {
+        if (seconds <= 0f || !_solids.Exists(static solid => solid.IsDynamic))
+            return;
+        for (var i = _solids.Count - 1; i >= 0; i--)
+            _solids[i].Refresh();
+        MeetNeighbours(seconds);
+        for (var i = 0; i < _hinges.Count; i++)
+            _hinges[i].Refresh();
+        for (var i = 0; i < _solids.Count; i++)
+            _solids[i].Brake(seconds);
+        Solver.SubstepCount = Math.Clamp((int)MathF.Ceiling(seconds / LongestStretch), 1, MostStretches);
+        Solver.Step(seconds, multiThread: false);
+        for (var i = 0; i < _solids.Count; i++)
+            _solids[i].MoveNode();
+    }
+
+    public bool Filter(IDynamicTreeProxy a, IDynamicTreeProxy b)
+    {
+        if (a is not IColliderShape { Collider: var one } || b is not IColliderShape { Collider: var two })
+            return false;
+        return AreTouching(one.Object.Layer, two.Object.Layer)
+            && one.Solid?.HangsOn != two.Solid && two.Solid?.HangsOn != one.Solid;
+    }
+
+    public void Dispose() => Solver.Dispose();
+
+    void StepAutomatically()
+    {
+        if (IsAutomatic)
+            Simulate(App.Current.Clock.FixedDelta);
+    }
+
+    // Resting things enter the solver when a moving one comes near them.
+    void MeetNeighbours(float seconds)
+    {
+        for (var i = _solids.Count - 1; i >= 0; i--)
+        {
+            if (!_solids[i].IsDynamic)
+                continue;
+            var reach = _solids[i].Reach(seconds);
+            foreach (var collider in Colliders.All)
+            {
+                if (collider.Solid == null && collider.WorldBounds.Overlaps(reach) && _solids[i].Touches(collider.Object.Layer))
+                    Take(collider);
+            }
+        }
+    }
+
+    void Take(Collider collider)
+    {
+        var solid = collider.Body is { IsRunning: true } body ? body.TakeSolid() : Add(new Solid(this, collider));
+        solid.WantShapes();
+        solid.Refresh();
+    }
+
+    Solid Add(Solid solid)
+    {
+        _solids.Add(solid);
+        return solid;
+    }
+}

@@ -1,0 +1,45 @@
+using Jitter2.Collision.Shapes;
+using Jitter2.LinearMath;
+
+namespace Engine;
+
+/// <summary>Where a collider stands in the frame of its body or of the world, with its scale kept apart.</summary>
+readonly record struct Placement(Vector3 Position, Quaternion Rotation, Vector3 Scale)
+{
+    // A collider squeezed flat would have no volume, which the solver refuses.
+    const float ThinnestScale = 1e-4f;
+
+    public static Placement InWorld(Transform node) =>
+        new(node.Position, node.Rotation, Vector3.Max(Vector3.Abs(node.WorldScale), new(ThinnestScale)));
+
+    public Vector3 Point(Vector3 local) => Position + Vector3.Transform(local * Scale, Rotation);
+
+    /// <summary>The same place seen from a body that stands here with its centre of mass there.</summary>
+    public Placement Within(Vector3 bodyPosition, Quaternion bodyRotation)
+    {
+        var back = Quaternion.Inverse(bodyRotation);
+        return new(Vector3.Transform(Position - bodyPosition, back), Quaternion.Normalize(back * Rotation), Scale);
+    }
+
+    public bool IsNear(in Placement other) =>
+        Vector3.DistanceSquared(Position, other.Position) < 1e-6f
+        && Vector3.DistanceSquared(Scale, other.Scale) < 1e-6f
+        && MathF.Abs(Quaternion.Dot(Rotation, other.Rotation)) > 0.99999f;
+}
+
+/// <summary>A shape of the solver that knows whose it is.</summary>
+interface IColliderShape
+{
+    Collider Collider { get; }
+}
+
+sealed class PlacedShape(Collider collider, RigidBodyShape shape, Vector3 position, Quaternion rotation)
+    : TransformedShape(shape, position, JMatrix.CreateFromQuaternion(rotation)), IColliderShape
+{
+    public Collider Collider => collider;
+}
+
+sealed class PlacedTriangle(Collider collider, TriangleMesh mesh, int index) : TriangleShape(mesh, index), IColliderShape
+{
+    public Collider Collider => collider;
+}

@@ -1,0 +1,41 @@
+using System.Globalization;
+
+namespace Runtime;
+
+public static partial class GameUtil
+{
+    static readonly string[] s_digits = ["", "K", "M", "B", "T", "Qa"];
+
+    /// <summary>A short text for counters and prices: 999, 1.5K, 12.3K, 2.15B.</summary>
+    public static string FormatCurrencyNum(BigInteger value)
+    {
+        if (value < 1000)
+            return value.ToString(CultureInfo.InvariantCulture);
+        var amount = (double)value;
+        var group = 0;
+        for (; amount >= 1000 && group < s_digits.Length - 1; group++)
+            amount /= 1000;
+        return Shorten(amount) + s_digits[group];
+    }
+
+    public static int[] SplitToIntArray(string text) =>
+        [.. text.Split('|').Select(part => int.Parse(part, CultureInfo.InvariantCulture))];
+
+    /// <summary>How many rows these cells fill.</summary>
+    public static int GetLineCount(int dataCount, int constraintCount) =>
+        (dataCount + constraintCount - 1) / constraintCount;
+
+    // The digits stay as steady as the counters that show them: 1.0K, but 10K.
+    static string Shorten(double amount)
+    {
+        if (amount >= 100)
+            return Math.Truncate(amount).ToString(CultureInfo.InvariantCulture);
+        if (amount < 10)
+        {
+            var fine = amount.ToString("F2", CultureInfo.InvariantCulture);
+            return fine.EndsWith('0') ? fine[..^1] : fine;
+        }
+        var text = amount.ToString("F1", CultureInfo.InvariantCulture);
+        return text.EndsWith('0') ? text[..^2] : text;
+    }
+}

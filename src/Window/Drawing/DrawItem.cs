@@ -1,0 +1,20 @@
+namespace Window.Drawing;
+
+/// <summary>One thing in front of a camera: a part of a mesh with a material, or a batch.</summary>
+readonly record struct DrawItem
+{
+    public Mesh? Mesh { get; init; }
+
+    /// <summary>-1 for the whole mesh.</summary>
+    public int Part { get; init; }
+
+    public DrawnMaterial? Look { get; init; }
+    public bool IsTwoSided { get; init; }
+    public bool ThrowsShadow { get; init; }
+
+    /// <summary>From the mesh's space to the eye's.</summary>
+    public Matrix4x4 Place { get; init; }
+
+    public VertexBatch? Batch { get; init; }
+    public bool IgnoresDepth { get; init; }
+}

@@ -1,0 +1,113 @@
+using System.Runtime.InteropServices;
+
+namespace Window.Drawing;
+
+/// <summary>What one camera has to draw, in order. The lists keep their memory from frame to frame.</summary>
+sealed class DrawList(ShaderSet surfaceShaders)
+{
+    const int BatchOrder = 3000;
+
+    readonly Material _missing = new("plastic", new(0.8f, 0.8f, 0.8f));
+    readonly List<DrawItem> _items = [];
+    readonly List<DrawKey> _solid = [];
+    readonly List<DrawKey> _seeThrough = [];
+    readonly Vector4[] _walls = new Vector4[6];
+
+    /// <summary>The box around everything that throws a shadow; null when nothing does.</summary>
+    public Bounds? ShadowBounds { get; private set; }
+
+    /// <summary>Near things first: they spare the card what they hide.</summary>
+    public ReadOnlySpan<DrawKey> Solid => CollectionsMarshal.AsSpan(_solid);
+
+    /// <summary>By sorting order, far things first.</summary>
+    public ReadOnlySpan<DrawKey> SeeThrough => CollectionsMarshal.AsSpan(_seeThrough);
+
+    public ref readonly DrawItem this[DrawKey key] => ref CollectionsMarshal.AsSpan(_items)[key.Number];
+
+    public void Collect(Camera camera, IReadOnlyList<Renderer> renderers, Surroundings around)
+    {
+        _items.Clear();
+        _solid.Clear();
+        _seeThrough.Clear();
+        ShadowBounds = null;
+        FindWalls(around.View * around.Lens);
+        for (var i = 0; i < renderers.Count; i++)
+        {
+            var renderer = renderers[i];
+            if ((camera.Mask & 1 << renderer.Object.Layer) == 0)
+                continue;
+            if (renderer is SurfaceRenderer surface)
+                Add(surface, camera, around);
+            else if (renderer is BatchRenderer batches)
+                Add(batches, camera, around);
+        }
+        CollectionsMarshal.AsSpan(_solid).Sort();
+        CollectionsMarshal.AsSpan(_seeThrough).Sort();
+    }
+
+    void Add(SurfaceRenderer renderer, Camera camera, Surroundings around)
+    {
+        renderer.Prepare(camera);
+        if (renderer.Surface is not { Triangles.Length: > 0 } mesh)
+            return;
+        var bounds = renderer.WorldBounds;
+        if (!IsInView(bounds))
+            return;
+        var place = renderer.SurfaceToWorld * around.View;
+        var distance = Vector3.Transform(bounds.Center, around.View).Z;
+        var materials = renderer._materials;
+        for (var i = 0; i < Math.Max(materials.Length, mesh.PartCount); i++)
+        {
+            var material = materials.Length == 0 ? null : materials[Math.Min(i, materials.Length - 1)].OrNull();
+            material ??= _missing;
+            var item = new DrawItem
+            {
+                Mesh = mesh,
+                Part = i < mesh.PartCount ? i : -1,
+                Look = DrawnMaterial.Of(material, surfaceShaders),
+                IsTwoSided = material.IsTwoSided,
+                ThrowsShadow = renderer.ThrowsShadow && !material.IsSeeThrough,
+                Place = place,
+            };
+            if (item.ThrowsShadow)
+                ShadowBounds = ShadowBounds?.Include(bounds) ?? bounds;
+            if (material.IsSeeThrough)
+                _seeThrough.Add(DrawKey.SeeThrough(renderer.SortingOrder, material.Order, distance, _items.Count));
+            else
+                _solid.Add(DrawKey.Solid(material.Order, distance, _items.Count));
+            _items.Add(item);
+        }
+    }
+
+    void Add(BatchRenderer renderer, Camera camera, Surroundings around)
+    {
+        var batch = renderer.Batch(camera);
+        if (batch.Parts.Length == 0)
+            return;
+        var distance = Vector3.Transform(renderer.WorldBounds.Center, around.View).Z;
+        _seeThrough.Add(DrawKey.SeeThrough(renderer.SortingOrder, BatchOrder, distance, _items.Count));
+        _items.Add(new() { Batch = batch, IgnoresDepth = !renderer.IsHiddenByThings });
+    }
+
+    // The six walls of the space that the camera sees; points inside lie on the positive side of all.
+    void FindWalls(Matrix4x4 m)
+    {
+        var (x, y, z, w) = (Column(m, 0), Column(m, 1), Column(m, 2), Column(m, 3));
+        (_walls[0], _walls[1], _walls[2]) = (w + x, w - x, w + y);
+        (_walls[3], _walls[4], _walls[5]) = (w - y, w + z, w - z);
+    }
+
+    bool IsInView(Bounds bounds)
+    {
+        var (center, half) = (bounds.Center, bounds.Size / 2);
+        foreach (var wall in _walls)
+        {
+            var normal = new Vector3(wall.X, wall.Y, wall.Z);
+            if (Vector3.Dot(normal, center) + Vector3.Dot(Vector3.Abs(normal), half) + wall.W < 0)
+                return false;
+        }
+        return true;
+    }
+
+    static Vector4 Column(in Matrix4x4 m, int index) => new(m[0, index], m[1, index], m[2, index], m[3, index]);
+}

@@ -1,0 +1,88 @@
+using Raylib_cs;
+
+namespace Window.Drawing;
+
+/// <summary>A texture on the graphics card. Its colours are multiplied by their alpha, which keeps soft edges free of dark seams.</summary>
+sealed unsafe class DrawnTexture : IDisposable
+{
+    readonly GraphicsMemory _memory;
+    int _revision = -1;
+    (int Width, int Height) _size;
+
+    DrawnTexture(GraphicsMemory memory) => _memory = memory;
+
+    public uint Id { get; private set; }
+
+    public static DrawnTexture Of(Texture texture, GraphicsMemory memory, out bool isNew)
+    {
+        if (texture.Upload is not DrawnTexture drawn || drawn._memory != memory)
+        {
+            drawn = new(memory);
+            texture.Upload = drawn;
+            memory.Keep(texture, drawn);
+        }
+        isNew = drawn._revision != texture.Revision;
+        if (isNew)
+            drawn.Load(texture);
+        return drawn;
+    }
+
+    public void Dispose()
+    {
+        if (Id != 0)
+            Rlgl.UnloadTexture(Id);
+        Id = 0;
+        _revision = -1;
+    }
+
+    void Load(Texture texture)
+    {
+        _revision = texture.Revision;
+        var image = texture.Pixels is { } pixels ? FromPixels(texture, pixels) : FromPng(texture);
+        if (image.Data == null)
+        {
+            Journal.Error($"The picture of texture '{texture.Name}' can't be read.");
+            return;
+        }
+        Raylib.ImageFormat(ref image, PixelFormat.UncompressedR8G8B8A8);
+        Raylib.ImageAlphaPremultiply(ref image);
+        Put(image, texture.Repeats);
+        Raylib.UnloadImage(image);
+    }
+
+    void Put(Image image, bool repeats)
+    {
+        if (Id != 0 && _size == (image.Width, image.Height))
+        {
+            Rlgl.UpdateTexture(Id, 0, 0, image.Width, image.Height, image.Format, image.Data);
+        }
+        else
+        {
+            if (Id != 0)
+                Rlgl.UnloadTexture(Id);
+            Id = Rlgl.LoadTexture(image.Data, image.Width, image.Height, image.Format, 1);
+            _size = (image.Width, image.Height);
+        }
+        int mipmaps;
+        Rlgl.GenTextureMipmaps(Id, image.Width, image.Height, image.Format, &mipmaps);
+        var wrap = repeats ? Rlgl.TEXTURE_WRAP_REPEAT : Rlgl.TEXTURE_WRAP_CLAMP;
+        Rlgl.TextureParameters(Id, Rlgl.TEXTURE_WRAP_S, wrap);
+        Rlgl.TextureParameters(Id, Rlgl.TEXTURE_WRAP_T, wrap);
+        Rlgl.TextureParameters(Id, Rlgl.TEXTURE_MAG_FILTER, Rlgl.TEXTURE_FILTER_LINEAR);
+        Rlgl.TextureParameters(Id, Rlgl.TEXTURE_MIN_FILTER, Rlgl.TEXTURE_FILTER_MIP_LINEAR);
+    }
+
+    static Image FromPixels(Texture texture, byte[] pixels)
+    {
+        fixed (byte* data = pixels)
+        {
+            var borrowed = new Image
+            {
+                Data = data, Width = texture.Width, Height = texture.Height, Mipmaps = 1, Format = PixelFormat.UncompressedR8G8B8A8,
+            };
+            return Raylib.ImageCopy(borrowed);
+        }
+    }
+
+    static Image FromPng(Texture texture) => texture.Png.Length == 0 ? default : Raylib.LoadImageFromMemory(".png", texture.Png);
+}

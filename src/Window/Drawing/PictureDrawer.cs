@@ -1,0 +1,254 @@
+using Raylib_cs;
+
+namespace Window.Drawing;
+
+/// <summary>
+/// Draws what the cameras see. Here, and only here, the scene's space meets the graphics card's: the eye looks along +z,
+/// so fronts turn clockwise, and what is drawn into textures is turned over.
+/// </summary>
+sealed unsafe class PictureDrawer : IScreen, IDisposable
+{
+    public const int ShadowSlot = 7;
+
+    const int CullFront = 0;
+    const int CullBack = 1;
+
+    readonly App _app;
+    readonly Picture _picture;
+    readonly GraphicsMemory _memory = new();
+    readonly ShaderSet _surfaceShaders = new("Surfaces", "plastic");
+    readonly ShaderSet _batchShaders = new("Batches", "plain");
+    readonly Surroundings _around = new();
+    readonly DrawList _list;
+    readonly ShadowMap _shadows;
+    readonly uint _white = Rlgl.GetTextureIdDefault();
+    readonly uint[] _slots = new uint[ShadowSlot + 1];
+
+    DrawTarget _screen = DrawTarget.Window(1, 1);
+    Shader? _shader;
+    DrawnMaterial? _look;
+    int _view;
+    int _cull;
+
+    public PictureDrawer(App app)
+    {
+        (_app, _picture) = (app, app.State<Picture>());
+        _list = new(_surfaceShaders);
+        _shadows = new(_surfaceShaders);
+    }
+
+    /// <summary>Draws every camera, those without a texture onto this target.</summary>
+    public void DrawAll(DrawTarget screen)
+    {
+        _screen = screen;
+        var cameras = _picture.Cameras;
+        for (var i = 0; i < cameras.Count; i++)
+            Draw(cameras[i]);
+        _memory.EndFrame();
+    }
+
+    public void Draw(Camera camera)
+    {
+        var area = camera.PixelArea;
+        if (area.Width < 1 || area.Height < 1)
+            return;
+        _view++;
+        _around.Read(camera, _picture);
+        _list.Collect(camera, _picture.Renderers, _around);
+        Rlgl.EnableDepthTest();
+        Rlgl.EnableDepthMask();
+        Rlgl.DisableColorBlend();
+        _around.ToShadow = _around.ShadowStrength > 0 && _list.ShadowBounds is { } bounds
+            ? _shadows.Draw(_list, bounds, _around, _memory)
+            : default;
+        ForgetState();
+
+        var target = camera.Target.Exists() ? DrawTarget.Of(camera.Target, _memory) : _screen;
+        target.Open(area);
+        target.Clip(area);
+        Clear(camera);
+        var lens = target.IsTurnedOver ? _around.Lens * Matrix4x4.CreateScale(1, -1, 1) : _around.Lens;
+        foreach (var key in _list.Solid)
+            DrawSurface(_list[key], lens, target);
+        Rlgl.DisableDepthMask();
+        Rlgl.EnableColorBlend();
+        Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
+        foreach (var key in _list.SeeThrough)
+        {
+            ref readonly var item = ref _list[key];
+            if (item.Batch == null)
+                DrawSurface(item, lens, target);
+            else
+                DrawBatch(item, item.Batch, lens, target, area);
+        }
+        Finish();
+    }
+
+    public byte[] Read(Texture? target, Rect area) =>
+        (target.Exists() ? DrawTarget.Of(target, _memory) : _screen).Read(area);
+
+    public void Dispose()
+    {
+        _shadows.Dispose();
+        _surfaceShaders.Dispose();
+        _batchShaders.Dispose();
+        _memory.Dispose();
+    }
+
+    static void Clear(Camera camera)
+    {
+        if (camera.Clear == CameraClear.Nothing)
+            return;
+        var color = camera.Background;
+        Rlgl.ClearColor(Byte(color.R * color.A), Byte(color.G * color.A), Byte(color.B * color.A), Byte(color.A));
+        if (camera.Clear == CameraClear.Depth)
+            Rlgl.ColorMask(false, false, false, false);
+        Rlgl.ClearScreenBuffers();
+        Rlgl.ColorMask(true, true, true, true);
+    }
+
+    static byte Byte(float channel) => (byte)(Math.Clamp(channel, 0f, 1f) * 255f + 0.5f);
+
+    void DrawSurface(in DrawItem item, in Matrix4x4 lens, DrawTarget target)
+    {
+        var mesh = DrawnMesh.Of(item.Mesh!, _memory);
+        if (_look != item.Look)
+            Use(item.Look!, lens);
+        var place = item.Place;
+        Cull(item.IsTwoSided, target.IsTurnedOver != place.GetDeterminant() < 0);
+        _shader!.SetPlace(place);
+        mesh.Draw(item.Mesh!, item.Part);
+    }
+
+    void DrawBatch(in DrawItem item, VertexBatch batch, in Matrix4x4 lens, DrawTarget target, Rect area)
+    {
+        var drawn = DrawnBatch.Of(batch, _memory);
+        _look = null;
+        Cull(isTwoSided: true, isMirrored: false);
+        if (item.IgnoresDepth)
+            Rlgl.DisableDepthTest();
+        var isClipped = false;
+        foreach (ref readonly var part in batch.Parts)
+        {
+            var shader = _batchShaders[part.Shader];
+            if (Use(shader))
+                Rlgl.SetUniformMatrix(shader.Lens, _around.View * lens);
+            Bind(0, part.Texture);
+            if (part.Clip != default || isClipped)
+                target.Clip(part.Clip == default ? area : Overlap(part.Clip, area));
+            isClipped = part.Clip != default;
+            drawn.Draw(part);
+        }
+        if (isClipped)
+            target.Clip(area);
+        if (item.IgnoresDepth)
+            Rlgl.EnableDepthTest();
+    }
+
+    void Use(DrawnMaterial look, in Matrix4x4 lens)
+    {
+        _look = look;
+        if (Use(look.Shader))
+            Share(look.Shader, lens);
+        look.Shader.Apply(look.Values);
+        for (var i = 0; i < look.Textures.Length; i++)
+            Bind(i, look.Textures[i]);
+    }
+
+    /// <summary>True when it is the shader's first use for this camera.</summary>
+    bool Use(Shader shader)
+    {
+        if (_shader != shader)
+            Rlgl.EnableShader(shader.Id);
+        _shader = shader;
+        if (shader.PreparedFor == _view)
+            return false;
+        shader.PreparedFor = _view;
+        return true;
+    }
+
+    void Share(Shader shader, in Matrix4x4 lens)
+    {
+        Rlgl.SetUniformMatrix(shader.Lens, lens);
+        Rlgl.SetUniformMatrix(shader.ToShadow, _around.ToShadow);
+        Set(shader.ToLight, _around.ToLight);
+        Set(shader.LightColor, _around.LightColor);
+        Set(shader.Up, _around.Up);
+        Set(shader.SkyColor, _around.SkyColor);
+        Set(shader.GroundColor, _around.GroundColor);
+        var shadow = _around.ToShadow == default ? 0f : _around.ShadowStrength;
+        Rlgl.SetUniform(shader.ShadowStrength, &shadow, (int)ShaderUniformDataType.Float, 1);
+        var seconds = (float)(_app.Clock.RealNow % 3600);
+        Rlgl.SetUniform(shader.Seconds, &seconds, (int)ShaderUniformDataType.Float, 1);
+    }
+
+    static void Set(int location, Vector3 value) => Rlgl.SetUniform(location, &value, (int)ShaderUniformDataType.Vec3, 1);
+
+    void Bind(int slot, Texture? texture)
+    {
+        var id = IdOf(texture);
+        if (_slots[slot] == id)
+            return;
+        _slots[slot] = id;
+        Rlgl.ActiveTextureSlot(slot);
+        Rlgl.EnableTexture(id);
+    }
+
+    uint IdOf(Texture? texture)
+    {
+        if (texture.IsMissing())
+            return _white;
+        if (texture.IsTarget)
+            return DrawTarget.Of(texture, _memory).Texture;
+        var drawn = DrawnTexture.Of(texture, _memory, out var isNew);
+        // Loading leaves another texture in the slot.
+        if (isNew)
+            Array.Clear(_slots);
+        return drawn.Id == 0 ? _white : drawn.Id;
+    }
+
+    void Cull(bool isTwoSided, bool isMirrored)
+    {
+        var cull = isTwoSided ? -1 : isMirrored ? CullBack : CullFront;
+        if (_cull == cull)
+            return;
+        if (cull < 0)
+            Rlgl.DisableBackfaceCulling();
+        else
+            Rlgl.SetCullFace(cull);
+        if (_cull < 0 && cull >= 0)
+            Rlgl.EnableBackfaceCulling();
+        _cull = cull;
+    }
+
+    void ForgetState()
+    {
+        Array.Clear(_slots);
+        (_shader, _look, _cull) = (null, null, CullFront);
+        Rlgl.EnableBackfaceCulling();
+        Rlgl.SetCullFace(CullFront);
+        Rlgl.ActiveTextureSlot(ShadowSlot);
+        Rlgl.EnableTexture(_around.ToShadow == default ? _white : _shadows.Texture);
+    }
+
+    // The window library's own drawing finds the state in which it expects it.
+    static void Finish()
+    {
+        Rlgl.SetBlendMode(BlendMode.Alpha);
+        Rlgl.DisableScissorTest();
+        Rlgl.EnableDepthMask();
+        Rlgl.DisableDepthTest();
+        Rlgl.SetCullFace(CullBack);
+        Rlgl.EnableBackfaceCulling();
+        Rlgl.DisableVertexArray();
+        Rlgl.DisableShader();
+        Rlgl.DisableFramebuffer();
+        Rlgl.ActiveTextureSlot(0);
+    }
+
+    static Rect Overlap(Rect a, Rect b)
+    {
+        var (min, max) = (Vector2.Max(a.Min, b.Min), Vector2.Min(a.Max, b.Max));
+        return Rect.FromMinMax(min, Vector2.Max(min, max));
+    }
+}

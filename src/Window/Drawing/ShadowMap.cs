@@ -1,0 +1,121 @@
+using System.Runtime.InteropServices;
+using Raylib_cs;
+
+namespace Window.Drawing;
+
+/// <summary>
+/// The depths that the key light sees, made soft. Each texel holds the mean depth and the mean of its square,
+/// from which one look-up tells how much light passes.
+/// </summary>
+sealed unsafe class ShadowMap(ShaderSet surfaceShaders) : IDisposable
+{
+    const int Size = 1024;
+
+    // The map grows in steps, so that a moving thing doesn't make every shadow crawl.
+    const float GrowthStep = 1.2f;
+
+    readonly TriangleBuffer _sheet = new([(3, Rlgl.FLOAT)]);
+    uint _texture;
+    uint _frame;
+    uint _spareTexture;
+    uint _spareFrame;
+
+    public uint Texture => _texture;
+
+    /// <summary>Draws the shadows of these things; gives the way from the eye's space into the map.</summary>
+    public Matrix4x4 Draw(DrawList list, Bounds bounds, Surroundings around, GraphicsMemory memory)
+    {
+        if (_texture == 0)
+            Make();
+        var toMap = Fit(bounds, around);
+        var shader = surfaceShaders["shadow"];
+        Open(_frame);
+        Rlgl.ClearColor(255, 255, 255, 255);
+        Rlgl.ClearScreenBuffers();
+        Rlgl.EnableShader(shader.Id);
+        Rlgl.SetUniformMatrix(shader.Lens, toMap);
+        Rlgl.DisableBackfaceCulling();
+        foreach (var key in list.Solid)
+        {
+            ref readonly var item = ref list[key];
+            if (!item.ThrowsShadow)
+                continue;
+            shader.SetPlace(item.Place);
+            DrawnMesh.Of(item.Mesh!, memory).Draw(item.Mesh!, item.Part);
+        }
+        Rlgl.DisableDepthTest();
+        Soften(_texture, _spareFrame, new(1f / Size, 0));
+        Soften(_spareTexture, _frame, new(0, 1f / Size));
+        Rlgl.EnableDepthTest();
+        Rlgl.DisableFramebuffer();
+        // From -1..1 to shares of the map.
+        return toMap * Matrix4x4.CreateScale(0.5f) * Matrix4x4.CreateTranslation(0.5f, 0.5f, 0.5f);
+    }
+
+    public void Dispose()
+    {
+        if (_texture == 0)
+            return;
+        _sheet.Dispose();
+        Rlgl.UnloadFramebuffer(_frame);
+        Rlgl.UnloadFramebuffer(_spareFrame);
+        Rlgl.UnloadTexture(_texture);
+        Rlgl.UnloadTexture(_spareTexture);
+    }
+
+    // A camera at the light, in the eye's space, that just sees the box.
+    static Matrix4x4 Fit(Bounds bounds, Surroundings around)
+    {
+        var toLight = Matrix4x4.Transpose(Matrix4x4.CreateFromQuaternion(Angles.Look(-around.ToLight, around.Up)));
+        var seen = bounds.Transform(around.View * toLight);
+        var radius = Math.Max(Math.Max(seen.Size.X, seen.Size.Y) / 2, 1e-3f) * 1.02f;
+        radius = MathF.Pow(GrowthStep, MathF.Ceiling(MathF.Log(radius, GrowthStep)));
+        var texel = radius * 2 / Size;
+        var center = seen.Center;
+        var (x, y) = (MathF.Round(center.X / texel) * texel, MathF.Round(center.Y / texel) * texel);
+        var depth = Math.Max(seen.Size.Z, 1e-3f) * 1.05f;
+        return toLight
+            * Matrix4x4.CreateTranslation(-x, -y, -center.Z)
+            * Matrix4x4.CreateScale(1 / radius, 1 / radius, 2 / depth);
+    }
+
+    void Soften(uint from, uint to, Vector2 step)
+    {
+        var shader = surfaceShaders["soften"];
+        Open(to);
+        Rlgl.EnableShader(shader.Id);
+        Rlgl.SetUniform(shader.Texel, &step, (int)ShaderUniformDataType.Vec2, 1);
+        Rlgl.ActiveTextureSlot(0);
+        Rlgl.EnableTexture(from);
+        _sheet.Draw(0, 3);
+    }
+
+    void Make()
+    {
+        (_texture, _frame) = MakeMap(withDepth: true);
+        (_spareTexture, _spareFrame) = MakeMap(withDepth: false);
+        // One triangle that covers the whole map.
+        ReadOnlySpan<Vector3> corners = [new(-1, -1, 0), new(3, -1, 0), new(-1, 3, 0)];
+        _sheet.Fill(MemoryMarshal.AsBytes(corners), 3, [0, 1, 2]);
+    }
+
+    static (uint Texture, uint Frame) MakeMap(bool withDepth)
+    {
+        var texture = Rlgl.LoadTexture(null, Size, Size, PixelFormat.UncompressedR32G32B32A32, 1);
+        Rlgl.TextureParameters(texture, Rlgl.TEXTURE_MIN_FILTER, Rlgl.TEXTURE_FILTER_LINEAR);
+        Rlgl.TextureParameters(texture, Rlgl.TEXTURE_MAG_FILTER, Rlgl.TEXTURE_FILTER_LINEAR);
+        Rlgl.TextureParameters(texture, Rlgl.TEXTURE_WRAP_S, Rlgl.TEXTURE_WRAP_CLAMP);
+        Rlgl.TextureParameters(texture, Rlgl.TEXTURE_WRAP_T, Rlgl.TEXTURE_WRAP_CLAMP);
+        var frame = Rlgl.LoadFramebuffer();
+        Rlgl.FramebufferAttach(frame, texture, FramebufferAttachType.ColorChannel0, FramebufferAttachTextureType.Texture2D, 0);
+        if (withDepth)
+            Rlgl.FramebufferAttach(frame, Rlgl.LoadTextureDepth(Size, Size, true), FramebufferAttachType.Depth, FramebufferAttachTextureType.Renderbuffer, 0);
+        return (texture, frame);
+    }
+
+    static void Open(uint frame)
+    {
+        Rlgl.EnableFramebuffer(frame);
+        Rlgl.Viewport(0, 0, Size, Size);
+    }
+}

@@ -1,0 +1,115 @@
+using Raylib_cs;
+using Window.Drawing;
+
+namespace Window;
+
+/// <summary>Shows an application in a window: runs its frames, draws them and hands over what the player does.</summary>
+public sealed class GameWindow : IDisposable
+{
+    const int FramesPerSecond = 60;
+
+    readonly App _app;
+    readonly Picture _picture;
+    readonly PictureDrawer _drawer;
+    readonly bool _isHidden;
+    DrawTarget _target;
+
+    /// <summary>Opens the window. Throws a <see cref="NoDisplayException"/> where there is nothing to show it on.</summary>
+    public GameWindow(App app, WindowOptions? options = null)
+    {
+        options ??= new();
+        Display.Demand();
+        Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
+        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.Msaa4xHint | ConfigFlags.VSyncHint
+            | (options.IsHidden ? ConfigFlags.HiddenWindow : 0));
+        Raylib.InitWindow(options.Width, options.Height, options.Title);
+        if (!Raylib.IsWindowReady())
+            throw new NoDisplayException("The window can't be opened: the display offers no OpenGL 3.3.");
+        Raylib.SetExitKey(KeyboardKey.Null);
+        Raylib.SetTargetFPS(FramesPerSecond);
+        (_app, _picture) = (app, app.State<Picture>());
+        _drawer = new(app);
+        _picture.Screen = _drawer;
+        _isHidden = options.IsHidden;
+        _target = TargetOf(options.Width, options.Height);
+        if (!_isHidden)
+            _app.Loop.Add(Phase.Picture, Draw);
+    }
+
+    /// <summary>Runs frames until the player closes the window or the application quits.</summary>
+    public void Run()
+    {
+        while (RunFrame())
+        {
+        }
+    }
+
+    /// <summary>Runs one frame, as long as the last one took; false when it was the last.</summary>
+    public bool RunFrame()
+    {
+        if (Raylib.WindowShouldClose())
+            _app.Quit();
+        if (_app.IsQuitting)
+            return false;
+        FollowSize();
+        _app.SetFocus(Raylib.IsWindowFocused());
+        _app.SetPaused(Raylib.IsWindowMinimized());
+        _app.Step(Math.Max(Raylib.GetFrameTime(), 0.001f));
+        // Shows the picture, waits for the screen and reads the player's hands.
+        Raylib.EndDrawing();
+        return !_app.IsQuitting;
+    }
+
+    public void Resize(int width, int height)
+    {
+        if (_isHidden)
+        {
+            _target.Dispose();
+            _target = TargetOf(width, height);
+        }
+        else
+        {
+            Raylib.SetWindowSize(width, height);
+        }
+    }
+
+    /// <summary>Draws the scene as it stands and writes it to a PNG file.</summary>
+    public unsafe void Save(string path)
+    {
+        Draw();
+        var pixels = _target.Read(new(0, 0, _target.Width, _target.Height));
+        fixed (byte* data = pixels)
+        {
+            var image = new Image
+            {
+                Data = data, Width = _target.Width, Height = _target.Height, Mipmaps = 1, Format = PixelFormat.UncompressedR8G8B8A8,
+            };
+            if (!Raylib.ExportImage(image, path))
+                throw new IOException($"The picture can't be written to '{path}'.");
+        }
+    }
+
+    public void Dispose()
+    {
+        _app.Loop.Remove(Phase.Picture, Draw);
+        _picture.Screen = null;
+        _target.Dispose();
+        _drawer.Dispose();
+        Raylib.CloseWindow();
+    }
+
+    void Draw() => _drawer.DrawAll(_target);
+
+    void FollowSize()
+    {
+        var (width, height) = (Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+        if (!_isHidden && (_target.Width, _target.Height) != (width, height))
+            _target = TargetOf(width, height);
+    }
+
+    DrawTarget TargetOf(int width, int height)
+    {
+        _picture.ScreenSize = new(width, height);
+        return _isHidden ? new(width, height, null) : DrawTarget.Window(width, height);
+    }
+}

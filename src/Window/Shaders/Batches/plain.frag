@@ -1,0 +1,7 @@
+#version 330
+in vec2 seenUv;
+in vec4 seenTint;
+uniform sampler2D picture;
+out vec4 result;
+
+void main() { result = texture(picture, seenUv) * seenTint; }
