@@ -1,4 +1,4 @@
-using Content;
+using Content.Painting;
 
 switch (args)
 {

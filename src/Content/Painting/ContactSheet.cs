@@ -1,6 +1,6 @@
 using SkiaSharp;
 
-namespace Content;
+namespace Content.Painting;
 
 /// <summary>All pictures side by side with their names, to look at them as one family.</summary>
 internal static class ContactSheet
@@ -21,7 +21,7 @@ internal static class ContactSheet
         File.WriteAllBytes(file, data.ToArray());
     }
 
-    static void Show(SKCanvas canvas, Picture picture, float x, float y)
+    static void Show(SKCanvas canvas, Artwork picture, float x, float y)
     {
         using var image = picture.Paint();
         var size = Math.Min(1 / picture.Scale * 1.25f, Picture / (float)Math.Max(picture.Width, picture.Height));

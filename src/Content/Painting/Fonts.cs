@@ -1,6 +1,6 @@
 using SkiaSharp;
 
-namespace Content;
+namespace Content.Painting;
 
 /// <summary>The font files that are packed with the game; the build lays them beside this program.</summary>
 internal static class Fonts

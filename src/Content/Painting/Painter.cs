@@ -1,6 +1,6 @@
 using SkiaSharp;
 
-namespace Content;
+namespace Content.Painting;
 
 /// <summary>
 /// The marks that every picture is made of. Light falls softly from above: a body is brightest at its top, has a

@@ -1,6 +1,6 @@
 using SkiaSharp;
 
-namespace Content;
+namespace Content.Painting;
 
 /// <summary>
 /// Colours as the eye sorts them (lightness, chroma, hue in degrees): equal steps look equal in every hue,

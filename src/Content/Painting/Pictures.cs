@@ -1,9 +1,9 @@
-namespace Content;
+namespace Content.Painting;
 
 /// <summary>Every picture of the game by name. Nothing is painted before it is asked for.</summary>
 internal static class Pictures
 {
-    public static IReadOnlyDictionary<string, Picture> All { get; } =
+    public static IReadOnlyDictionary<string, Artwork> All { get; } =
         new[]
         {
             Buttons.All(), Panels.All(), Gauges.All(),

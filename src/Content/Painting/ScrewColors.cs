@@ -1,6 +1,6 @@
 using SkiaSharp;
 
-namespace Content;
+namespace Content.Painting;
 
 /// <summary>
 /// The colours of screws and their boxes, in the order in which levels bring them in. Neighbours differ in lightness

@@ -1,6 +1,6 @@
 using SkiaSharp;
 
-namespace Content;
+namespace Content.Painting;
 
 /// <summary>Outlines to paint, in design units with y downwards. Every call gives a new shape and leaves the old one alone.</summary>
 internal static class Shapes

@@ -1,6 +1,6 @@
 using SkiaSharp;
 
-namespace Content;
+namespace Content.Painting;
 
 /// <summary>
 /// One paint and its family: the side that catches the light, the side in shade, and the outline.

@@ -1,6 +1,6 @@
 using SkiaSharp;
 
-namespace Content;
+namespace Content.Painting;
 
 /// <summary>The paint box of the interface. Pictures mix no colours of their own where one of these serves.</summary>
 internal static class Tones

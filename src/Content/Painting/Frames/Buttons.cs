@@ -1,7 +1,7 @@
 using SkiaSharp;
-using static Content.Shapes;
+using static Content.Painting.Shapes;
 
-namespace Content;
+namespace Content.Painting;
 
 /// <summary>Things to press: a glossy face on a thick, darker edge.</summary>
 internal static class Buttons
@@ -12,11 +12,11 @@ internal static class Buttons
         ("red", Tones.Red), ("purple", Tones.Purple), ("pink", Tones.Pink), ("grey", Tones.Grey),
     ];
 
-    public static IEnumerable<Picture> All() =>
+    public static IEnumerable<Artwork> All() =>
     [
-        .. s_colors.Select(c => new Picture($"button-{c.Name}", 100, 104, p => Press(p, c.Tone, corner: 30, lip: 11), new(38, 48, 38, 40))),
-        .. s_colors.Select(c => new Picture($"button-small-{c.Name}", 64, 66, p => Press(p, c.Tone, corner: 18, lip: 7), new(25, 31, 25, 26))),
-        .. s_colors.Select(c => new Picture($"button-round-{c.Name}", 100, 106, p => Press(p, c.Tone, corner: 46, lip: 9))),
+        .. s_colors.Select(c => new Artwork($"button-{c.Name}", 100, 104, p => Press(p, c.Tone, corner: 30, lip: 11), new(38, 48, 38, 40))),
+        .. s_colors.Select(c => new Artwork($"button-small-{c.Name}", 64, 66, p => Press(p, c.Tone, corner: 18, lip: 7), new(25, 31, 25, 26))),
+        .. s_colors.Select(c => new Artwork($"button-round-{c.Name}", 100, 106, p => Press(p, c.Tone, corner: 46, lip: 9))),
     ];
 
     static void Press(Painter p, Tone tone, float corner, float lip)

@@ -1,19 +1,19 @@
 using SkiaSharp;
-using static Content.Shapes;
+using static Content.Painting.Shapes;
 
-namespace Content;
+namespace Content.Painting;
 
 /// <summary>Bars, switches and sliders.</summary>
 internal static class Gauges
 {
-    public static IEnumerable<Picture> All() =>
+    public static IEnumerable<Artwork> All() =>
     [
         new("bar-track", 60, 46, Track, new(25, 0, 25, 0)),
         .. new (string Name, Tone Tone)[]
             {
                 ("green", Tones.Green), ("blue", Tones.Blue), ("yellow", Tones.Yellow), ("orange", Tones.Orange),
                 ("purple", Tones.Purple), ("pink", Tones.Pink),
-            }.Select(c => new Picture($"bar-fill-{c.Name}", 44, 32, p => Filling(p, c.Tone), new(17, 0, 17, 0))),
+            }.Select(c => new Artwork($"bar-fill-{c.Name}", 44, 32, p => Filling(p, c.Tone), new(17, 0, 17, 0))),
         new("toggle-on", 104, 58, p => Groove(p, Tones.Green)),
         new("toggle-off", 104, 58, p => Groove(p, Tones.Grey)),
         new("toggle-knob", 56, 60, Knob),

@@ -1,7 +1,7 @@
 using SkiaSharp;
-using static Content.Shapes;
+using static Content.Painting.Shapes;
 
-namespace Content;
+namespace Content.Painting;
 
 /// <summary>What windows are built of: panels, cards, ribbons, tabs and labels.</summary>
 internal static class Panels
@@ -9,7 +9,7 @@ internal static class Panels
     static readonly SKColor s_paper = SKColor.Parse("#F7FBFF");
     static readonly SKColor s_paperShade = SKColor.Parse("#DDEBFB");
 
-    public static IEnumerable<Picture> All() =>
+    public static IEnumerable<Artwork> All() =>
     [
         new("panel", 200, 200, p => Window(p, Tones.Blue), new(62, 62, 62, 62)),
         new("panel-purple", 200, 200, p => Window(p, Tones.Purple), new(62, 62, 62, 62)),

@@ -1,12 +1,12 @@
 using SkiaSharp;
-using static Content.Shapes;
+using static Content.Painting.Shapes;
 
-namespace Content;
+namespace Content.Painting;
 
 /// <summary>Eight friendly animals for players to choose from, each on its own colour.</summary>
 internal static class Avatars
 {
-    public static IEnumerable<Picture> All() =>
+    public static IEnumerable<Artwork> All() =>
     [
         Face("cat", "#FFD36B", Cat),
         Face("dog", "#8FD4FF", Dog),
@@ -20,7 +20,7 @@ internal static class Avatars
         new("avatar-frame-gold", 128, 128, GoldFrame),
     ];
 
-    static Picture Face(string name, string ground, Action<Painter> face) => new($"avatar-{name}", 128, 128, p =>
+    static Artwork Face(string name, string ground, Action<Painter> face) => new($"avatar-{name}", 128, 128, p =>
     {
         var color = SKColor.Parse(ground);
         var disc = Box(4, 4, 120, 120, 30);

@@ -1,12 +1,12 @@
 using SkiaSharp;
-using static Content.Shapes;
+using static Content.Painting.Shapes;
 
-namespace Content;
+namespace Content.Painting;
 
 /// <summary>The helpers of a level, and the tools and things they are made of.</summary>
 internal static class Boosters
 {
-    public static IEnumerable<Picture> All() =>
+    public static IEnumerable<Artwork> All() =>
     [
         Icon.Of("hammer", Hammer),
         Icon.Of("magnet", Magnet),
@@ -65,7 +65,7 @@ internal static class Boosters
 
     static void ExtraBox(Painter p, bool plus)
     {
-        using (p.At(-4, -6))
+        using (p.At(0, 0, 0.94f))
             ToolBox(p, Tones.Orange);
         if (plus)
             Plus(p, 98, 96);
@@ -87,7 +87,7 @@ internal static class Boosters
 
     static void Hammer(Painter p)
     {
-        using var _ = p.At(64, 66, 1, 40);
+        using var _ = p.At(56, 70, 0.92f, 40);
         p.Body(Box(-8, -28, 16, 86, 6), Tones.Wood, depth: 3);
         p.Body(Box(-9, 26, 18, 32, 7), Tones.Red, outline: 4, depth: 3);
         p.Body(Draw("M-18 -52 L24 -52 C40 -52 46 -42 50 -28 C38 -34 30 -30 22 -26 L-18 -26 Z").Soften(5), Tones.Steel, depth: 6);
@@ -97,7 +97,7 @@ internal static class Boosters
 
     static void Magnet(Painter p)
     {
-        using var _ = p.At(62, 60, 1, 40);
+        using var _ = p.At(67, 60, 0.9f, 40);
         var arms = Draw("M-46 36 L-46 -8 C-46 -66 46 -66 46 -8 L46 36 L18 36 L18 -8 C18 -30 -18 -30 -18 -8 L-18 36 Z").Soften(4);
         p.Body(arms, Tones.Red, depth: 6);
         p.Body(Box(-46, 18, 28, 24, 4), Tones.Silver, depth: 4);
@@ -107,7 +107,7 @@ internal static class Boosters
 
     static void Broom(Painter p)
     {
-        using var _ = p.At(66, 64, 1, 38);
+        using var _ = p.At(68, 60, 0.9f, 38);
         p.Body(Box(-6, -60, 12, 72, 6), Tones.Wood, depth: 3);
         p.Body(Draw("M-17 14 L17 14 C24 30 34 44 34 56 C14 62 -14 62 -34 56 C-34 44 -24 30 -17 14 Z").Soften(3), Tones.Yellow, depth: 6);
         foreach (var x in new[] { -15f, 0f, 15f })
@@ -141,6 +141,7 @@ internal static class Boosters
 
     static void Bulb(Painter p)
     {
+        using var _ = p.At(6, 10, 0.9f);
         for (var i = -2; i <= 2; i++)
             p.Body(Bar(64, 2, 64, 7, 6).Turned(i * 42, 64, 56), Tones.Yellow, outline: 3, depth: 0);
         p.Body(Box(48, 84, 32, 32, 4, 12), Tones.Steel, depth: 3);

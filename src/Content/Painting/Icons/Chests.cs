@@ -1,12 +1,12 @@
 using SkiaSharp;
-using static Content.Shapes;
+using static Content.Painting.Shapes;
 
-namespace Content;
+namespace Content.Painting;
 
 /// <summary>Reward chests, closed and open; large, because they fill the screen when they burst open.</summary>
 internal static class Chests
 {
-    public static IEnumerable<Picture> All() =>
+    public static IEnumerable<Artwork> All() =>
         from kind in new (string Name, Tone Body, Tone Metal, Tone Gem)[]
         {
             ("wood", Tones.Wood, Tones.Silver, Tones.Green),
@@ -14,7 +14,7 @@ internal static class Chests
             ("gold", Tones.Purple, Tones.Gold, Tones.Red),
         }
         from open in new[] { false, true }
-        select new Picture($"chest-{kind.Name}{(open ? "-open" : "")}", 200, 200, p =>
+        select new Artwork($"chest-{kind.Name}{(open ? "-open" : "")}", 200, 200, p =>
         {
             using (p.Lifted(drop: 5, blur: 3))
             using (p.At(100, 100))

@@ -1,12 +1,12 @@
 using SkiaSharp;
-using static Content.Shapes;
+using static Content.Painting.Shapes;
 
-namespace Content;
+namespace Content.Painting;
 
 /// <summary>Coloured icons of the lobby: where to go, and what waits there.</summary>
 internal static class Places
 {
-    public static IEnumerable<Picture> All() =>
+    public static IEnumerable<Artwork> All() =>
     [
         Icon.Of("home", Home),
         Icon.Of("shop", Shop),
@@ -72,8 +72,8 @@ internal static class Places
 
     static void Padlock(Painter p, bool open)
     {
-        var shackle = Pen(14, open ? "M86 62 L86 34 C86 2 42 2 42 30" : "M42 62 L42 40 C42 8 86 8 86 40 L86 62");
-        p.Body(open ? shackle.Moved(0, -1) : shackle, Tones.Silver, depth: 3);
+        var shackle = Pen(14, open ? "M86 62 L86 38 C86 9 42 9 42 36" : "M42 62 L42 40 C42 8 86 8 86 40 L86 62");
+        p.Body(shackle, Tones.Silver, depth: 3);
         p.Body(Box(22, 54, 84, 62, 16), Tones.Gold, depth: 8);
         p.Fill(Circle(64, 78, 10).With(Poly(3, (60, 80), (68, 80), (72, 100), (56, 100))), Tones.Gold.Line);
         p.Fill(Box(32, 61, 64, 8, 4), SKColors.White.WithAlpha(120));
@@ -110,7 +110,7 @@ internal static class Places
 
     static void Hand(Painter p)
     {
-        using var _ = p.At(64, 64, 1, -18);
+        using var _ = p.At(66, 62, 0.92f, -18);
         p.Body(Box(-22, 36, 48, 26, 7), Tones.Blue, depth: 5);
         var palm = Draw("M-15 -50 C-15 -61 3 -61 3 -50 L3 -14 C6 -19 17 -19 18 -10 C22 -15 33 -13 33 -4 C38 -7 46 -3 46 5 L44 22 C42 38 32 44 18 44 L2 44 C-12 44 -18 38 -26 26 L-42 3 C-47 -6 -36 -14 -28 -7 L-15 6 Z");
         p.Body(palm.Soften(2), Tones.White with { Deep = SKColor.Parse("#E2D3D0") }, depth: 5);

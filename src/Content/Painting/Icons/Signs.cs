@@ -1,12 +1,12 @@
 using SkiaSharp;
-using static Content.Shapes;
+using static Content.Painting.Shapes;
 
-namespace Content;
+namespace Content.Painting;
 
 /// <summary>White signs for buttons: what happens when they are pressed.</summary>
 internal static class Signs
 {
-    public static IEnumerable<Picture> All() =>
+    public static IEnumerable<Artwork> All() =>
     [
         Sign("close", () => Bar(40, 40, 88, 88, 21).With(Bar(88, 40, 40, 88, 21))),
         Sign("back", () => Pen(20, "M76 32 L44 64 L76 96")),
@@ -47,7 +47,7 @@ internal static class Signs
         Sign("exclamation", () => Box(53, 22, 22, 54, 10).With(Circle(64, 95, 12))),
     ];
 
-    static Picture Sign(string name, Func<SKPath> shape) =>
+    static Artwork Sign(string name, Func<SKPath> shape) =>
         Icon.Of($"sign-{name}", p => p.Body(shape(), Tones.White, outline: 4.5f, depth: 4));
 
     static SKPath Gear()

@@ -1,12 +1,12 @@
 using SkiaSharp;
-using static Content.Shapes;
+using static Content.Painting.Shapes;
 
-namespace Content;
+namespace Content.Painting;
 
 /// <summary>What the player earns and spends.</summary>
 internal static class Treasures
 {
-    public static IEnumerable<Picture> All() =>
+    public static IEnumerable<Artwork> All() =>
     [
         Icon.Of("coin", p => Coin(p, 64, 62, 1)),
         Icon.Of("coin-pile", CoinPile),
@@ -100,7 +100,7 @@ internal static class Treasures
     static void InfiniteHeart(Painter p)
     {
         Heart(p);
-        p.Body(Pen(12, "M64 64 C52 46 32 50 32 64 C32 78 52 82 64 64 C76 46 96 50 96 64 C96 78 76 82 64 64"), Tones.White, outline: 4, depth: 3);
+        p.Body(Pen(11, "M64 62 C80 38 105 43 105 62 C105 81 80 86 64 62 C48 38 23 43 23 62 C23 81 48 86 64 62 Z"), Tones.White, outline: 4, depth: 3);
     }
 
     static void BrokenHeart(Painter p)

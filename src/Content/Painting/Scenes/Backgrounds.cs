@@ -1,14 +1,14 @@
 using SkiaSharp;
-using static Content.Shapes;
+using static Content.Painting.Shapes;
 
-namespace Content;
+namespace Content.Painting;
 
 /// <summary>What lies behind everything: tall enough for the slimmest screen, calm enough for what stands before it.</summary>
 internal static class Backgrounds
 {
     const float Wide = 750, High = 1624;
 
-    public static IEnumerable<Picture> All() =>
+    public static IEnumerable<Artwork> All() =>
     [
         Level("background-level", "#8FD8F7", "#4C9FE6", "#3568BE"),
         Level("background-level-dusk", "#F3B7E0", "#A87BE4", "#5A46B0"),
@@ -18,7 +18,7 @@ internal static class Backgrounds
         new("background-night", Wide, High, Night, scale: 1),
     ];
 
-    static Picture Level(string name, string light, string middle, string deep) => new(name, Wide, High, p =>
+    static Artwork Level(string name, string light, string middle, string deep) => new(name, Wide, High, p =>
     {
         var all = Box(0, 0, Wide, High);
         var (near, far) = (SKColor.Parse(light), SKColor.Parse(deep));
@@ -53,11 +53,11 @@ internal static class Backgrounds
         Cloud(p, 330, 600, 0.65f, 0.6f);
         Cloud(p, 60, 700, 0.8f, 0.6f);
 
-        Hill(p, "M0 900 C140 780 260 820 400 880 C540 780 660 800 750 860 L750 1624 L0 1624 Z", "#A6E3C8", "#7CCDB4");
-        Hill(p, "M0 980 C200 860 340 960 480 980 C600 900 690 920 750 960 L750 1624 L0 1624 Z", "#9FE27E", "#5DBE63");
+        Hill(p, "M-20 900 C140 780 260 820 400 880 C540 780 660 800 770 870 L770 1640 L-20 1640 Z", "#A6E3C8", "#7CCDB4");
+        Hill(p, "M-20 980 C200 860 340 960 480 980 C600 900 690 920 770 970 L770 1640 L-20 1640 Z", "#9FE27E", "#5DBE63");
         foreach (var (x, y, size) in new[] { (70f, 960f, 0.9f), (130f, 975f, 0.7f), (690f, 960f, 1f), (625f, 975f, 0.75f) })
             Tree(p, x, y, size);
-        Hill(p, "M0 1120 C180 1010 420 1020 750 1110 L750 1624 L0 1624 Z", "#B5EB74", "#62C14E");
+        Hill(p, "M-20 1120 C180 1010 420 1020 770 1115 L770 1640 L-20 1640 Z", "#B5EB74", "#62C14E");
         p.Fill(Draw("M340 1052 C420 1056 380 1130 330 1190 C260 1280 270 1420 240 1624 L560 1624 C540 1440 420 1300 450 1200 C470 1130 470 1056 400 1050 Z"), SKColor.Parse("#FFEFC4"), SKColor.Parse("#F3CF8E"));
         House(p);
         foreach (var (x, y, size) in new[] { (60f, 1190f, 1.5f), (700f, 1200f, 1.6f) })
@@ -130,7 +130,7 @@ internal static class Backgrounds
             p.Fill(Circle(random.NextSingle() * Wide, random.NextSingle() * High * 0.7f, 1 + random.NextSingle() * 2.4f), SKColors.White.WithAlpha((byte)random.Next(90, 230)));
         p.FillRound(Circle(580, 260, 300), 580, 260, 300, SKColor.Parse("#FFF2C2").WithAlpha(120), SKColors.White.WithAlpha(0));
         p.Fill(Circle(580, 260, 66).Without(Circle(610, 240, 58)), SKColor.Parse("#FFF6D8"));
-        Hill(p, "M0 1240 C200 1140 380 1230 520 1240 C640 1180 710 1190 750 1220 L750 1624 L0 1624 Z", "#5A459E", "#3D3180");
-        Hill(p, "M0 1380 C220 1270 480 1290 750 1370 L750 1624 L0 1624 Z", "#46388C", "#2A2263");
+        Hill(p, "M-20 1240 C200 1140 380 1230 520 1240 C640 1180 710 1190 770 1230 L770 1640 L-20 1640 Z", "#5A459E", "#3D3180");
+        Hill(p, "M-20 1380 C220 1270 480 1290 770 1376 L770 1640 L-20 1640 Z", "#46388C", "#2A2263");
     }
 }

@@ -1,7 +1,7 @@
 using SkiaSharp;
-using static Content.Shapes;
+using static Content.Painting.Shapes;
 
-namespace Content;
+namespace Content.Painting;
 
 /// <summary>
 /// Surfaces of the board. A "matcap" is a lit ball seen from the front: a surface takes the shade of the point of the
@@ -9,7 +9,7 @@ namespace Content;
 /// </summary>
 internal static class BoardTextures
 {
-    public static IEnumerable<Picture> All() =>
+    public static IEnumerable<Artwork> All() =>
     [
         new("matcap-plastic", 256, 256, Plastic, scale: 1),
         new("matcap-metal", 256, 256, Metal, scale: 1),

@@ -1,14 +1,14 @@
 using SkiaSharp;
-using static Content.Shapes;
+using static Content.Painting.Shapes;
 
-namespace Content;
+namespace Content.Painting;
 
 /// <summary>Light, dust and shade. White where the game tints them.</summary>
 internal static class Effects
 {
     static readonly SKColor s_clear = SKColors.White.WithAlpha(0);
 
-    public static IEnumerable<Picture> All() =>
+    public static IEnumerable<Artwork> All() =>
     [
         new("alpha", 8, 8, p => p.Fill(Box(0, 0, 8, 8), SKColors.White), scale: 1),
         new("mask-dark", 8, 8, p => p.Fill(Box(0, 0, 8, 8), SKColor.Parse("#0A1230").WithAlpha(190)), scale: 1),

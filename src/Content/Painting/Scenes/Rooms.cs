@@ -1,12 +1,12 @@
 using SkiaSharp;
-using static Content.Shapes;
+using static Content.Painting.Shapes;
 
-namespace Content;
+namespace Content.Painting;
 
 /// <summary>Rooms to furnish, the furniture that players win for them, and the friends who move in.</summary>
 internal static class Rooms
 {
-    public static IEnumerable<Picture> All() =>
+    public static IEnumerable<Artwork> All() =>
     [
         Room("room-living", "#FFE7C9", "#F9CFA0", Tones.Wood),
         Room("room-bedroom", "#E4DBFF", "#C5B3F5", Tones.Cream),
@@ -17,7 +17,7 @@ internal static class Rooms
         Piece("sofa", 260, 150, Sofa),
         Piece("armchair", 150, 150, Armchair),
         Piece("lamp", 110, 240, Lamp),
-        Piece("plant", 120, 190, Plant),
+        Piece("plant", 160, 190, Plant),
         Piece("table", 180, 110, Table),
         Piece("bookshelf", 150, 230, Bookshelf),
         Piece("television", 200, 190, Television),
@@ -33,7 +33,7 @@ internal static class Rooms
         Friend("rabbit", Tones.White, Tones.Pink, Avatars.Rabbit),
     ];
 
-    static Picture Room(string name, string light, string wall, Tone floor) => new(name, 700, 560, p =>
+    static Artwork Room(string name, string light, string wall, Tone floor) => new(name, 700, 560, p =>
     {
         p.Fill(Box(0, 0, 700, 560), SKColor.Parse(light), SKColor.Parse(wall));
         for (var x = 0; x < 700; x += 70)
@@ -50,15 +50,16 @@ internal static class Rooms
         p.Fill(Box(0, 418, 700, 5), SKColor.Parse("#5A3A28").WithAlpha(60));
     }, scale: 1.5f);
 
-    static Picture Piece(string name, float width, float height, Action<Painter> paint) => new($"furniture-{name}", width, height, p =>
+    static Artwork Piece(string name, float width, float height, Action<Painter> paint) => new($"furniture-{name}", width, height, p =>
     {
         using (p.Lifted(drop: 3, blur: 2, strength: 0.25f))
             paint(p);
     });
 
-    static Picture Friend(string name, Tone coat, Tone belly, Action<Painter> face) => new($"friend-{name}", 150, 210, p =>
+    static Artwork Friend(string name, Tone coat, Tone belly, Action<Painter> face) => new($"friend-{name}", 150, 222, p =>
     {
         using (p.Lifted(drop: 3, blur: 2, strength: 0.25f))
+        using (p.At(0, 12))
         {
             foreach (var x in new[] { 50f, 100f })
                 p.Body(Oval(x, 192, 19, 12), coat, depth: 3);
@@ -150,6 +151,7 @@ internal static class Rooms
 
     static void Plant(Painter p)
     {
+        using var _ = p.At(20, 0);
         foreach (var (turn, size) in new[] { (-62f, 0.8f), (62f, 0.8f), (-34f, 1f), (34f, 1f), (0f, 1.12f) })
             using (p.At(60, 126, size, turn))
             {
@@ -239,7 +241,7 @@ internal static class Rooms
     static void Stove(Painter p)
     {
         p.Body(Box(8, 44, 124, 106, 6), Tones.White, depth: 6);
-        p.Body(Box(4, 34, 132, 16, 6), Tones.Ink, outline: 4, depth: 3);
+        p.Body(Box(8, 34, 124, 16, 6), Tones.Ink, outline: 4, depth: 3);
         foreach (var x in new[] { 28f, 50f, 90f, 112f })
             p.Fill(Circle(x, 63, 5.5f), Tones.Red.Base);
         p.Body(Box(22, 78, 96, 56, 8), Tones.Ink, outline: 3.5f, depth: 3);

@@ -1,12 +1,12 @@
 using SkiaSharp;
-using static Content.Shapes;
+using static Content.Painting.Shapes;
 
-namespace Content;
+namespace Content.Painting;
 
 /// <summary>Emblems of the themed collections, and landscapes for their maps.</summary>
 internal static class Themes
 {
-    public static IEnumerable<Picture> All() =>
+    public static IEnumerable<Artwork> All() =>
     [
         Icon.Of("theme-christmas", Christmas),
         Icon.Of("theme-fruits", Fruits),
@@ -31,7 +31,7 @@ internal static class Themes
         Area("village", "#79CBFF", "#EAFBFF", Village),
     ];
 
-    static Picture Area(string name, string sky, string horizon, Action<Painter> land) => new($"area-{name}", 300, 200, p =>
+    static Artwork Area(string name, string sky, string horizon, Action<Painter> land) => new($"area-{name}", 300, 200, p =>
     {
         var frame = Box(0, 0, 300, 200, 22);
         p.Fill(frame, SKColor.Parse(sky), SKColor.Parse(horizon));
@@ -41,6 +41,7 @@ internal static class Themes
 
     static void Christmas(Painter p)
     {
+        using var _ = p.At(4, 8, 0.93f);
         p.Body(Box(54, 96, 20, 20, 3), Tones.DarkWood, depth: 3);
         foreach (var (top, wide) in new[] { (58f, 50f), (36f, 40f), (14f, 29f) })
             p.Body(Poly(8, (64, top), (64 + wide, top + 46), (64 - wide, top + 46)), Tones.Green, depth: 6);
@@ -90,7 +91,7 @@ internal static class Themes
     {
         using (p.At(84, 46, 0.62f, 14))
             p.Body(Heart(0, 0, 53), Tones.Pink, outline: 7, depth: 8);
-        using (p.At(48, 76, 0.8f, -10))
+        using (p.At(51, 76, 0.74f, -10))
         {
             p.Body(Heart(0, 0, 53), Tones.Red, outline: 5.5f, depth: 8);
             p.Spark(-27, -27, 12, 7);
@@ -99,9 +100,9 @@ internal static class Themes
 
     static void Lantern(Painter p)
     {
-        p.Line(Bar(64, 2, 64, 20, 0.1f), Tones.Gold.Line, 6);
-        p.Line(Bar(64, 100, 64, 122, 0.1f), Tones.Gold.Line, 12);
-        p.Line(Bar(64, 100, 64, 121, 0.1f), Tones.Yellow.Base, 5);
+        p.Line(Bar(64, 9, 64, 20, 0.1f), Tones.Gold.Line, 6);
+        p.Line(Bar(64, 100, 64, 116, 0.1f), Tones.Gold.Line, 12);
+        p.Line(Bar(64, 100, 64, 116, 0.1f), Tones.Yellow.Base, 5);
         p.Body(Oval(64, 58, 52, 39), Tones.Red, depth: 7);
         p.Line(Oval(64, 58, 28, 38), Tones.Red.Deep, 3.5f);
         p.Line(Bar(64, 20, 64, 96, 0.1f), Tones.Red.Deep, 3.5f);
@@ -133,7 +134,7 @@ internal static class Themes
 
     static void Guitar(Painter p)
     {
-        using var _ = p.At(58, 70, 1, 40);
+        using var _ = p.At(56, 73, 0.88f, 40);
         p.Body(Box(-6, -72, 12, 66, 3), Tones.DarkWood, depth: 0);
         p.Body(Box(-11, -84, 22, 24, 6), Tones.Wood, outline: 4, depth: 3);
         p.Body(Oval(0, -6, 25, 22).With(Oval(0, 24, 34, 29)), Tones.Orange, depth: 7);

@@ -1,14 +1,14 @@
 using SkiaSharp;
-using static Content.Shapes;
+using static Content.Painting.Shapes;
 
-namespace Content;
+namespace Content.Painting;
 
 /// <summary>The name of the game as it greets the player; screws sit where the letters have their dots.</summary>
 internal static class Title
 {
     const char DotlessI = 'ı';
 
-    public static IEnumerable<Picture> All() => [new("title", 640, 390, Paint)];
+    public static IEnumerable<Artwork> All() => [new("title", 640, 390, Paint)];
 
     static void Paint(Painter p)
     {

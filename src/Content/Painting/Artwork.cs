@@ -1,18 +1,18 @@
 using System.Security.Cryptography;
 using SkiaSharp;
 
-namespace Content;
+namespace Content.Painting;
 
 /// <summary>
 /// A picture that paints itself when it is asked for. Sizes and border are in pixels;
 /// <see cref="Scale"/> says how many of them make one unit of the 750 wide design.
 /// </summary>
-internal sealed class Picture
+internal sealed class Artwork
 {
     readonly Action<Painter> _paint;
 
     /// <param name="border">Edges that keep their size when stretched, in design units: left, bottom, right, top.</param>
-    public Picture(string name, float width, float height, Action<Painter> paint, Vector4 border = default, float scale = 2, bool repeats = false)
+    public Artwork(string name, float width, float height, Action<Painter> paint, Vector4 border = default, float scale = 2, bool repeats = false)
     {
         Name = name;
         Width = (int)MathF.Ceiling(width * scale);
