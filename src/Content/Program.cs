@@ -1,3 +1,4 @@
+using Content;
 using Content.Painting;
 
 switch (args)
