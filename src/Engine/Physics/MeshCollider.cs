@@ -6,8 +6,8 @@ using Jitter2.LinearMath;
 namespace Engine;
 
 /// <summary>
-/// A collider with the exact form of a mesh. Rays always meet its triangles. Bodies meet them too, or, when it is
-/// convex, a hull around them, which is much cheaper and right for things that tumble.
+/// A collider with the form of a mesh. Searches always meet its very triangles. Bodies bump into some hulls that
+/// follow its form or, when it is convex, into a single one, which is cheaper and right for things that tumble.
 /// </summary>
 public sealed class MeshCollider : Collider
 {
@@ -93,33 +93,19 @@ public sealed class MeshCollider : Collider
 
     internal override RigidBodyShape MassShape(in Placement placement)
     {
-        var size = Vector3.Max(_mesh?.Bounds.Size * placement.Scale ?? Vector3.One, new(1e-3f));
-        return new PlacedShape(this, new BoxShape(size), placement.Point(Form?.Centroid ?? Vector3.Zero), placement.Rotation);
+        var size = Vector3.Max(_mesh?.Bounds.Size ?? Vector3.One, new(1e-3f));
+        return new PlacedShape(this, new BoxShape(size), placement, Form?.Centroid ?? Vector3.Zero);
     }
 
     internal override void AddShapes(in Placement placement, List<RigidBodyShape> shapes)
     {
         if (Form is not { } form || form.Mesh.Triangles.Length == 0)
             return;
-        if (_isConvex)
-        {
-            shapes.Add(new PlacedShape(this, new PointCloudShape(Placed(form.Hull, placement)), Vector3.Zero, Quaternion.Identity));
-            return;
-        }
-        var mesh = new TriangleMesh(Placed(form.Mesh.Vertices, placement), form.Mesh.Triangles, ignoreDegenerated: true);
-        for (var i = 0; i < mesh.Indices.Length; i++)
-            shapes.Add(new PlacedTriangle(this, mesh, i));
+        foreach (var piece in _isConvex ? form.Hull : form.Pieces)
+            shapes.Add(new PlacedShape(this, piece, placement));
     }
 
     private protected override Bounds MeasureWorld() => _mesh?.Bounds.Transform(Transform.ToWorld) ?? default;
-
-    static JVector[] Placed(ReadOnlySpan<Vector3> points, in Placement placement)
-    {
-        var placed = new JVector[points.Length];
-        for (var i = 0; i < points.Length; i++)
-            placed[i] = placement.Point(points[i]);
-        return placed;
-    }
 
     // The triangles in the world that reach into a box.
     ReadOnlySpan<Triangle> Near(in Bounds box)

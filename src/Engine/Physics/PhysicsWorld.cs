@@ -92,7 +92,7 @@ sealed class PhysicsWorld : IBroadPhaseFilter, IDisposable
 
     public bool Filter(IDynamicTreeProxy a, IDynamicTreeProxy b)
     {
-        if (a is not IColliderShape { Collider: var one } || b is not IColliderShape { Collider: var two })
+        if (a is not PlacedShape { Collider: var one } || b is not PlacedShape { Collider: var two })
             return false;
         return AreTouching(one.Object.Layer, two.Object.Layer)
             && one.Solid?.HangsOn != two.Solid && two.Solid?.HangsOn != one.Solid;
@@ -106,28 +106,27 @@ sealed class PhysicsWorld : IBroadPhaseFilter, IDisposable
             Simulate(App.Current.Clock.FixedDelta);
     }
 
-    // Resting things enter the solver when a moving one comes near them.
+    // Only what may bump into something gets its shapes: a moving body, and whatever it comes near.
     void MeetNeighbours(float seconds)
     {
         for (var i = _solids.Count - 1; i >= 0; i--)
         {
-            if (!_solids[i].IsDynamic)
+            var solid = _solids[i];
+            if (!solid.IsDynamic)
                 continue;
-            var reach = _solids[i].Reach(seconds);
+            var reach = solid.Reach(seconds);
             foreach (var collider in Colliders.All)
             {
-                if (collider.Solid == null && collider.WorldBounds.Overlaps(reach) && _solids[i].Touches(collider.Object.Layer))
-                    Take(collider);
+                if (collider.Solid == solid || !collider.WorldBounds.Overlaps(reach) || !solid.Touches(collider.Object.Layer))
+                    continue;
+                solid.WantShapes();
+                SolidOf(collider).WantShapes();
             }
         }
     }
 
-    void Take(Collider collider)
-    {
-        var solid = collider.Body is { IsRunning: true } body ? body.TakeSolid() : Add(new Solid(this, collider));
-        solid.WantShapes();
-        solid.Refresh();
-    }
+    Solid SolidOf(Collider collider) =>
+        collider.Solid ?? (collider.Body is { IsRunning: true } body ? body.TakeSolid() : Add(new Solid(this, collider)));
 
     Solid Add(Solid solid)
     {

@@ -12,6 +12,9 @@ readonly record struct Placement(Vector3 Position, Quaternion Rotation, Vector3 
     public static Placement InWorld(Transform node) =>
         new(node.Position, node.Rotation, Vector3.Max(Vector3.Abs(node.WorldScale), new(ThinnestScale)));
 
+    /// <summary>The turn and scale as the solver takes them.</summary>
+    public JMatrix Turn => JMatrix.CreateFromQuaternion(Rotation) * JMatrix.CreateScale(Scale);
+
     public Vector3 Point(Vector3 local) => Position + Vector3.Transform(local * Scale, Rotation);
 
     /// <summary>The same place seen from a body that stands here with its centre of mass there.</summary>
@@ -27,19 +30,9 @@ readonly record struct Placement(Vector3 Position, Quaternion Rotation, Vector3 
         && MathF.Abs(Quaternion.Dot(Rotation, other.Rotation)) > 0.99999f;
 }
 
-/// <summary>A shape of the solver that knows whose it is.</summary>
-interface IColliderShape
-{
-    Collider Collider { get; }
-}
-
-sealed class PlacedShape(Collider collider, RigidBodyShape shape, Vector3 position, Quaternion rotation)
-    : TransformedShape(shape, position, JMatrix.CreateFromQuaternion(rotation)), IColliderShape
-{
-    public Collider Collider => collider;
-}
-
-sealed class PlacedTriangle(Collider collider, TriangleMesh mesh, int index) : TriangleShape(mesh, index), IColliderShape
+/// <summary>A shape of the solver that knows whose it is. Several may share the shape inside.</summary>
+sealed class PlacedShape(Collider collider, RigidBodyShape shape, in Placement placement, Vector3 center = default)
+    : TransformedShape(shape, placement.Point(center), placement.Turn)
 {
     public Collider Collider => collider;
 }

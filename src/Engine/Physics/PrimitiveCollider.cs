@@ -62,7 +62,8 @@ public abstract class PrimitiveCollider : Collider
     }
 
     internal override RigidBodyShape MassShape(in Placement placement) =>
-        new PlacedShape(this, MakeShape(placement.Scale), placement.Point(_center), Turned(placement));
+        new PlacedShape(this, MakeShape(placement.Scale),
+            new(placement.Point(_center), Turned(placement), Vector3.One));
 
     internal override void AddShapes(in Placement placement, List<RigidBodyShape> shapes) =>
         shapes.Add(MassShape(placement));

@@ -6,7 +6,7 @@ namespace Engine;
 
 /// <summary>
 /// What the solver holds of a rigidbody, or of a collider without one. Only bodies that move, and those that a moving
-/// one comes near, have it, so that a board full of resting plates costs nothing.
+/// one comes near, have it, so that a board full of resting plates costs nothing. Shapes come with the first neighbour.
 /// </summary>
 sealed class Solid
 {
@@ -15,7 +15,7 @@ sealed class Solid
     readonly Rigidbody? _owner;
     readonly List<Part> _parts = [];
     bool _hasShapes;
-    bool _isStale;
+    bool _isStale = true;
     int _seenPlace;
     Vector3 _massCenter;
 
@@ -24,7 +24,7 @@ sealed class Solid
     public Solid(PhysicsWorld world, Collider lone) : this(world, lone.Transform)
     {
         _parts.Add(new(lone, default, 0));
-        WantShapes();
+        Refresh();
     }
 
     Solid(PhysicsWorld world, Transform node)
@@ -52,18 +52,18 @@ sealed class Solid
         if (dynamic == IsDynamic)
             return;
         Body.MotionType = dynamic ? MotionType.Dynamic : MotionType.Static;
-        if (dynamic)
-            WantShapes();
         Place();
     }
 
     public void WantShapes()
     {
-        if (!_hasShapes)
-            (_hasShapes, _isStale) = (true, true);
+        if (_hasShapes)
+            return;
+        _hasShapes = true;
+        Rebuild();
     }
 
-    public void MarkStale() => _isStale = _hasShapes;
+    public void MarkStale() => _isStale = true;
 
     public void Lose(Collider collider)
     {
@@ -133,6 +133,13 @@ sealed class Solid
         GatherParts();
         if (_owner != null)
             SetMass(_owner.Mass);
+        Place();
+        if (_hasShapes)
+            AddShapes();
+    }
+
+    void AddShapes()
+    {
         var shapes = new List<RigidBodyShape>();
         var surface = new PhysicsMaterial();
         foreach (var part in _parts)
@@ -140,7 +147,6 @@ sealed class Solid
             part.Collider.AddShapes(part.Placement with { Position = part.Placement.Position - _massCenter }, shapes);
             surface = part.Collider.Material.OrNull() ?? surface;
         }
-        Place();
         Body.AddShapes(shapes, MassInertiaUpdateMode.Preserve);
         (Body.Friction, Body.Restitution) = (surface.Friction, surface.Bounce);
     }
