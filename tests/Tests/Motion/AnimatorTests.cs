@@ -34,7 +34,8 @@ public class AnimatorTests
         Assert.Equal(["started"], probe.Notes);
         Assert.Equal(0.5f, animator.NormalizedTime, 0.02f);
         app.Run(2.1f);
-        Assert.Equal(("Idle", ["started", "done"]), (animator.State, probe.Notes));
+        Assert.Equal("Idle", animator.State);
+        Assert.Equal(["started", "done"], probe.Notes);
         Assert.Equal(1.5f, animator.NormalizedTime, 0.1f);
         Assert.InRange(root.Find("panel")!.Transform.LocalAngles.Z, 40f, 60f);
         Assert.Equal(1f, animator.LengthOf("Appear"));

@@ -1,0 +1,3 @@
+namespace Engine;
+
+public enum HapticPattern { Success, Failure, Selection, Warning, LightImpact, MediumImpact, HeavyImpact }

@@ -1,0 +1,59 @@
+using Raylib_cs;
+
+namespace Window;
+
+/// <summary>Hands the mixer's samples to the sound device. Without a device the program stays silent and nothing else changes.</summary>
+public sealed class SoundOutput : IDisposable
+{
+    const int SampleRate = 44100;
+
+    // Two of these wait in the device: 46 ms together, short enough for a click and long enough for a pause of the collector.
+    const int Frames = 1024;
+
+    readonly Mixer _mixer = App.Current.State<Mixer>();
+    readonly AudioStream _stream;
+    readonly Thread? _thread;
+    volatile bool _isOver;
+
+    public SoundOutput()
+    {
+        Raylib.InitAudioDevice();
+        if (!Raylib.IsAudioDeviceReady())
+        {
+            Journal.Info("There is no sound device.");
+            return;
+        }
+        Raylib.SetAudioStreamBufferSizeDefault(Frames);
+        _stream = Raylib.LoadAudioStream(SampleRate, 32, 2);
+        Raylib.PlayAudioStream(_stream);
+        _mixer.HasOutput = true;
+        _thread = new(Feed) { Name = "sound", IsBackground = true, Priority = ThreadPriority.AboveNormal };
+        _thread.Start();
+    }
+
+    public void Dispose()
+    {
+        if (_thread == null)
+            return;
+        (_mixer.HasOutput, _isOver) = (false, true);
+        _thread.Join();
+        Raylib.UnloadAudioStream(_stream);
+        Raylib.CloseAudioDevice();
+    }
+
+    unsafe void Feed()
+    {
+        var samples = new float[Frames * 2];
+        while (!_isOver)
+        {
+            if (!Raylib.IsAudioStreamProcessed(_stream))
+            {
+                Thread.Sleep(4);
+                continue;
+            }
+            _mixer.Fill(samples, SampleRate);
+            fixed (float* first = samples)
+                Raylib.UpdateAudioStream(_stream, first, Frames);
+        }
+    }
+}
