@@ -1,6 +1,6 @@
 namespace Runtime;
 
-/// <summary>What this build of the game is: the first scene with content brings it along.</summary>
+/// <summary>What this build of the game is: the scene "init" brings it along, and it starts the runtime.</summary>
 public sealed class GameApp : SingletonSceneBehaviorNoDestroy<GameApp>
 {
     [Authored] internal float _designScreenWidth = 750f;
@@ -21,4 +21,8 @@ public sealed class GameApp : SingletonSceneBehaviorNoDestroy<GameApp>
 
     /// <summary>The name of this game at the back end.</summary>
     public string GameKey => _gameKey;
+
+    public string Version => App.Current.Options.Version;
+
+    protected override void OnFirstFrame() => MonoIniter.Instance.StartGame();
 }

@@ -1,0 +1,63 @@
+namespace Runtime;
+
+/// <summary>
+/// Knows where files live. Downloaded ones hide the packed ones of the same name, and patches hide both.
+/// Folders end with a slash.
+/// </summary>
+public static class PathHelper
+{
+    public const string PlatformName = "StandaloneWindows/";
+    public const string AssetBundlePath = "AssetBundles/" + PlatformName;
+
+    /// <summary>What the runtime writes: downloads, patches, logs.</summary>
+    public static string DataPath => Path.Combine(App.Current.Options.DataFolder, "zynframework/");
+
+    public static string PatchPath => DataPath + "Patch/";
+    public static string DownloadPath => DataPath + "Update/";
+
+    /// <summary>What came with the program.</summary>
+    public static string AppContentPath => App.Current.Options.ContentFolder + "/";
+
+    public static EnumI18nType Language => App.Current.State<Places>().Language;
+
+    /// <summary>Takes the language's content, or the default one when the program has none for it.</summary>
+    public static void Init(EnumI18nType language)
+    {
+        App.Current.State<Places>().Language = IsLangExist(language) ? language : EnumI18nType.kDefault;
+        PurgeCachedEntries();
+    }
+
+    public static bool IsLangExist(EnumI18nType language) =>
+        Directory.Exists($"{AppContentPath}{AssetBundlePath}assets/bundleediting/ext/{GetLangFolder(language).ToLowerInvariant()}");
+
+    /// <summary>The folder of a language: "Zh-cn/".</summary>
+    public static string GetLangFolder(EnumI18nType language) =>
+        Enum.IsDefined(language) ? language.ToString()[1..].Replace('_', '-') + "/" : "/";
+
+    /// <summary>
+    /// The first place that has this file, like "Settings/config.db"; null when none has. A found place is
+    /// remembered until <see cref="PurgeCachedEntries"/>.
+    /// </summary>
+    public static string? FullPathForFileName(string fileName)
+    {
+        var known = App.Current.State<Places>().Known;
+        var name = fileName.Replace('\\', '/');
+        if (known.TryGetValue(name, out var path))
+            return path;
+        path = SearchFolders().Select(folder => folder + name).FirstOrDefault(File.Exists);
+        if (path != null)
+            known[name] = path;
+        return path;
+    }
+
+    public static void PurgeCachedEntries() => App.Current.State<Places>().Known.Clear();
+
+    static IEnumerable<string> SearchFolders() =>
+        [PatchPath, DataPath + AssetBundlePath, DataPath, AppContentPath + AssetBundlePath, AppContentPath];
+
+    sealed class Places
+    {
+        public EnumI18nType Language { get; set; } = EnumI18nType.kDefault;
+        public Dictionary<string, string> Known { get; } = [];
+    }
+}

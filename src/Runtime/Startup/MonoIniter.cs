@@ -1,0 +1,116 @@
+using System.Globalization;
+
+namespace Runtime;
+
+/// <summary>
+/// Brings the runtime up, step by step, and then tells the application's bus of pauses, focus and the end.
+/// The configuration database is closed while the application is paused.
+/// </summary>
+public sealed class MonoIniter : SingletonSceneBehaviorAutoCreateNoDestroy<MonoIniter>
+{
+    const int Steps = 11;
+
+    string _database = "";
+    int _step;
+
+    /// <summary>
+    /// The order matters: the log file and the database need the paths, windows and bundles the database,
+    /// and the game everything.
+    /// </summary>
+    public void StartGame()
+    {
+        _step = 0;
+        Report("screen", ConfigureScreen());
+        Report("paths", ConfigurePaths());
+        Report("language", InitializeLocalization());
+        Report("log", InitializeLogging());
+        Report("workers", ConfigureThreading());
+        Report("core systems", InitializeCoreSystems());
+        Report("interface", InitializeUI());
+        Report("motion", InitializeTweening());
+        Report("network", InitializeNetworking());
+        Report("bundles", InitializeAssetBundles());
+        Report("game", GameApp.Instance?.Version);
+        AppFacade.Instance.StartUp();
+    }
+
+    protected override void OnPaused(bool paused)
+    {
+        if (!paused)
+            OpenDatabase();
+        try
+        {
+            CrossCtxEvtManager.PubEvt("applicationPause", paused);
+        }
+        finally
+        {
+            if (paused)
+                DataSqlite.Close();
+        }
+    }
+
+    protected override void OnFocusChanged(bool focus) => CrossCtxEvtManager.PubEvt("applicationFocus", focus);
+
+    protected override void OnQuitting()
+    {
+        PathHelper.PurgeCachedEntries();
+        try
+        {
+            CrossCtxEvtManager.PubNoArgEvt("applicationQuit");
+        }
+        finally
+        {
+            DataSqlite.Close();
+        }
+    }
+
+    void Report(string step, string? state) => Log.InfoFormat("Start {0}/{1}, {2}: {3}", ++_step, Steps, step, state);
+
+    static string ConfigureScreen()
+    {
+        var size = App.Current.State<Picture>().ScreenSize;
+        return string.Create(CultureInfo.InvariantCulture, $"{size.X} x {size.Y}");
+    }
+
+    static string ConfigurePaths()
+    {
+        Directory.CreateDirectory(PathHelper.DataPath);
+        return PathHelper.DataPath;
+    }
+
+    static string InitializeLocalization()
+    {
+        PathHelper.Init(EnumI18nType.kDefault);
+        return PathHelper.Language.ToString();
+    }
+
+    static string InitializeLogging()
+    {
+        Log.Init(PathHelper.DataPath + "logs");
+        return "open";
+    }
+
+    static string ConfigureThreading() => $"{Workers.Most} at a time";
+
+    string InitializeCoreSystems()
+    {
+        _database = GameApp.Instance?.DbSettings ?? "";
+        return OpenDatabase() ?? $"{_database} is missing";
+    }
+
+    static string InitializeUI() => $"{GameApp.Instance?.DesignScreenWidth} x {GameApp.Instance?.DesignScreenHeight}";
+
+    static string InitializeTweening() => "with the frames";
+
+    static string InitializeNetworking() => DeviceInfo.NetAvailable ? "reachable" : "not reachable";
+
+    static string InitializeAssetBundles() => PathHelper.AssetBundlePath;
+
+    string? OpenDatabase()
+    {
+        var path = PathHelper.FullPathForFileName(_database);
+        if (path != null)
+            DataSqlite.Init(path);
+        return path;
+    }
+}
