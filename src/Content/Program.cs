@@ -9,8 +9,11 @@ switch (args)
     case ["models", var file]:
         ModelSheet.Write(file);
         break;
+    case ["sounds", var folder]:
+        SoundFiles.Write(folder);
+        break;
     default:
-        Console.Error.WriteLine("usage: sheet FILE.png [WORD IN THE NAME...] | models FILE.png");
+        Console.Error.WriteLine("usage: sheet FILE.png [WORD IN THE NAME...] | models FILE.png | sounds FOLDER");
         return 2;
 }
 return 0;

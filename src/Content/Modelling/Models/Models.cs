@@ -6,28 +6,30 @@ namespace Content;
 /// </summary>
 public static class Models
 {
-    public static readonly Catalogue<Mesh> All = Catalogue<Mesh>.Of(new Dictionary<string, Func<Shape>>
+    public static readonly Catalogue<Mesh> All = new(new()
     {
-        ["screw"] = ScrewModels.Cross,
-        ["screw_star"] = ScrewModels.Star,
-        ["hole"] = ScrewModels.Hole,
-        ["waiting_hole"] = TableModels.WaitingHole,
-        ["box"] = TableModels.Box,
-        ["box_lid"] = TableModels.BoxLid,
-        ["basket"] = TableModels.Basket,
-        ["ice_1"] = () => ObstacleModels.Ice(1),
-        ["ice_2"] = () => ObstacleModels.Ice(2),
-        ["ice_3"] = () => ObstacleModels.Ice(3),
-        ["cover_frame"] = ObstacleModels.CoverFrame,
-        ["cover_lid"] = ObstacleModels.CoverLid,
-        ["cover_closed"] = () => ObstacleModels.Cover(0),
-        ["cover_open"] = () => ObstacleModels.Cover(ObstacleModels.CoverOpenAngle),
-        ["chain_link"] = ObstacleModels.ChainLink,
-        ["anchor_block"] = ObstacleModels.AnchorBlock,
-        ["lock"] = TokenModels.Lock,
-        ["key"] = TokenModels.Key,
-        ["hammer"] = TokenModels.Hammer,
-        ["star"] = TokenModels.Star,
-        ["coin"] = TokenModels.Coin,
-    }, (shape, name) => shape.ToMesh(name));
+        ["screw"] = Of(ScrewModels.Cross),
+        ["screw_star"] = Of(ScrewModels.Star),
+        ["hole"] = Of(ScrewModels.Hole),
+        ["waiting_hole"] = Of(TableModels.WaitingHole),
+        ["box"] = Of(TableModels.Box),
+        ["box_lid"] = Of(TableModels.BoxLid),
+        ["basket"] = Of(TableModels.Basket),
+        ["ice_1"] = Of(() => ObstacleModels.Ice(1)),
+        ["ice_2"] = Of(() => ObstacleModels.Ice(2)),
+        ["ice_3"] = Of(() => ObstacleModels.Ice(3)),
+        ["cover_frame"] = Of(ObstacleModels.CoverFrame),
+        ["cover_lid"] = Of(ObstacleModels.CoverLid),
+        ["cover_closed"] = Of(() => ObstacleModels.Cover(0)),
+        ["cover_open"] = Of(() => ObstacleModels.Cover(ObstacleModels.CoverOpenAngle)),
+        ["chain_link"] = Of(ObstacleModels.ChainLink),
+        ["anchor_block"] = Of(ObstacleModels.AnchorBlock),
+        ["lock"] = Of(TokenModels.Lock),
+        ["key"] = Of(TokenModels.Key),
+        ["hammer"] = Of(TokenModels.Hammer),
+        ["star"] = Of(TokenModels.Star),
+        ["coin"] = Of(TokenModels.Coin),
+    });
+
+    static Func<string, Mesh> Of(Func<Shape> shape) => name => shape().ToMesh(name);
 }

@@ -5,12 +5,11 @@ public sealed class Catalogue<T>
 {
     readonly Dictionary<string, Lazy<T>> _entries;
 
-    Catalogue(Dictionary<string, Lazy<T>> entries) => _entries = entries;
+    /// <param name="recipes">How to make each thing; they get its name.</param>
+    public Catalogue(Dictionary<string, Func<string, T>> recipes) =>
+        _entries = recipes.ToDictionary(recipe => recipe.Key, recipe => new Lazy<T>(() => recipe.Value(recipe.Key)));
 
     public IReadOnlyCollection<string> Names => _entries.Keys;
 
     public T this[string name] => _entries[name].Value;
-
-    public static Catalogue<T> Of<TRecipe>(Dictionary<string, Func<TRecipe>> recipes, Func<TRecipe, string, T> make) =>
-        new(recipes.ToDictionary(recipe => recipe.Key, recipe => new Lazy<T>(() => make(recipe.Value(), recipe.Key))));
 }

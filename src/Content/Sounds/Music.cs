@@ -1,0 +1,60 @@
+namespace Content;
+
+/// <summary>The two tunes that play for hours: calm, and without a place where one hears them start again.</summary>
+static class Music
+{
+    /// <summary>The bass and the three notes above it.</summary>
+    static readonly Dictionary<string, string[]> Chords = new()
+    {
+        ["C"] = ["C3", "C4", "E4", "G4"], ["Dm"] = ["D3", "D4", "F4", "A4"], ["Em"] = ["E3", "B3", "E4", "G4"],
+        ["F"] = ["F2", "C4", "F4", "A4"], ["G"] = ["G2", "B3", "D4", "G4"], ["Am"] = ["A2", "C4", "E4", "A4"],
+        ["F7"] = ["F2", "C4", "E4", "A4"], ["C7"] = ["C3", "B3", "E4", "G4"], ["D7"] = ["D3", "C4", "F4", "A4"], ["G6"] = ["G2", "B3", "E4", "G4"],
+    };
+
+    public static Sound Board()
+    {
+        const float Step = 0.324f;
+        const string Harmony = "C Am F G | C Am Dm G | F G Em Am | F C Dm G";
+        var melody = Notes.Play("""
+            E5 . G5 . E5 . D5 C5 | E5 . . . C5 . D5 .  | C5 . A4 . C5 . F5 . | D5 . . . . . G4 A4
+            C5 . E5 . G5 . E5 .  | A5 . G5 . E5 . C5 . | D5 . F5 . E5 . D5 . | B4 . D5 . G4 . . .
+            A5 . . F5 . . A5 .   | B5 . A5 . G5 . . .  | G5 . . E5 . . G5 .  | A5 . G5 . E5 . . .
+            F5 . E5 . D5 . C5 .  | E5 . . . G4 . C5 .  | D5 . E5 . F5 . A5 . | G5 . . . . . D5 .
+            """, Step, pitch => Instruments.Marimba(pitch) * 0.8f + Instruments.Bell(pitch) * 0.16f);
+        return Finish(Harmony, Step,
+            melody,
+            Accompany(Harmony, "1 3 2 3 1 3 2 3", Step, Instruments.Kalimba).Pan(-0.35f) * 0.18f,
+            Accompany(Harmony, "0 . . 0 0 . . .", Step, pitch => Instruments.Bass(pitch, Step * 2.5f)) * 0.42f,
+            Carpet(Harmony, Step) * 0.07f,
+            Accompany(Harmony, ". 0 . 0 . 0 . 0", Step, _ => Instruments.Noise(0.09f, 0.02f, seed: 3).Band(_ => 5200, 1.2f)).Pan(0.4f) * 0.035f,
+            Accompany(Harmony, ". . 0 . . . 0 .", Step, _ => Instruments.Marimba(196)) * 0.1f);
+    }
+
+    public static Sound Lobby()
+    {
+        const float Step = 0.395f;
+        const string Harmony = "F7 C7 D7 C7 | F7 C7 D7 G6 | Am Em F7 C7 | D7 Em F7 G6";
+        var melody = Notes.Play("""
+            . . E5 . . . C5 .  | G4 . . . . . . .  | . . F5 . . . D5 . | E5 . . . . . . .
+            . . A5 . . . G5 .  | E5 . . . . . D5 . | . . C5 . . . D5 . | B4 . . . . . . .
+            . . E5 . A5 . . .  | G5 . . . . . . .  | . . C5 . E5 . . . | D5 . . . . . . .
+            . . F5 . . . E5 .  | D5 . . . . . B4 . | . . C5 . . . A4 . | D5 . . . . . . .
+            """, Step, pitch => Instruments.Bell(pitch) * 0.5f + Instruments.Kalimba(pitch / 2) * 0.3f);
+        return Finish(Harmony, Step,
+            melody.Pan(0.15f),
+            Accompany(Harmony, "1 2 3 2 1 2 3 2", Step, Instruments.Kalimba).Pan(-0.25f) * 0.24f,
+            Accompany(Harmony, "0 . . . . . . .", Step, pitch => Instruments.Bass(pitch, Step * 6)) * 0.4f,
+            Carpet(Harmony, Step) * 0.13f);
+    }
+
+    static Sound Finish(string harmony, float step, params Sound[] voices) =>
+        Sound.Mix(voices).Room(0.22f, 1.3f).LowPass(7000).LowPass(8500).Loop(Notes.Words(harmony).Count() * 8 * step);
+
+    /// <summary>Repeats a figure in every bar; its numbers pick notes of the bar's chord, 0 the bass.</summary>
+    static Sound Accompany(string harmony, string figure, float step, Func<float, Sound> instrument) =>
+        Notes.Play(string.Join(' ', Notes.Words(harmony).SelectMany(chord =>
+            Notes.Words(figure).Select(word => word == "." ? word : Chords[chord][word[0] - '0']))), step, instrument);
+
+    static Sound Carpet(string harmony, float step) => Sound.Mix([.. new[] { "1", "2", "3" }.Select(note =>
+        Accompany(harmony, note + " . . . . . . .", step, pitch => Instruments.Pad(pitch, step * 8)))]);
+}
