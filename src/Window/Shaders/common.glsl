@@ -4,6 +4,6 @@ vec3 asLight(vec3 color) { return color * color; }
 // Bright places run softly into white instead of being cut.
 vec3 onScreen(vec3 light)
 {
-    vec3 over = max(light - 0.6, 0.0);
-    return sqrt(min(light, vec3(0.6)) + 0.4 * over / (over + 0.4));
+    vec3 over = max(light - 0.8, 0.0);
+    return sqrt(min(light, vec3(0.8)) + 0.2 * over / (over + 0.35));
 }

@@ -27,7 +27,7 @@ float lightHere()
         return 1.0;
     vec3 at = (vec4(seenPosition, 1.0) * toShadow).xyz;
     vec2 depths = texture(shadowMap, at.xy).xy;
-    float behind = at.z - depths.x - 0.002;
+    float behind = min(at.z, 1.0) - depths.x - 0.002;
     float spread = max(depths.y - depths.x * depths.x, 0.00001);
     float passing = behind <= 0.0 ? 1.0 : spread / (spread + behind * behind);
     // The faint rest is light that leaks where shadows lie over each other.
@@ -40,12 +40,16 @@ vec3 skyLight(vec3 direction, float softness)
     return mix(groundColor, skyColor, smoothstep(-softness, softness, dot(direction, up)));
 }
 
-// A photographer's room, as polished things mirror it: sky, ground, a large lamp and a long window.
+float lamp(vec3 direction, float roughness)
+{
+    return smoothstep(0.94 - roughness * 0.5, 0.97 + roughness * 0.03, dot(direction, toLight));
+}
+
+// A photographer's room, as polished things mirror it: sky, ground, a round lamp and a long window.
 vec3 room(vec3 direction, float roughness)
 {
     vec3 light = skyLight(direction, 0.25 + roughness) * 0.7;
-    float lamp = dot(direction, toLight);
-    light += lightColor * 2.2 * smoothstep(0.93 - roughness * 0.5, 0.96 + roughness * 0.04, lamp);
+    light += lightColor * lamp(direction, roughness) * 2.5;
     vec3 side = normalize(cross(toLight, up));
     float strip = abs(dot(direction, side) - 0.55);
     light += skyColor * 0.6 * (1.0 - smoothstep(0.05, 0.12 + roughness * 0.5, strip)) * smoothstep(-0.2, 0.3, dot(direction, up));

@@ -2,6 +2,7 @@
 #include Surfaces/lit
 
 uniform float roughness = 0.25;
+uniform float shine = 0.35;
 uniform float rim = 0.35;
 
 // Toy plastic: full colours, soft edges of light, a clean highlight.
@@ -16,10 +17,12 @@ void main()
     float here = lightHere();
     // Light creeps a little around the edge, as it does in plastic.
     float key = max((dot(normal, toLight) + 0.25) / 1.25, 0.0) * here;
-    vec3 light = base * (lightColor * key * 0.75 + skyLight(normal, 1.2) * 0.42);
+    vec3 light = base * (lightColor * key * 0.95 + skyLight(normal, 1.2) * 0.5);
 
+    vec3 mirrored = reflect(-toEye, normal);
     float edge = pow(1.0 - facing, 4.0);
-    light += room(reflect(-toEye, normal), roughness) * (0.045 + 0.3 * edge) * (0.4 + 0.6 * here);
+    light += room(mirrored, roughness) * (0.025 + 0.3 * edge) * here;
+    light += lightColor * lamp(mirrored, roughness * 0.3) * shine * here;
     light += (base * 0.7 + 0.3) * skyColor * rim * edge * max(dot(normal, up) * 0.5 + 0.5, 0.0);
     result = vec4(onScreen(light + glow) * paint.a, paint.a);
 }
