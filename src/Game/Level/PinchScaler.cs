@@ -1,0 +1,4 @@
+namespace Game;
+
+/// <summary>Zooms the board.</summary>
+public sealed class PinchScaler : Component;
