@@ -3,24 +3,24 @@ using SkiaSharp;
 namespace Content.Painting;
 
 /// <summary>
-/// The colours of screws and their boxes, in the order in which levels bring them in. Neighbours differ in lightness
-/// as well as in hue, so that the first ones stay apart for eyes that mix up red and green.
+/// The colours of screws and their boxes. They are spread so that any two stay apart, also for eyes that mix up
+/// red and green: a change to one needs a look at all the others.
 /// </summary>
 internal static class ScrewColors
 {
     public static IReadOnlyList<Color> All { get; } =
     [
-        Color.Hex("#F23A44"), // red
-        Color.Hex("#2F7BFF"), // blue
-        Color.Hex("#FFD21F"), // yellow
-        Color.Hex("#27B34A"), // green
-        Color.Hex("#FF8AC4"), // pink
-        Color.Hex("#8B3FE0"), // purple
-        Color.Hex("#FF8419"), // orange
-        Color.Hex("#3FDCEB"), // cyan
-        Color.Hex("#9A5A34"), // brown
-        Color.Hex("#F3F1EA"), // white
-        Color.Hex("#4A5470"), // slate
+        Color.Hex("#D92B36"), // red
+        Color.Hex("#3F74FF"), // blue
+        Color.Hex("#FFDA14"), // yellow
+        Color.Hex("#22BF62"), // green
+        Color.Hex("#F07DDB"), // pink
+        Color.Hex("#6420C8"), // purple
+        Color.Hex("#FF8608"), // orange
+        Color.Hex("#6FE6FF"), // cyan
+        Color.Hex("#74330F"), // brown
+        Color.Hex("#FDF9E6"), // white
+        Color.Hex("#4C607C"), // slate
     ];
 
     internal static SKColor ToSkia(this Color color) =>

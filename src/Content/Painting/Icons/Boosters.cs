@@ -31,7 +31,7 @@ internal static class Boosters
     public static void Screw(Painter p, float x, float y, float size, Tone tone)
     {
         using var _ = p.At(x, y, size);
-        p.Body(Circle(0, 3, 50), tone with { Light = tone.Deep, Base = tone.Deep }, depth: 0);
+        p.Body(Circle(0, 3, 50).With(Circle(0, -2, 50)), tone with { Light = tone.Deep, Base = tone.Deep }, depth: 0);
         p.Body(Circle(0, -2, 50), tone, outline: 0, depth: 5);
         p.Fill(Circle(0, -2, 38), tone.Base, tone.Light);
         var cross = Box(-8.5f, -27, 17, 54, 6).With(Box(-27, -8.5f, 54, 17, 6)).Turned(14, 0, 0).Moved(0, -2);

@@ -6,6 +6,12 @@ namespace Content.Painting;
 /// <summary>Reward chests, closed and open; large, because they fill the screen when they burst open.</summary>
 internal static class Chests
 {
+    static readonly (float X, float Y, float Size, float Turn)[] s_loot =
+    [
+        (-20, -34, 0.34f, -12), (18, -36, 0.34f, 10), (0, -46, 0.34f, 4), (-50, -10, 0.36f, -18), (50, -12, 0.36f, 20),
+        (-34, -20, 0.38f, 8), (34, -20, 0.38f, -8), (0, -24, 0.42f, 0), (-18, -4, 0.38f, -6), (20, -4, 0.38f, 12),
+    ];
+
     public static IEnumerable<Artwork> All() =>
         from kind in new (string Name, Tone Body, Tone Metal, Tone Gem)[]
         {
@@ -68,7 +74,11 @@ internal static class Chests
         p.Fill(Draw("M-66 8 L-72 -46 C-70 -72 -50 -80 0 -80 C50 -80 70 -72 72 -46 L66 8 Z"), body.Line, body.Deep);
         p.Glow(Oval(0, -8, 58, 30), SKColor.Parse("#FFE98A").WithAlpha(235), 12);
         p.Glow(Oval(0, -2, 44, 16), SKColors.White.WithAlpha(220), 9);
-        foreach (var (x, y, size, turn) in new[] { (-46f, -2f, 0.3f, -18f), (44f, -4f, 0.32f, 20f), (-16f, -12f, 0.36f, -6f), (18f, -10f, 0.34f, 10f), (0f, 4f, 0.34f, 0f) })
+        foreach (var (x, y, size, turn) in s_loot)
             Treasures.Coin(p, x, y, size, turn);
+        using (p.At(-30, -34, 0.34f, -16))
+            Treasures.Gem(p, Tones.Pink);
+        using (p.At(12, -38, 0.32f, 14))
+            Treasures.Gem(p, Tones.Sky);
     }
 }

@@ -103,9 +103,9 @@ internal static class Places
 
     static void NoAds(Painter p)
     {
-        p.Body(Box(16, 30, 96, 68, 14), Tones.White, depth: 6);
-        p.Text("AD", 64, 81, 46, Tones.Ink, outline: 0, depth: 0);
-        p.Body(Ring(64, 63, 48, 14).With(Bar(31, 96, 97, 30, 14)), Tones.Red, outline: 4, depth: 4);
+        p.Fill(Circle(64, 62, 48), SKColors.White, SKColor.Parse("#D9E6F7"));
+        p.Text("AD", 64, 81, 52, Tones.Ink, outline: 0, depth: 0);
+        p.Body(Ring(64, 62, 49, 12).With(Bar(31, 95, 97, 29, 9)), Tones.Red, outline: 3.5f, depth: 3);
     }
 
     static void Hand(Painter p)

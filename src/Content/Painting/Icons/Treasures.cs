@@ -36,7 +36,7 @@ internal static class Treasures
     public static void Coin(Painter p, float x, float y, float size, float turn = 0)
     {
         using var _ = p.At(x, y, size, turn);
-        p.Body(Circle(0, 3, 51), Tones.Gold with { Light = Tones.Gold.Deep, Base = Tones.Gold.Deep }, outline: 4.5f, depth: 0);
+        p.Body(Circle(0, 3, 51).With(Circle(0, -2, 51)), Tones.Gold with { Light = Tones.Gold.Deep, Base = Tones.Gold.Deep }, outline: 4.5f, depth: 0);
         p.Body(Circle(0, -2, 51), Tones.Gold, outline: 0, depth: 4);
         p.Fill(Circle(0, -2, 40), Tones.Orange.Deep);
         p.Fill(Circle(0, 0, 38.5f), Tones.Gold.Deep, Tones.Gold.Base);
@@ -100,7 +100,8 @@ internal static class Treasures
     static void InfiniteHeart(Painter p)
     {
         Heart(p);
-        p.Body(Pen(11, "M64 62 C80 38 105 43 105 62 C105 81 80 86 64 62 C48 38 23 43 23 62 C23 81 48 86 64 62 Z"), Tones.White, outline: 4, depth: 3);
+        using var _ = p.At(12, 11, 0.81f);
+        p.Body(Pen(11.5f, "M64 62 C80 38 105 43 105 62 C105 81 80 86 64 62 C48 38 23 43 23 62 C23 81 48 86 64 62 Z"), Tones.White with { Line = Tones.Red.Line }, outline: 5, depth: 4);
     }
 
     static void BrokenHeart(Painter p)
@@ -121,7 +122,7 @@ internal static class Treasures
         p.Spark(54, 36, 4, 9, 22, 0.8f);
     }
 
-    static void Gem(Painter p, Tone tone)
+    public static void Gem(Painter p, Tone tone)
     {
         p.Body(Poly(5, (34, 20), (94, 20), (118, 52), (64, 114), (10, 52)), tone, depth: 0);
         p.Fill(Poly(0, (14, 52), (42, 52), (64, 110)), tone.Base);
