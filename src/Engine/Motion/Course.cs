@@ -31,7 +31,7 @@ public static class Course
     /// <summary>Trembles around the start, less and less.</summary>
     public static Func<Vector3, float, Vector3> Shake(Vector3 strength, float seconds, int vibrato = 10)
     {
-        var seed = App.Current.Random.Next();
+        var seed = App.Current.State<MotionLoop>().NextSeed();
         var places = Math.Max(2f, vibrato * seconds);
         return (start, share) =>
         {

@@ -6,6 +6,7 @@ sealed class MotionLoop
     readonly App _app = App.Current;
     readonly List<Motion> _newcomers = [];
     readonly List<Motion>[] _running = [[], [], []];
+    int _seed;
 
     public MotionLoop()
     {
@@ -16,7 +17,10 @@ sealed class MotionLoop
 
     public void Add(Motion motion) => _newcomers.Add(motion);
 
-    /// <summary>Does something with every running motion, those included that are part of a sequence.</summary>
+    /// <summary>Tells one trembling thing from the next without using up the program's chance, which belongs to the rules.</summary>
+    public int NextSeed() => _seed += 7919;
+
+    /// <summary>Does something with every running motion; sequences pass it on to their parts.</summary>
     public void ForEach(EngineObject target, Action<Motion, EngineObject> action)
     {
         Welcome();

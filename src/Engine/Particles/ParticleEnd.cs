@@ -1,0 +1,4 @@
+namespace Engine;
+
+/// <summary>What becomes of an effect's object when its last particle is gone.</summary>
+public enum ParticleEnd { Stay, Hide, Destroy }
