@@ -12,6 +12,7 @@ public sealed class GameWindow : IDisposable
     readonly Picture _picture;
     readonly PictureDrawer _drawer;
     readonly bool _isHidden;
+    readonly SoundOutput? _sound;
     DrawTarget _target;
 
     /// <summary>Opens the window. Throws a <see cref="NoDisplayException"/> where there is nothing to show it on.</summary>
@@ -32,8 +33,10 @@ public sealed class GameWindow : IDisposable
         _picture.Screen = _drawer;
         _isHidden = options.IsHidden;
         _target = TargetOf(options.Width, options.Height);
-        if (!_isHidden)
-            _app.Loop.Add(Phase.Picture, Draw);
+        if (_isHidden)
+            return;
+        _app.Loop.Add(Phase.Picture, Draw);
+        _sound = new(app);
     }
 
     /// <summary>Runs frames until the player closes the window or the application quits.</summary>
@@ -93,6 +96,7 @@ public sealed class GameWindow : IDisposable
     {
         _app.Loop.Remove(Phase.Picture, Draw);
         _picture.Screen = null;
+        _sound?.Dispose();
         _target.Dispose();
         _drawer.Dispose();
         Raylib.CloseWindow();

@@ -10,13 +10,14 @@ public sealed class SoundOutput : IDisposable
     // Two of these wait in the device: 46 ms together, short enough for a click and long enough for a pause of the collector.
     const int Frames = 1024;
 
-    readonly Mixer _mixer = App.Current.State<Mixer>();
+    readonly Mixer _mixer;
     readonly AudioStream _stream;
     readonly Thread? _thread;
     volatile bool _isOver;
 
-    public SoundOutput()
+    public SoundOutput(App app)
     {
+        _mixer = app.State<Mixer>();
         Raylib.InitAudioDevice();
         if (!Raylib.IsAudioDeviceReady())
         {
