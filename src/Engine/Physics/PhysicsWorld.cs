@@ -20,6 +20,7 @@ sealed class PhysicsWorld : IBroadPhaseFilter, IDisposable
     {
         Array.Fill(_touching, -1);
         Solver.BroadPhaseFilter = this;
+        _ = SolverWarmUp.Done.Value;
         App.Current.Loop.Add(Phase.Fixed, StepAutomatically);
     }
 

@@ -1,0 +1,165 @@
+namespace Engine;
+
+/// <summary>
+/// A rope that hangs between the scene objects to which it is pinned. It has no look of its own:
+/// whoever draws it follows its points, which lie in the world.
+/// </summary>
+public sealed class Rope : Component
+{
+    const int Tightenings = 8;
+    const float Damping = 1.5f;
+    const float Skin = 0.005f;
+
+    [Authored] internal List<RopePin> _pins = [];
+    [Authored] internal int _pointCount = 12;
+    [Authored] internal float _length;
+    [Authored] internal float _radius = 0.03f;
+    [Authored] internal bool _collides = true;
+    [Authored] internal int _collisionMask = -1;
+    [Authored] internal int _substeps = 4;
+
+    Vector3[] _points = [];
+    Vector3[] _before = [];
+    Vector3[] _recorded = [];
+
+    public IReadOnlyList<RopePin> Pins => _pins;
+    public float Radius => _radius;
+
+    /// <summary>From the start of the rope to its end.</summary>
+    public ReadOnlySpan<Vector3> Points => _points;
+
+    /// <summary>Whether it lies on colliders or falls through them.</summary>
+    public bool Collides { get => _collides; set => _collides = value; }
+
+    /// <summary>In how many stretches a frame is worked out; more make a stiffer, steadier rope.</summary>
+    public int Substeps { get => _substeps; set => _substeps = Math.Max(1, value); }
+
+    /// <summary>Remembers where the points lie on an object that is about to be moved.</summary>
+    public void Record(Transform node)
+    {
+        Array.Resize(ref _recorded, _points.Length);
+        var toNode = node.ToLocal;
+        for (var i = 0; i < _points.Length; i++)
+            _recorded[i] = Vector3.Transform(_points[i], toNode);
+    }
+
+    /// <summary>Takes the points along to where the object is now.</summary>
+    public void Apply(Transform node)
+    {
+        if (_recorded.Length != _points.Length)
+            return;
+        var toWorld = node.ToWorld;
+        for (var i = 0; i < _points.Length; i++)
+        {
+            var moved = Vector3.Transform(_recorded[i], toWorld);
+            _before[i] += moved - _points[i];
+            _points[i] = moved;
+        }
+    }
+
+    protected override void OnEnabled()
+    {
+        if (_points.Length == 0)
+            Stretch();
+    }
+
+    protected override void OnLateFrame()
+    {
+        var seconds = App.Current.Clock.Delta / _substeps;
+        for (var i = 0; i < _substeps; i++)
+        {
+            if (seconds > 0f)
+                Fall(seconds);
+            Tighten();
+            if (_collides && seconds > 0f)
+                StayOutside();
+        }
+    }
+
+    // Lays the rope straight between its outermost pins.
+    void Stretch()
+    {
+        var (start, end) = (Transform.Position, Transform.Position);
+        var (first, last) = (float.PositiveInfinity, float.NegativeInfinity);
+        foreach (var pin in _pins)
+        {
+            if (pin.Node.IsMissing())
+                continue;
+            if (pin.Place < first)
+                (first, start) = (pin.Place, pin.Node.Point(pin.Point));
+            if (pin.Place > last)
+                (last, end) = (pin.Place, pin.Node.Point(pin.Point));
+        }
+        _points = new Vector3[Math.Max(2, _pointCount)];
+        for (var i = 0; i < _points.Length; i++)
+            _points[i] = Vector3.Lerp(start, end, i / (_points.Length - 1f));
+        _before = [.. _points];
+        if (_length <= 0f)
+            _length = Vector3.Distance(start, end);
+    }
+
+    void Fall(float seconds)
+    {
+        var kept = MathF.Exp(-Damping * seconds);
+        var gravity = Physics.Gravity * (seconds * seconds);
+        for (var i = 0; i < _points.Length; i++)
+        {
+            var from = _points[i];
+            _points[i] = from + (from - _before[i]) * kept + gravity;
+            _before[i] = from;
+        }
+    }
+
+    void Tighten()
+    {
+        var link = _length / (_points.Length - 1);
+        for (var round = 0; round < Tightenings; round++)
+        {
+            for (var i = 0; i + 1 < _points.Length; i++)
+            {
+                var between = _points[i + 1] - _points[i];
+                var length = between.Length();
+                if (length <= link)
+                    continue;
+                var pull = between * ((length - link) / length / 2f);
+                _points[i] += pull;
+                _points[i + 1] -= pull;
+            }
+            HoldPins();
+        }
+    }
+
+    void HoldPins()
+    {
+        for (var i = 0; i < _pins.Count; i++)
+        {
+            var pin = _pins[i];
+            if (!pin.IsEnabled || pin.Node.IsMissing())
+                continue;
+            var index = (int)MathF.Round(Math.Clamp(pin.Place, 0f, 1f) * (_points.Length - 1));
+            _points[index] = pin.Node.Point(pin.Point);
+        }
+    }
+
+    void StayOutside()
+    {
+        for (var i = 0; i < _points.Length; i++)
+            _points[i] = Slide(_before[i], _points[i]);
+        HoldPins();
+    }
+
+    // Goes up to the first obstacle, and the rest of the way along it.
+    Vector3 Slide(Vector3 from, Vector3 to)
+    {
+        var way = to - from;
+        var length = way.Length();
+        if (length < 1e-5f)
+            return to;
+        var ray = new Ray(from, way / length);
+        if (!Physics.SphereCast(ray, _radius, out var hit, length + Skin, _collisionMask))
+            return to;
+        var stop = ray.At(Math.Max(0f, hit.Distance - Skin));
+        var rest = to - stop;
+        return stop + rest - hit.Normal * Math.Min(0f, Vector3.Dot(rest, hit.Normal));
+    }
+}
