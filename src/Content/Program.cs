@@ -6,14 +6,14 @@ switch (args)
     case ["sheet", var file, .. var words]:
         ContactSheet.Write(file, words);
         break;
-    case ["models", var file]:
-        ModelSheet.Write(file);
+    case ["models", var file, .. var words]:
+        ModelSheet.Write(file, words);
         break;
     case ["sounds", var folder]:
         SoundFiles.Write(folder);
         break;
     default:
-        Console.Error.WriteLine("usage: sheet FILE.png [WORD IN THE NAME...] | models FILE.png | sounds FOLDER");
+        Console.Error.WriteLine("usage: sheet FILE.png [WORD IN THE NAME...] | models FILE.png [WORD IN THE NAME...] | sounds FOLDER");
         return 2;
 }
 return 0;

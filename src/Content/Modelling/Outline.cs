@@ -91,20 +91,31 @@ public sealed class Outline
     /// <summary>Rounds the corners that go in, where two joined shapes meet; gaps thinner than twice the radius close.</summary>
     public Outline Fill(float radius) => Grow(radius).Grow(-radius);
 
-    /// <summary>Whether the edge can move inwards without folding over itself at a corner.</summary>
+    /// <summary>The loops moved inwards, point by point, so that they can be joined to the old ones.</summary>
+    internal IReadOnlyCollection<Vector2[]> Shrunk(float distance) => [.. _loops.Select(loop => Shrunk(loop, distance))];
+
+    internal static Vector2[] Shrunk(Vector2[] loop, float distance) =>
+        [.. EdgePoint.Trace(loop, closed: true).Select(point => point.Moved(-distance)).Distinct()];
+
+    /// <summary>Whether the loops can move inwards without folding at a corner or meeting in a narrow place.</summary>
     internal bool CanShrink(float distance)
     {
-        foreach (var loop in _loops)
+        if (_loops.Any(loop => Folds(EdgePoint.Trace(loop, closed: true), distance)))
+            return false;
+        var shrunk = ToPaths(Shrunk(distance));
+        var lost = Clipper.Area(shrunk) - Clipper.Area(Clipper.Union(shrunk, FillRule.Positive));
+        return Math.Abs(lost) < 1e-5 * Grid * Grid;
+    }
+
+    static bool Folds(EdgePoint[] edge, float distance)
+    {
+        for (var i = 1; i < edge.Length; i++)
         {
-            var edge = EdgePoint.Trace(loop, closed: true);
-            for (var i = 1; i < edge.Length; i++)
-            {
-                var along = edge[i].Position - edge[i - 1].Position;
-                if (Vector2.Dot(along, edge[i].Moved(-distance) - edge[i - 1].Moved(-distance)) < along.LengthSquared() * 0.05f && along != default)
-                    return false;
-            }
+            var along = edge[i].Position - edge[i - 1].Position;
+            if (along != default && Vector2.Dot(along, edge[i].Moved(-distance) - edge[i - 1].Moved(-distance)) < along.LengthSquared() * 0.05f)
+                return true;
         }
-        return true;
+        return false;
     }
 
     /// <summary>Splits the area between loops into triangles: three points each.</summary>
@@ -118,7 +129,7 @@ public sealed class Outline
             for (var i = 0; i < loop.Length; i++)
                 points[path[i]] = loop[i];
         var result = Clipper.Triangulate(paths, out var triangles, useDelaunay: true);
-        if (result == TriangulateResult.pathsIntersect)
+        if (result != TriangulateResult.success)
             result = Clipper.Triangulate(Clipper.Union(paths, FillRule.Positive), out triangles, useDelaunay: true);
         if (result != TriangulateResult.success)
             throw new InvalidOperationException($"An outline can't be filled: {result}.");

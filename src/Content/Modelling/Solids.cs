@@ -16,7 +16,7 @@ public static class Solids
             (outline, rim) = Softened(outline, rim);
         var edges = outline.Loops.Select(loop => EdgePoint.Trace(loop, closed: true)).ToArray();
         EdgePoint[] profile = [.. Bow(rim, new(-rim, rim - thickness / 2), -90, 0, EdgeSteps), .. Bow(rim, new(-rim, thickness / 2 - rim), 0, 90, EdgeSteps)];
-        var face = Outline.Triangulate([.. outline.Loops.Select(loop => Shrunk(loop, rim))]);
+        var face = Outline.Triangulate(outline.Shrunk(rim));
         return Shape.Join(edges.Select(edge => Rim(edge, profile))) + Face(face, -thickness / 2, -1) + Face(face, thickness / 2, 1);
     }
 
@@ -110,13 +110,12 @@ public static class Solids
         while (true)
         {
             var soft = outline.Soften(rim * 1.2f);
-            if (rim < Narrowest || (outline - soft.Grow(rim * 3)).Loops.Count == 0)
+            var isWhole = soft.Loops.Count == outline.Loops.Count && (outline - soft.Grow(rim * 3)).Loops.Count == 0;
+            if (rim < Narrowest || isWhole && soft.CanShrink(rim))
                 return (soft, rim);
             rim *= 0.7f;
         }
     }
-
-    internal static Vector2[] Shrunk(Vector2[] loop, float distance) => [.. EdgePoint.Trace(loop, closed: true).Select(point => point.Moved(-distance)).Distinct()];
 
     static int StepsAround(float radius) => radius switch { < 0.12f => 10, < 0.3f => 18, < 1.5f => 32, _ => 48 };
 

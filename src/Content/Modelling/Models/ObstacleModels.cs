@@ -42,13 +42,15 @@ static class ObstacleModels
     /// <summary>A dome over the screw's head; its origin is the hinge.</summary>
     public static Shape CoverLid()
     {
-        var dome = Lathe(0.05f, new(0, 0.4f), new(0.4f, 0.36f), new(0.58f, 0.02f), new(0.66f, 0.02f), new(0.63f, 0.2f), new(0.45f, 0.42f), new(0, 0.47f));
-        var knob = Ball(0.1f).Scale(1, 0.7f, 1).Move(0, 0.48f);
+        var dome = Lathe(0.2f, new(0, 0.42f), new(0.5f, 0.42f), new(0.59f, 0.03f), new(0.66f, 0.03f), new(0.6f, 0.49f), new(0, 0.49f));
+        var knob = Cylinder(0.2f, 0.1f, 0.05f).Move(0, 0.5f).Paint(new Color(0.85f, 0.85f, 0.85f));
         return (dome + knob).Move(0, 0, -CoverHinge.Z);
     }
 
     public static Shape ChainLink() =>
-        Loop(0.09f, new(0.26f, -0.2f, 0), new(0.26f, 0.2f, 0), new(0, 0.46f, 0), new(-0.26f, 0.2f, 0), new(-0.26f, -0.2f, 0), new(0, -0.46f, 0)).Paint("AEB8CC");
+        Loop(0.09f,
+            new(0.26f, 0.2f, 0), new(0.18f, 0.38f, 0), new(0, 0.46f, 0), new(-0.18f, 0.38f, 0), new(-0.26f, 0.2f, 0),
+            new(-0.26f, -0.2f, 0), new(-0.18f, -0.38f, 0), new(0, -0.46f, 0), new(0.18f, -0.38f, 0), new(0.26f, -0.2f, 0)).Paint("AEB8CC");
 
     /// <summary>The block on the board that holds the end of a chain.</summary>
     public static Shape AnchorBlock() =>

@@ -4,7 +4,7 @@ namespace Content;
 
 static class ScrewModels
 {
-    const float Shade = 0.55f;
+    const float Shade = 0.42f;
     const int AroundSteps = 32;
     const float SlottedRadius = 0.38f;
     const float DomeFoot = 0.10f;
@@ -42,7 +42,7 @@ static class ScrewModels
         EdgePoint[] wall = [
             new(default, new(0, -1)), new(new(-Edge * 0.3f, Edge * 0.3f), new(-0.7f, -0.7f)), new(new(-Edge, Edge), new(-1, 0)),
             new(new(-Edge, depth), new(-1, 0))];
-        var floor = Outline.Triangulate([.. slot.Loops.Select(loop => Shrunk(loop, Edge))]);
+        var floor = Outline.Triangulate([.. slot.Loops.Select(loop => Outline.Shrunk(Fine(loop), Edge))]);
         return Shape.Join(slot.Loops.Select(loop => Rim(EdgePoint.Trace(Fine(loop), closed: true), wall))).Paint(p => Grey(p.Z > Edge * 1.1f ? Shade : 1))
             + Face(floor, depth, -1).Paint(Grey(Shade));
     }
