@@ -129,7 +129,7 @@ public sealed class App : IDisposable
         if (IsPaused == paused)
             return;
         IsPaused = paused;
-        Scenes.Tell(component => component.CallPaused(paused));
+        Scenes.Tell(paused ? static component => component.CallPaused(true) : static component => component.CallPaused(false));
     }
 
     public void SetFocus(bool focus)
@@ -137,7 +137,7 @@ public sealed class App : IDisposable
         if (HasFocus == focus)
             return;
         HasFocus = focus;
-        Scenes.Tell(component => component.CallFocusChanged(focus));
+        Scenes.Tell(focus ? static component => component.CallFocusChanged(true) : static component => component.CallFocusChanged(false));
     }
 
     /// <summary>Asks the program to end after this frame; components hear of it first.</summary>
