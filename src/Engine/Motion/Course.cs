@@ -50,6 +50,25 @@ public static class Course
         return Vector3.Lerp(start, end, share) + Vector3.UnitY * (height * 4f * hop * (1f - hop));
     };
 
+    /// <summary>Swings through the points to the last of them, at an even speed.</summary>
+    public static Func<Vector3, float, Vector3> Through(params Vector3[] points) => Along(start => Spline.Through([start, .. points]));
+
+    /// <summary>One bow to the end, drawn by its two handles.</summary>
+    public static Func<Vector3, float, Vector3> Bow(Vector3 firstHandle, Vector3 lastHandle, Vector3 end) =>
+        Along(start => new Spline(new Knot(start, default, firstHandle - start), new Knot(end, lastHandle - end)));
+
+    // The way is laid when the start is known.
+    static Func<Vector3, float, Vector3> Along(Func<Vector3, Spline> lay)
+    {
+        Spline? way = null;
+        return (start, share) =>
+        {
+            if (way == null || way[0].Position != start)
+                way = lay(start);
+            return way.PositionAt(share);
+        };
+    }
+
     // The place of a trembling thing at one of its turns; the start itself at the first, so that nothing jumps.
     static Vector3 Spot(int seed, int turn) =>
         turn == 0 ? Vector3.Zero : new(Noise(seed, turn * 3), Noise(seed, turn * 3 + 1), Noise(seed, turn * 3 + 2));

@@ -18,6 +18,16 @@ public static class TransformMotions
     public static Motion JumpLocalTo(this Transform item, Vector3 end, float height, float seconds, int hops = 1) =>
         item.MoveLocal(Course.Jump(end, height, hops), seconds).Eased(Ease.Linear);
 
+    /// <summary>Swings through the points to the last of them, at an even speed before easing.</summary>
+    public static Motion MoveThrough(this Transform item, float seconds, params Vector3[] points) => item.Move(Course.Through(points), seconds);
+
+    /// <summary>Flies in one bow, drawn by two handles in the world.</summary>
+    public static Motion MoveInBow(this Transform item, Vector3 firstHandle, Vector3 lastHandle, Vector3 end, float seconds) =>
+        item.Move(Course.Bow(firstHandle, lastHandle, end), seconds);
+
+    /// <summary>Follows a spline that lies in the world, from its start to its end.</summary>
+    public static Motion MoveAlong(this Transform item, Spline way, float seconds) => item.Move((_, share) => way.PositionAt(share), seconds);
+
     public static Motion RotateTo(this Transform item, Quaternion end, float seconds) =>
         Motion.Of(item, static item => item.Rotation, static (item, value) => item.Rotation = value, Course.To(end), seconds);
 
