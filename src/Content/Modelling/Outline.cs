@@ -9,7 +9,6 @@ namespace Content;
 public sealed class Outline
 {
     const double Grid = 1 << 18;
-    const float Round = MathF.Tau;
 
     // Edges of the area turn anticlockwise, edges of holes clockwise: the area always lies on the left.
     readonly Vector2[][] _loops;
@@ -26,7 +25,7 @@ public sealed class Outline
     public static Outline Circle(float radius) => Ellipse(radius * 2, radius * 2);
 
     public static Outline Ellipse(float width, float height) =>
-        Curve(Math.Clamp((int)(28 + 6 * Math.Max(width, height)), 28, 72) / 4 * 4, t => new(MathF.Cos(t * Round) * width / 2, MathF.Sin(t * Round) * height / 2));
+        Curve(Math.Clamp((int)(28 + 6 * Math.Max(width, height)), 28, 72) / 4 * 4, t => new(MathF.Cos(t * MathF.Tau) * width / 2, MathF.Sin(t * MathF.Tau) * height / 2));
 
     /// <summary>Any corners in order, each rounded by <paramref name="corner"/>.</summary>
     public static Outline Polygon(float corner, params Vector2[] points) => Clean([Corners.Round(points, corner, closed: true)]);
@@ -41,8 +40,8 @@ public sealed class Outline
 
     public static Outline Heart(float size) => Curve(56, t =>
     {
-        var (sin, cos) = MathF.SinCos(t * Round);
-        var y = 13 * cos - 5 * MathF.Cos(2 * t * Round) - 2 * MathF.Cos(3 * t * Round) - MathF.Cos(4 * t * Round);
+        var (sin, cos) = MathF.SinCos(t * MathF.Tau);
+        var y = 13 * cos - 5 * MathF.Cos(2 * t * MathF.Tau) - 2 * MathF.Cos(3 * t * MathF.Tau) - MathF.Cos(4 * t * MathF.Tau);
         return new Vector2(16 * sin * sin * sin, y + 2.5f) * (size / 32);
     });
 

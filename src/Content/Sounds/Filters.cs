@@ -2,15 +2,13 @@ namespace Content;
 
 static class Filters
 {
-    public static float[] LowPass(float[] samples, Func<float, float> frequency) => Run(samples, frequency, 0.7f, (low, _, _) => low);
-
-    public static float[] HighPass(float[] samples, float frequency) => Run(samples, _ => frequency, 0.7f, (_, _, high) => high);
+    public static float[] LowPass(float[] samples, Func<float, float> frequency) => Run(samples, frequency, 0.7f, (low, _) => low);
 
     public static float[] Band(float[] samples, Func<float, float> frequency, float focus) =>
-        Run(samples, frequency, focus, (_, band, _) => band / focus);
+        Run(samples, frequency, focus, (_, band) => band / focus);
 
     /// <summary>A state variable filter: stable while its frequency moves.</summary>
-    static float[] Run(float[] samples, Func<float, float> frequency, float focus, Func<float, float, float, float> pick)
+    static float[] Run(float[] samples, Func<float, float> frequency, float focus, Func<float, float, float> pick)
     {
         var result = new float[samples.Length];
         var (first, second) = (0f, 0f);
@@ -23,7 +21,7 @@ static class Filters
             var low = second + pitch * band;
             first = band + pitch * high;
             second = low + pitch * band;
-            result[i] = pick(low, band, high);
+            result[i] = pick(low, band);
         }
         return result;
     }

@@ -66,7 +66,6 @@ public sealed class Sound
     public Sound Damp(float seconds) => Shape(time => MathF.Exp(-time / seconds));
 
     public Sound LowPass(float frequency) => Filter(channel => Filters.LowPass(channel, _ => frequency));
-    public Sound HighPass(float frequency) => Filter(channel => Filters.HighPass(channel, frequency));
 
     /// <summary>Keeps what lies around a frequency that may change with time; a higher focus keeps less.</summary>
     public Sound Band(Func<float, float> frequency, float focus) => Filter(channel => Filters.Band(channel, frequency, focus));
