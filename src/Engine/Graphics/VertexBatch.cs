@@ -48,9 +48,13 @@ public sealed class VertexBatch
         _indices.AddRange([first, first + 1, first + 2, first, first + 2, first + 3]);
     }
 
-    public void AddTriangles(ReadOnlySpan<BatchVertex> vertices, ReadOnlySpan<int> indices, Texture? texture, string shader = "", Rect clip = default)
+    public void AddTriangles(ReadOnlySpan<BatchVertex> vertices, ReadOnlySpan<int> indices, Texture? texture, string shader = "", Rect clip = default) =>
+        AddTriangles(vertices, indices, 0, texture, shader, clip);
+
+    /// <summary>Adds a piece of a larger mesh, whose indices count the vertices from <paramref name="firstVertex"/> on.</summary>
+    internal void AddTriangles(ReadOnlySpan<BatchVertex> vertices, ReadOnlySpan<int> indices, int firstVertex, Texture? texture, string shader, Rect clip)
     {
-        var first = _vertices.Count;
+        var first = _vertices.Count - firstVertex;
         _vertices.AddRange(vertices);
         Extend(texture, shader, clip, indices.Length);
         foreach (var index in indices)

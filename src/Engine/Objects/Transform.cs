@@ -20,10 +20,15 @@ public class Transform : Component
 
     public Vector3 LocalPosition
     {
-        get => _position;
+        get
+        {
+            if (_isStale)
+                OnPlacing();
+            return _position;
+        }
         set
         {
-            if (_position == value)
+            if (LocalPosition == value)
                 return;
             _position = value;
             OnPlaced();
@@ -90,12 +95,8 @@ public class Transform : Component
     {
         get
         {
-            if (!_isStale)
-                return _toWorld;
-            var local = Matrix4x4.CreateScale(_scale) * Matrix4x4.CreateFromQuaternion(_rotation);
-            local.Translation = _position;
-            _toWorld = Parent == null ? local : local * Parent.ToWorld;
-            _isStale = false;
+            if (_isStale)
+                Settle();
             return _toWorld;
         }
     }
@@ -181,6 +182,15 @@ public class Transform : Component
         parent?.OnChildrenChanged();
     }
 
+    /// <summary>An extra scale that nobody stores, like that of a pressed button.</summary>
+    private protected virtual float Swell => 1f;
+
+    /// <summary>The place is about to be worked out; a rectangle finds its local position first.</summary>
+    private protected virtual void OnPlacing() { }
+
+    /// <summary>The place in the world is no longer what it was. Said once until somebody reads the new one.</summary>
+    private protected virtual void OnMoved() { }
+
     /// <summary>The local position was set from outside; a rectangle takes it over into its own terms.</summary>
     private protected virtual void OnPlaced() { }
     private protected virtual void OnParentChanged() { }
@@ -192,8 +202,21 @@ public class Transform : Component
             return;
         _isStale = true;
         Revision++;
+        OnMoved();
         for (var i = 0; i < _children.Count; i++)
             _children[i].MarkStale();
+    }
+
+    /// <summary>Works out the place in the world if it changed.</summary>
+    private protected void Settle()
+    {
+        if (!_isStale)
+            return;
+        OnPlacing();
+        var local = Matrix4x4.CreateScale(_scale * Swell) * Matrix4x4.CreateFromQuaternion(_rotation);
+        local.Translation = _position;
+        _toWorld = Parent == null ? local : local * Parent.ToWorld;
+        _isStale = false;
     }
 
     void PlaceInWorld(Vector3 position, Quaternion rotation, Vector3 scale)

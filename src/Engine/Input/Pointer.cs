@@ -1,0 +1,29 @@
+namespace Engine;
+
+/// <summary>One finger, or the mouse, on its way over the interface.</summary>
+public sealed class Pointer(int id)
+{
+    internal readonly List<SceneObject> Entered = [];
+
+    public int Id => id;
+
+    /// <summary>In pixels from the lower left corner of the screen.</summary>
+    public Vector2 Position { get; internal set; }
+    public Vector2 Delta { get; internal set; }
+    public Vector2 PressPosition { get; internal set; }
+
+    /// <summary>The uppermost thing below it, if any.</summary>
+    public SceneObject? Hit { get; internal set; }
+
+    /// <summary>The camera through which that is seen.</summary>
+    public Camera? Camera { get; internal set; }
+
+    public bool IsDragging { get; internal set; }
+
+    /// <summary>Whether lifting it now counts as a click.</summary>
+    public bool IsClick { get; set; }
+
+    internal SceneObject? Pressed { get; set; }
+    internal SceneObject? Clicked { get; set; }
+    internal SceneObject? Dragged { get; set; }
+}

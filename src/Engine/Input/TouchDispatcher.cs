@@ -1,0 +1,249 @@
+namespace Engine;
+
+/// <summary>
+/// Brings touches to the uppermost part of the interface below them. What that doesn't handle goes to the next
+/// handler above it in the tree.
+/// </summary>
+public sealed class TouchDispatcher
+{
+    /// <summary>How far a finger may slip and still click, as a share of the screen's height.</summary>
+    const float Slip = 0.01f;
+
+    readonly List<Pointer> _pointers = [];
+    readonly List<SceneObject> _path = [];
+    readonly Pointer _mouse = new(Touch.Mouse);
+    bool _isEnabled = true;
+
+    public TouchDispatcher()
+    {
+        Input = Input.Current;
+        App.Current.Loop.Add(Phase.Begin, Dispatch);
+    }
+
+    public static TouchDispatcher Current => App.Current.State<TouchDispatcher>();
+
+    /// <summary>Off, nothing hears of touches; those under way end without a click.</summary>
+    public bool Enabled
+    {
+        get => _isEnabled;
+        set
+        {
+            if (_isEnabled == value)
+                return;
+            _isEnabled = value;
+            if (!value)
+                CancelAll();
+        }
+    }
+
+    public SceneObject? Selected { get; private set; }
+
+    /// <summary>Whether the mouse, or the first finger, is over a part of the interface that catches touches.</summary>
+    public bool IsOverInterface => IsInterfaceAt(Input.Position);
+
+    Input Input { get; }
+
+    public bool IsInterfaceAt(Vector2 position) => _isEnabled && FindAt(position, out _) != null;
+
+    public void Select(SceneObject? item)
+    {
+        if (item == Selected)
+            return;
+        var old = Selected;
+        Selected = item;
+        if (old.Exists())
+            Tell<ISelectable>(old, null!, static (handler, _) => handler.OnDeselect());
+        if (item != null)
+            Tell<ISelectable>(item, null!, static (handler, _) => handler.OnSelect());
+    }
+
+    /// <summary>Ends all touches under way without a click.</summary>
+    public void CancelAll()
+    {
+        foreach (var pointer in _pointers)
+        {
+            pointer.IsClick = false;
+            End(pointer);
+        }
+        _pointers.Clear();
+    }
+
+    void Dispatch()
+    {
+        if (!_isEnabled)
+            return;
+        var touches = Input.Touches;
+        for (var i = 0; i < touches.Count && _isEnabled; i++)
+            if (!touches[i].IsPretended)
+                Follow(touches[i]);
+        if (touches.Count == 0 && Input.Delta != Vector2.Zero)
+            Hover(_mouse, Input.Position);
+        if (Input.WheelSteps != 0 && HandlerAbove<IWheelable>(FindAt(Input.Position, out _)) is { } wheelable)
+            wheelable.Get<IWheelable>()!.OnWheel(Input.WheelSteps);
+    }
+
+    void Follow(in Touch touch)
+    {
+        if (touch.Phase == TouchPhase.Began)
+        {
+            Begin(touch);
+            return;
+        }
+        if (Find(touch.Id) is not { } pointer)
+            return;
+        (pointer.Position, pointer.Delta) = (touch.Position, touch.Delta);
+        if (touch.Delta != Vector2.Zero)
+            Move(pointer);
+        if (touch.Phase != TouchPhase.Ended)
+            return;
+        // What lay below it may have gone since it last moved.
+        Hover(pointer, touch.Position);
+        _pointers.Remove(pointer);
+        End(pointer);
+    }
+
+    void Begin(in Touch touch)
+    {
+        var pointer = touch.Id == Touch.Mouse ? _mouse : new Pointer(touch.Id);
+        _pointers.Add(pointer);
+        pointer.PressPosition = touch.Position;
+        (pointer.Delta, pointer.IsDragging, pointer.IsClick) = (Vector2.Zero, false, true);
+        Hover(pointer, touch.Position);
+        var hit = pointer.Hit;
+        Select(HandlerAbove<ISelectable>(hit));
+        pointer.Clicked = HandlerAbove<IClickable>(hit);
+        pointer.Dragged = HandlerAbove<IDraggable>(hit);
+        pointer.Pressed = HandlerAbove<IPressable>(hit);
+        if (pointer.Pressed != null)
+            Tell<IPressable>(pointer.Pressed, pointer, static (handler, pointer) => handler.OnPress(pointer));
+    }
+
+    void Move(Pointer pointer)
+    {
+        Hover(pointer, pointer.Position);
+        if (pointer.Dragged.IsMissing())
+            return;
+        if (!pointer.IsDragging)
+        {
+            var slip = App.Current.State<Picture>().ScreenSize.Y * Slip;
+            if (Vector2.Distance(pointer.Position, pointer.PressPosition) < slip)
+                return;
+            pointer.IsDragging = true;
+            // What drags something else away isn't a click on the thing that was pressed.
+            if (pointer.Pressed != pointer.Dragged)
+            {
+                pointer.IsClick = false;
+                LetGo(pointer);
+            }
+            Tell<IDraggable>(pointer.Dragged!, pointer, static (handler, pointer) => handler.OnBeginDrag(pointer));
+        }
+        Tell<IDraggable>(pointer.Dragged!, pointer, static (handler, pointer) => handler.OnDrag(pointer));
+    }
+
+    void End(Pointer pointer)
+    {
+        LetGo(pointer);
+        if (pointer.IsClick && pointer.Clicked.Exists() && HandlerAbove<IClickable>(pointer.Hit) == pointer.Clicked)
+            Tell<IClickable>(pointer.Clicked, pointer, static (handler, pointer) => handler.OnClick(pointer));
+        if (pointer.IsDragging && pointer.Dragged.Exists())
+            Tell<IDraggable>(pointer.Dragged, pointer, static (handler, pointer) => handler.OnEndDrag(pointer));
+        (pointer.IsDragging, pointer.Dragged, pointer.Clicked) = (false, null, null);
+        // A finger that is gone is over nothing; the mouse stays where it is.
+        if (pointer != _mouse)
+            ExitAll(pointer);
+    }
+
+    static void LetGo(Pointer pointer)
+    {
+        var pressed = pointer.Pressed;
+        pointer.Pressed = null;
+        if (pressed.Exists())
+            Tell<IPressable>(pressed, pointer, static (handler, pointer) => handler.OnRelease(pointer));
+    }
+
+    void Hover(Pointer pointer, Vector2 position)
+    {
+        pointer.Position = position;
+        pointer.Hit = FindAt(position, out var camera);
+        pointer.Camera = camera;
+        _path.Clear();
+        for (var node = pointer.Hit?.Transform; node != null; node = node.Parent)
+            _path.Add(node.Object);
+        for (var i = pointer.Entered.Count - 1; i >= 0; i--)
+        {
+            var item = pointer.Entered[i];
+            if (_path.Contains(item))
+                continue;
+            pointer.Entered.RemoveAt(i);
+            if (item.Exists())
+                Tell<IHoverable>(item, pointer, static (handler, pointer) => handler.OnExit(pointer));
+        }
+        for (var i = 0; i < _path.Count; i++)
+        {
+            var item = _path[i];
+            if (pointer.Entered.Contains(item))
+                continue;
+            pointer.Entered.Add(item);
+            Tell<IHoverable>(item, pointer, static (handler, pointer) => handler.OnEnter(pointer));
+        }
+    }
+
+    static void ExitAll(Pointer pointer)
+    {
+        foreach (var item in pointer.Entered)
+            if (item.Exists())
+                Tell<IHoverable>(item, pointer, static (handler, pointer) => handler.OnExit(pointer));
+        pointer.Entered.Clear();
+    }
+
+    Pointer? Find(int id)
+    {
+        for (var i = 0; i < _pointers.Count; i++)
+            if (_pointers[i].Id == id)
+                return _pointers[i];
+        return null;
+    }
+
+    static SceneObject? FindAt(Vector2 position, out Camera? camera)
+    {
+        var canvases = CanvasSet.Current.FromTop();
+        for (var i = 0; i < canvases.Count; i++)
+        {
+            camera = canvases[i].TouchCamera;
+            if (camera != null && canvases[i].Find(camera, position) is { } hit)
+                return hit;
+        }
+        camera = null;
+        return null;
+    }
+
+    static SceneObject? HandlerAbove<T>(SceneObject? item) where T : class
+    {
+        for (var node = item?.Transform; node != null; node = node.Parent)
+        {
+            var components = node.Object.Components;
+            for (var i = 0; i < components.Count; i++)
+                if (components[i] is T && components[i].IsRunning)
+                    return node.Object;
+        }
+        return null;
+    }
+
+    static void Tell<T>(SceneObject item, Pointer pointer, Action<T, Pointer> call) where T : class
+    {
+        var components = item.Components;
+        for (var i = 0; i < components.Count; i++)
+        {
+            if (components[i] is not T handler || !components[i].IsRunning)
+                continue;
+            try
+            {
+                call(handler, pointer);
+            }
+            catch (Exception exception)
+            {
+                Journal.Error(exception, $"{components[i]}: {exception.Message}");
+            }
+        }
+    }
+}

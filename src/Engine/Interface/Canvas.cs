@@ -1,0 +1,278 @@
+using System.Runtime.InteropServices;
+
+namespace Engine;
+
+/// <summary>
+/// A sheet of the interface. One with a camera lies in front of it and fills its view, counted in units of the design;
+/// one without stands in the world where it was put. A canvas inside another is drawn with it, unless it sorts itself.
+/// </summary>
+public sealed class Canvas : BatchRenderer
+{
+    [Authored] internal Camera? _camera;
+    [Authored] internal float _planeDistance = 100f;
+    [Authored] internal Vector2 _designSize = new(750, 1334);
+    [Authored] internal bool _sortsItself;
+    [Authored] internal bool _receivesTouches = true;
+
+    readonly VertexBatch _batch = new();
+    readonly List<Item> _items = [];
+    Canvas? _outer;
+    Camera? _filledFor;
+    ScreenView _view;
+    bool _isTreeStale = true;
+    bool _isStale = true;
+
+    /// <summary>The camera whose view it fills; the canvases inside follow the outermost one.</summary>
+    public Camera? Camera
+    {
+        get => _outer.Exists() ? _outer.Camera : _camera.OrNull();
+        set
+        {
+            _camera = value;
+            FitScreen();
+        }
+    }
+
+    /// <summary>How far in front of the camera it lies.</summary>
+    public float PlaneDistance
+    {
+        get => _planeDistance;
+        set
+        {
+            _planeDistance = value;
+            FitScreen();
+        }
+    }
+
+    /// <summary>The part of the canvas that every screen shows; longer or wider screens show more.</summary>
+    public Vector2 DesignSize
+    {
+        get => _designSize;
+        set
+        {
+            _designSize = value;
+            FitScreen();
+        }
+    }
+
+    /// <summary>Whether it has its own place in the drawing order, though it lies in another canvas.</summary>
+    public bool SortsItself
+    {
+        get => _sortsItself;
+        set
+        {
+            if (_sortsItself == value)
+                return;
+            _sortsItself = value;
+            MarkTreeChanged();
+            _outer?.MarkTreeChanged();
+        }
+    }
+
+    public bool ReceivesTouches { get => _receivesTouches; set => _receivesTouches = value; }
+
+    public RectTransform Rect => (RectTransform)Transform;
+
+    public Canvas Root => _outer.Exists() ? _outer.Root : this;
+
+    /// <summary>Pixels of the screen to one unit of the design; texts are drawn that fine.</summary>
+    public float PixelsPerUnit => _outer.Exists() ? _outer.PixelsPerUnit : _view.PixelsPerUnit > 0 ? _view.PixelsPerUnit : 1f;
+
+    // What lies in it may reach beyond its rectangle.
+    public override Bounds WorldBounds => Bounds.Around(Transform.Position, new(1e5f));
+
+    internal bool IsDrawnAlone => _sortsItself || !_outer.Exists();
+
+    /// <summary>Everything in it, from back to front.</summary>
+    internal ReadOnlySpan<Item> Items
+    {
+        get
+        {
+            if (_isTreeStale)
+                CollectItems();
+            return CollectionsMarshal.AsSpan(_items);
+        }
+    }
+
+    /// <summary>Brings all sizes and places up to date now instead of at the end of the frame.</summary>
+    public static void UpdateAll() => CanvasSet.Current.Update();
+
+    public override VertexBatch Batch(Camera camera)
+    {
+        if (!IsDrawnAlone)
+            return _batch;
+        var items = Items;
+        if (!_isStale && _filledFor == camera)
+            return _batch;
+        _batch.Clear();
+        foreach (ref readonly var item in items)
+            Draw(item, camera);
+        App.Current.State<GlyphAtlas>().Publish();
+        (_isStale, _filledFor) = (false, camera);
+        return _batch;
+    }
+
+    /// <summary>The camera through which a touch reaches it.</summary>
+    internal Camera? TouchCamera
+    {
+        get
+        {
+            if (Camera is { } own)
+                return own;
+            var cameras = App.Current.State<Picture>().Cameras;
+            for (var i = cameras.Count - 1; i >= 0; i--)
+                if ((cameras[i].Mask & 1 << Object.Layer) != 0)
+                    return cameras[i];
+            return null;
+        }
+    }
+
+    /// <summary>The uppermost thing in it that catches a touch at this pixel.</summary>
+    internal SceneObject? Find(Camera camera, Vector2 position)
+    {
+        if (!_receivesTouches || !IsDrawnAlone || !camera.PixelArea.Contains(position))
+            return null;
+        var ray = camera.RayThrough(position);
+        var items = Items;
+        for (var i = items.Length - 1; i >= 0; i--)
+        {
+            ref readonly var item = ref items[i];
+            if (item.Graphic.IsTouchable && item.Group?.CatchesTouches != false && item.Graphic.IsMetBy(ray) && item.Mask?.IsMetBy(ray) != false)
+                return item.Graphic.Object;
+        }
+        return null;
+    }
+
+    internal bool IsAbove(Canvas other)
+    {
+        var depth = (TouchCamera?.Depth ?? 0).CompareTo(other.TouchCamera?.Depth ?? 0);
+        if (depth != 0)
+            return depth > 0;
+        if (SortingOrder != other.SortingOrder)
+            return SortingOrder > other.SortingOrder;
+        return Root._planeDistance < other.Root._planeDistance;
+    }
+
+    /// <summary>Objects came, went or changed places.</summary>
+    internal void MarkTreeChanged()
+    {
+        _isTreeStale = true;
+        MarkChanged();
+    }
+
+    /// <summary>Something in it looks different.</summary>
+    internal void MarkChanged()
+    {
+        _isStale = true;
+        if (!IsDrawnAlone)
+            _outer!.MarkChanged();
+    }
+
+    /// <summary>Takes the place and size of the camera's view.</summary>
+    internal void FitScreen()
+    {
+        if (!IsRunning || _outer.Exists() || !_camera.Exists())
+            return;
+        var pixels = _camera.PixelArea.Size;
+        if (pixels.X < 1 || pixels.Y < 1)
+            return;
+        var scale = _designSize.X > 0 && _designSize.Y > 0 ? Math.Min(pixels.X / _designSize.X, pixels.Y / _designSize.Y) : 1f;
+        var view = new ScreenView(_camera.Transform.ToWorld, pixels, _camera.HeightAt(_planeDistance), scale);
+        if (view == _view)
+            return;
+        _view = view;
+        Rect.Pivot = new(0.5f);
+        Rect.SizeDelta = pixels / scale;
+        var eye = _camera.Transform;
+        Rect.Position = eye.Position + eye.Forward * _planeDistance;
+        Rect.Rotation = eye.Rotation;
+        Rect.LocalScale = new Vector3(view.Height / Rect.SizeDelta.Y) / (Rect.Parent?.WorldScale ?? Vector3.One);
+        MarkChanged();
+    }
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        _outer = FindOuter();
+        CanvasSet.Current.Add(this);
+        _view = default;
+        FitScreen();
+        _outer?.MarkTreeChanged();
+        MarkTreeChanged();
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        CanvasSet.Current.Remove(this);
+        _outer?.MarkTreeChanged();
+    }
+
+    Canvas? FindOuter()
+    {
+        for (var node = Transform.Parent; node != null; node = node.Parent)
+            if (node.Get<Canvas>() is { Enabled: true } canvas)
+                return canvas;
+        return null;
+    }
+
+    void CollectItems()
+    {
+        _items.Clear();
+        _isTreeStale = false;
+        _outer = FindOuter();
+        if (!IsDrawnAlone)
+            return;
+        Collect(Transform, CanvasGroup.Above(Transform), null, null);
+    }
+
+    void Collect(Transform node, CanvasGroup? group, Mask? mask, Control? control)
+    {
+        if (node is RectTransform rect)
+            rect.Canvas = this;
+        Mask? own = null;
+        var components = node.Object.Components;
+        for (var i = 0; i < components.Count; i++)
+        {
+            if (!components[i].IsRunning)
+                continue;
+            switch (components[i])
+            {
+                case CanvasGroup found:
+                    found.Outer = group;
+                    group = found;
+                    break;
+                case Mask found:
+                    found.Outer = mask;
+                    own = found;
+                    break;
+                case Control found:
+                    control = found;
+                    break;
+            }
+        }
+        for (var i = 0; i < components.Count; i++)
+            if (components[i] is Graphic { IsRunning: true } graphic)
+                _items.Add(new(graphic, group, mask, control));
+        var children = node.Children;
+        for (var i = 0; i < children.Count; i++)
+            if (children[i].Object.IsActive && children[i].Get<Canvas>() is not { IsRunning: true, _sortsItself: true })
+                Collect(children[i], group, own ?? mask, control);
+    }
+
+    void Draw(in Item item, Camera camera)
+    {
+        var opacity = item.Group?.TotalOpacity ?? 1f;
+        if (opacity <= 0.002f || !item.Graphic.IsVisible)
+            return;
+        var clip = default(Rect);
+        if (item.Mask != null && !item.Mask.TryGetClip(camera, out clip))
+            return;
+        var look = item.Control?.LookTint ?? Color.White;
+        item.Graphic.Draw(_batch, look with { A = look.A * opacity }, item.Control?.IsLookGrey ?? false, clip, PixelsPerUnit);
+    }
+
+    internal readonly record struct Item(Graphic Graphic, CanvasGroup? Group, Mask? Mask, Control? Control);
+
+    readonly record struct ScreenView(Matrix4x4 Eye, Vector2 Pixels, float Height, float PixelsPerUnit);
+}

@@ -1,0 +1,20 @@
+namespace Engine;
+
+/// <summary>The letters of one weight, as a TrueType or OpenType file in memory.</summary>
+public sealed class Font : Asset
+{
+    [Authored] internal byte[] _data = [];
+
+    FontFace? _face;
+
+    /// <summary>For texts that name none.</summary>
+    public static Font? Default
+    {
+        get => FontSet.Current.Default;
+        set => FontSet.Current.Default = value;
+    }
+
+    internal FontFace Face => _face ??= FontSet.Current.Open(_data);
+
+    public static Font FromBytes(string name, byte[] data) => new() { Name = name, _data = data };
+}

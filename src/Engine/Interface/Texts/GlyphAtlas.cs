@@ -1,0 +1,165 @@
+using SkiaSharp;
+
+namespace Engine;
+
+/// <summary>Where a drawn glyph lies: its part of the texture in shares, and in pixels its size and place seen from the pen.</summary>
+readonly record struct GlyphPicture(Texture? Texture, Rect Uv, Vector2 Offset, Vector2 Size);
+
+/// <summary>Textures with the letters in use, each drawn once for its size on the screen.</summary>
+sealed class GlyphAtlas : IDisposable
+{
+    /// <summary>Letters lie at quarters of a pixel; finer steps nobody sees.</summary>
+    public const int StepsPerPixel = 4;
+
+    const int PageSize = 1024;
+    const int MostPages = 6;
+    const int LargestSize = 256;
+
+    readonly Dictionary<Key, GlyphPicture> _pictures = [];
+    readonly List<Page> _pages = [];
+
+    /// <summary>Grows when all pictures became invalid, since there was no room for more.</summary>
+    public int Generation { get; private set; }
+
+    /// <param name="size">The font's size in pixels.</param>
+    /// <param name="outline">How much fatter than the letter itself, in pixels at each side.</param>
+    /// <param name="step">By how many steps the pen stands right of a whole pixel.</param>
+    /// <param name="scale">How much larger than drawn it has to be shown.</param>
+    public GlyphPicture Find(in Glyph glyph, float size, float outline, int step, out float scale)
+    {
+        scale = Math.Max(1f, size / LargestSize);
+        var key = new Key(glyph.Face, glyph.Number, (short)MathF.Round(size / scale * 4), (short)MathF.Round(outline / scale * 4), (byte)step);
+        if (!_pictures.TryGetValue(key, out var picture))
+            _pictures[key] = picture = Draw(key);
+        return picture;
+    }
+
+    /// <summary>Lets the screen know of new letters.</summary>
+    public void Publish()
+    {
+        foreach (var page in _pages)
+            page.Publish();
+    }
+
+    public void Dispose() => _pages.Clear();
+
+    GlyphPicture Draw(in Key key)
+    {
+        using var font = new SKFont(key.Face.Typeface, key.Size / 4f) { Hinting = SKFontHinting.None, Subpixel = true };
+        using var path = key.Number == 0 ? MissingBox(key) : font.GetGlyphPath(key.Number);
+        if (path == null || path.IsEmpty)
+            return default;
+        var outline = key.Outline / 4f;
+        var bounds = path.TightBounds;
+        bounds.Offset(key.Step / (float)StepsPerPixel, 0);
+        bounds.Inflate(outline + 1, outline + 1);
+        var area = SKRectI.Ceiling(bounds, outwards: true);
+        if (area.Width > PageSize || area.Height > PageSize)
+            return default;
+
+        using var bitmap = new SKBitmap(new SKImageInfo(area.Width, area.Height, SKColorType.Alpha8));
+        using (var canvas = new SKCanvas(bitmap))
+        using (var paint = new SKPaint { IsAntialias = true, Color = SKColors.White, StrokeJoin = SKStrokeJoin.Round })
+        {
+            canvas.Translate(key.Step / (float)StepsPerPixel - area.Left, -area.Top);
+            if (outline > 0)
+                (paint.Style, paint.StrokeWidth) = (SKPaintStyle.StrokeAndFill, outline * 2);
+            canvas.DrawPath(path, paint);
+        }
+        var (page, place) = Reserve(area.Width, area.Height);
+        page.Write(bitmap, place);
+        return new(page.Texture,
+            new((float)place.X / PageSize, (float)place.Y / PageSize, (float)area.Width / PageSize, (float)area.Height / PageSize),
+            new(area.Left, -area.Bottom), new(area.Width, area.Height));
+    }
+
+    // What no font can write is seen to be missing.
+    static SKPath MissingBox(in Key key)
+    {
+        var size = key.Size / 4f;
+        using var line = new SKPaint { Style = SKPaintStyle.Stroke, StrokeWidth = size * 0.06f };
+        using var builder = new SKPathBuilder();
+        builder.AddRect(new(size * 0.08f, size * -0.7f, size * 0.52f, 0));
+        using var box = builder.Detach();
+        return line.GetFillPath(box)!;
+    }
+
+    (Page Page, SKPointI Place) Reserve(int width, int height)
+    {
+        foreach (var page in _pages)
+            if (page.TryReserve(width, height, out var place))
+                return (page, place);
+        if (_pages.Count == MostPages)
+            StartOver();
+        var fresh = new Page();
+        _pages.Add(fresh);
+        fresh.TryReserve(width, height, out var first);
+        return (fresh, first);
+    }
+
+    void StartOver()
+    {
+        _pages.Clear();
+        _pictures.Clear();
+        Generation++;
+        CanvasSet.Current.MarkAll();
+    }
+
+    readonly record struct Key(FontFace Face, ushort Number, short Size, short Outline, byte Step);
+
+    /// <summary>Filled in rows from the top; a row is as high as its first letter.</summary>
+    sealed class Page
+    {
+        readonly byte[] _pixels = new byte[PageSize * PageSize * 4];
+        readonly List<(int Top, int Height, int Used)> _rows = [];
+        int _bottom;
+        bool _isChanged;
+
+        public Page()
+        {
+            // White everywhere, so that the soft edges of letters don't darken.
+            for (var i = 0; i < _pixels.Length; i += 4)
+                _pixels[i] = _pixels[i + 1] = _pixels[i + 2] = 255;
+            Texture = Texture.FromPixels("letters", PageSize, PageSize, _pixels);
+        }
+
+        public Texture Texture { get; }
+
+        public bool TryReserve(int width, int height, out SKPointI place)
+        {
+            place = default;
+            for (var i = 0; i < _rows.Count; i++)
+            {
+                var row = _rows[i];
+                if (height > row.Height || height < row.Height * 0.7f || row.Used + width > PageSize)
+                    continue;
+                place = new(row.Used, row.Top);
+                _rows[i] = row with { Used = row.Used + width };
+                return true;
+            }
+            if (_bottom + height > PageSize)
+                return false;
+            place = new(0, _bottom);
+            _rows.Add((_bottom, height, width));
+            _bottom += height;
+            return true;
+        }
+
+        public void Write(SKBitmap bitmap, SKPointI place)
+        {
+            var alphas = bitmap.GetPixelSpan();
+            for (var y = 0; y < bitmap.Height; y++)
+                for (var x = 0; x < bitmap.Width; x++)
+                    _pixels[((place.Y + y) * PageSize + place.X + x) * 4 + 3] = alphas[y * bitmap.RowBytes + x];
+            _isChanged = true;
+        }
+
+        public void Publish()
+        {
+            if (!_isChanged)
+                return;
+            _isChanged = false;
+            Texture.SetPixels(PageSize, PageSize, _pixels);
+        }
+    }
+}
