@@ -64,14 +64,6 @@ internal sealed class Painter(SKCanvas canvas, float width, float height)
         canvas.DrawPath(shape, paint);
     }
 
-    /// <summary>The reflection of a bright sky on the upper part of something smooth.</summary>
-    public void Gloss(SKPath shape, float strength = 0.5f, float reach = 0.5f)
-    {
-        var bounds = shape.Bounds;
-        var curve = Shapes.Oval(bounds.MidX, bounds.Top + bounds.Height * (reach - 0.5f), bounds.Width * 0.75f, bounds.Height * 0.5f);
-        Fill(shape.Within(curve), SKColors.White.WithAlpha(Alpha(strength)), SKColors.White.WithAlpha(Alpha(strength * 0.25f)));
-    }
-
     /// <summary>A small bright spot, as a lamp leaves on something polished.</summary>
     public void Spark(float x, float y, float radiusX, float radiusY, float degrees = -35, float strength = 0.9f) =>
         Fill(Shapes.Oval(x, y, radiusX, radiusY).Turned(degrees, x, y), SKColors.White.WithAlpha(Alpha(strength)));

@@ -24,7 +24,6 @@ internal static class Tones
     public static readonly Tone Grey = Tone.Of("#A9B5C9");
     public static readonly Tone Ink = Tone.Of("#3A4670");
     public static readonly Tone Leaf = Tone.Of("#4DB648");
-    public static readonly Tone Skin = Tone.Of("#FFC9A0");
 
     public static readonly SKColor Outline = SKColor.Parse("#26305C");
 

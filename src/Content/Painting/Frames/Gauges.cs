@@ -8,21 +8,21 @@ internal static class Gauges
 {
     public static IEnumerable<Artwork> All() =>
     [
-        new("bar-track", 60, 46, Track, new(25, 0, 25, 0)),
+        new("bar-track", 60, 46, Track, new(25, 23, 25, 21)),
         .. new (string Name, Tone Tone)[]
             {
                 ("green", Tones.Green), ("blue", Tones.Blue), ("yellow", Tones.Yellow), ("orange", Tones.Orange),
                 ("purple", Tones.Purple), ("pink", Tones.Pink),
-            }.Select(c => new Artwork($"bar-fill-{c.Name}", 44, 32, p => Filling(p, c.Tone), new(17, 0, 17, 0))),
+            }.Select(c => new Artwork($"bar-fill-{c.Name}", 44, 32, p => Filling(p, c.Tone), new(17, 15, 17, 15))),
         new("toggle-on", 104, 58, p => Groove(p, Tones.Green)),
         new("toggle-off", 104, 58, p => Groove(p, Tones.Grey)),
         new("toggle-knob", 56, 60, Knob),
-        new("slider-track", 40, 26, p => Groove(p, Tones.Steel), new(16, 0, 16, 0)),
-        new("slider-fill", 40, 26, p => Groove(p, Tones.Blue), new(16, 0, 16, 0)),
+        new("slider-track", 40, 26, p => Groove(p, Tones.Steel), new(16, 13, 16, 11)),
+        new("slider-fill", 40, 26, p => Groove(p, Tones.Blue), new(16, 13, 16, 11)),
         new("slider-knob", 56, 60, Knob),
-        new("scroll-track", 16, 40, p => p.Fill(Box(2, 2, 12, 36, 6), SKColor.Parse("#8FB0DB").WithAlpha(110)), new(0, 12, 0, 12)),
-        new("scroll-handle", 16, 40, p => p.Body(Box(3, 3, 10, 34, 5), Tones.Blue, outline: 1.5f, depth: 0), new(0, 12, 0, 12)),
-        new("resource-bar", 80, 58, Resource, new(30, 0, 30, 0)),
+        new("scroll-track", 16, 40, p => p.Fill(Box(2, 2, 12, 36, 6), SKColor.Parse("#8FB0DB").WithAlpha(110)), new(7, 12, 7, 12)),
+        new("scroll-handle", 16, 40, p => p.Body(Box(3, 3, 10, 34, 5), Tones.Blue, outline: 1.5f, depth: 0), new(7, 12, 7, 12)),
+        new("resource-bar", 80, 58, Resource, new(30, 29, 30, 27)),
         new("dot-on", 24, 24, p => p.Body(Circle(12, 11, 8), Tones.Yellow, outline: 2.5f, depth: 2)),
         new("dot-off", 24, 24, p => p.Body(Circle(12, 11, 8), Tones.Grey, outline: 2.5f, depth: 2)),
     ];

@@ -11,7 +11,7 @@ internal static class Treasures
         Icon.Of("coin", p => Coin(p, 64, 62, 1)),
         Icon.Of("coin-pile", CoinPile),
         Icon.Of("coin-bag", CoinBag),
-        Icon.Of("coin-chest", CoinHeap),
+        Icon.Of("coin-heap", CoinHeap),
         Icon.Of("heart", p => Heart(p)),
         Icon.Of("heart-infinite", InfiniteHeart),
         Icon.Of("heart-broken", BrokenHeart),

@@ -8,6 +8,9 @@ internal static class Backgrounds
 {
     const float Wide = 750, High = 1624;
 
+    static readonly (float X, float Y, float Radius)[] s_bubbles =
+        [(60, 250, 90), (700, 130, 60), (690, 480, 120), (40, 760, 60), (110, 1240, 130), (660, 1090, 70), (600, 1440, 160), (300, 1530, 50), (330, 90, 40)];
+
     public static IEnumerable<Artwork> All() =>
     [
         Level("background-level", "#8FD8F7", "#4C9FE6", "#3568BE"),
@@ -25,12 +28,14 @@ internal static class Backgrounds
         p.Fill(all, SKColor.Parse(middle), SKColor.Parse(middle), far);
         p.FillRound(all, Wide / 2, High * 0.43f, 760, near, near.WithAlpha(150), near.WithAlpha(0));
         Pattern(p);
+        foreach (var (x, y, radius) in s_bubbles)
+            p.FillRound(Circle(x, y, radius), x, y, radius, near.WithAlpha(15), near.WithAlpha(35), near.WithAlpha(60));
     }, scale: 1);
 
     /// <summary>Screws and nuts in slanted rows, hardly brighter than their ground.</summary>
     static void Pattern(Painter p)
     {
-        using var _ = p.Faded(0.07f);
+        using var _ = p.Faded(0.09f);
         for (var row = 0; row < 14; row++)
             for (var column = -1; column < 6; column++)
             {

@@ -34,11 +34,8 @@ internal static class Effects
 
     static SKColor Shade(byte alpha) => SKColor.Parse("#0C1536").WithAlpha(alpha);
 
-    static void Vignette(Painter p)
-    {
-        using var _ = p.At(0, 0);
+    static void Vignette(Painter p) =>
         p.FillRound(Box(0, 0, p.Width, p.Height), p.Width / 2, p.Height / 2, p.Height * 0.62f, Shade(0), Shade(0), Shade(45), Shade(150));
-    }
 
     static void Rays(Painter p)
     {
