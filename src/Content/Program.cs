@@ -3,6 +3,8 @@ using Content.Painting;
 
 switch (args)
 {
+    case ["pack", var output, var sources]:
+        return Packer.Run(output, sources) ? 0 : 1;
     case ["sheet", var file, .. var words]:
         ContactSheet.Write(file, words);
         break;
@@ -13,7 +15,7 @@ switch (args)
         SoundFiles.Write(folder);
         break;
     default:
-        Console.Error.WriteLine("usage: sheet FILE.png [WORD IN THE NAME...] | models FILE.png [WORD IN THE NAME...] | sounds FOLDER");
+        Console.Error.WriteLine("usage: pack OUTPUT SOURCES | sheet FILE.png [WORD IN THE NAME...] | models FILE.png [WORD IN THE NAME...] | sounds FOLDER");
         return 2;
 }
 return 0;

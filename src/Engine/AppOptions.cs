@@ -20,6 +20,6 @@ public sealed record AppOptions
     /// <summary>Holds the content that came with the program; it is only read.</summary>
     public string ContentFolder { get; init; } = Path.Combine(AppContext.BaseDirectory, "bundles");
 
-    /// <summary>Where the other content is fetched from: a folder or a web address; none when empty. What was fetched lies in the data folder.</summary>
-    public string ContentServer { get; init; } = "";
+    /// <summary>Where the other content is fetched from: a folder, or an address on the web. What was fetched lies in the data folder.</summary>
+    public string ContentServer { get; init; } = Path.Combine(AppContext.BaseDirectory, "server");
 }

@@ -32,7 +32,7 @@ internal sealed class Package
         foreach (var (draft, (file, _)) in written)
         {
             var info = Describe(draft, file, AllNeeds(draft.Name, needs));
-            Place(Path.Combine(draft.IsOnServer ? serverFolder : folder, info.File), file);
+            Place(Path.Combine(draft.IsOnServer ? serverFolder : folder, info.File), () => file);
             catalogue._bundles.Add(info);
             catalogue._addresses.AddRange(draft.Addresses);
         }
@@ -40,8 +40,11 @@ internal sealed class Package
             throw new InvalidOperationException($"Two assets have the same address: {TwiceUsed(catalogue)}");
         var data = AssetStore.Write(catalogue, _ => default);
         var catalogueFile = BundleFile.Write([("catalogue", KnownTypes.NameOf(typeof(Catalogue)), data)]);
-        Place(Path.Combine(serverFolder, Downloads.CatalogueFile), catalogueFile);
-        Place(Path.Combine(folder, Downloads.CatalogueFile), catalogueFile);
+        foreach (var place in new[] { serverFolder, folder })
+        {
+            Directory.CreateDirectory(place);
+            Replace(Path.Combine(place, Downloads.CatalogueFile), catalogueFile);
+        }
         return catalogue;
     }
 
@@ -68,11 +71,17 @@ internal sealed class Package
         return [.. all.Skip(1)];
     }
 
-    static void Place(string path, byte[] data)
+    /// <summary>Lays a file into its place in one move. One that carries the hash of its content in its name never changes.</summary>
+    public static void Place(string path, Func<byte[]> data)
     {
-        if (File.Exists(path) && File.ReadAllBytes(path).AsSpan().SequenceEqual(data))
+        if (File.Exists(path))
             return;
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        Replace(path, data());
+    }
+
+    static void Replace(string path, byte[] data)
+    {
         var part = $"{path}.{Environment.ProcessId}";
         File.WriteAllBytes(part, data);
         File.Move(part, path, overwrite: true);

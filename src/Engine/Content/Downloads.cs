@@ -117,7 +117,7 @@ public sealed class Downloads
         return Path.Combine(Folder, $"{packed}-{CatalogueFile}");
     }
 
-    static Catalogue? TryRead(string path)
+    internal static Catalogue? TryRead(string path)
     {
         try
         {

@@ -1,0 +1,57 @@
+namespace Content;
+
+/// <summary>Makes all content of the game: first what is painted, modelled and composed, then what is built of it.</summary>
+internal static class Packer
+{
+    /// <param name="output">Gets the folders bundles (for the program), server (to download from) and workshop (kept between builds).</param>
+    /// <param name="sources">The folder of this program's code.</param>
+    /// <returns>Whether everything could be packed.</returns>
+    public static bool Run(string output, string sources)
+    {
+        var (bundles, server) = (Path.Combine(output, "bundles"), Path.Combine(output, "server"));
+        using var app = new App(new()
+        {
+            TimeProvider = new ManualTime(DateTimeOffset.UnixEpoch),
+            Seed = 1,
+            ContentFolder = bundles,
+            DataFolder = Path.Combine(output, "workshop"),
+        });
+        var isSound = true;
+        app.Journal.Written += entry =>
+        {
+            Console.WriteLine($"content: {(entry.Level == JournalLevel.Error ? "error" : "warning")} PACK: {entry.Text}");
+            isSound &= entry.Level != JournalLevel.Error;
+        };
+        try
+        {
+            var ready = Shelf.All.Select(shelf => shelf.Prepare(sources, app.Options.DataFolder, bundles)).ToArray();
+            app.Content.Catalogue = new() { _bundles = [.. ready] };
+            var package = new Package();
+            foreach (var author in Authors())
+                author.Pack(package);
+            var catalogue = package.Write(bundles, server, ready);
+            RemoveOld(catalogue, bundles, server);
+        }
+        catch (Exception exception) when (exception is ArgumentException or InvalidOperationException)
+        {
+            Journal.Error(exception.Message + exception.StackTrace?.Split('\n').FirstOrDefault(line => !line.Contains("Packing", StringComparison.Ordinal)));
+        }
+        return isSound;
+    }
+
+    static IEnumerable<IBundleAuthor> Authors() =>
+        typeof(Packer).Assembly.GetTypes()
+            .Where(type => type.IsClass && type.IsAssignableTo(typeof(IBundleAuthor)))
+            .OrderBy(type => type.FullName, StringComparer.Ordinal)
+            .Select(type => (IBundleAuthor)Activator.CreateInstance(type)!);
+
+    // A running game may still read yesterday's.
+    static void RemoveOld(Catalogue catalogue, params ReadOnlySpan<string> folders)
+    {
+        var current = catalogue.Bundles.Select(bundle => bundle.File).Append(Downloads.CatalogueFile).ToHashSet();
+        foreach (var folder in folders)
+            foreach (var path in Directory.GetFiles(folder))
+                if (!current.Contains(Path.GetFileName(path)) && File.GetLastWriteTimeUtc(path) < DateTime.UtcNow.AddDays(-1))
+                    File.Delete(path);
+    }
+}

@@ -1,0 +1,64 @@
+using System.Security.Cryptography;
+using Content.Painting;
+
+namespace Content;
+
+/// <summary>
+/// A bundle of things that take long to make. It is made again only when the code behind it changed.
+/// </summary>
+/// <param name="Sources">Files and folders below src/Content that decide how its things turn out.</param>
+internal sealed record Shelf(string Name, string[] Sources, Action<BundleDraft, string> Fill)
+{
+    public const string Pictures = "pictures", Models = "models", Sounds = "sounds", Fonts = "fonts";
+
+    static readonly string[] s_format = ["../Engine/Storage", "../Engine/Maths", "../Engine/Content/BundleFile.cs", "Packing/Shelf.cs"];
+
+    public static Shelf[] All { get; } =
+    [
+        new(Pictures, ["Painting", "Packing/PicturePages.cs", "../Engine/Graphics/Texture.cs", "../Engine/Graphics/Sprite.cs"], PicturePages.Fill),
+        new(Models, ["Modelling", "../Engine/Graphics/Mesh.cs"], (draft, _) =>
+        {
+            foreach (var name in Content.Models.All.Names)
+                draft.Add(name, Content.Models.All[name]);
+        }),
+        new(Sounds, ["Sounds", "../Engine/Sound/AudioClip.cs"], (draft, _) =>
+        {
+            var names = Content.Sounds.All.Names;
+            foreach (var clip in names.AsParallel().AsOrdered().Select(name => Content.Sounds.All[name]))
+                draft.Add(clip.Name, clip);
+        }),
+    ];
+
+    /// <summary>Makes the bundle, or finds the one made before, and lays it into the folder of content.</summary>
+    /// <param name="workshop">Keeps what was made from build to build.</param>
+    public BundleInfo Prepare(string sources, string workshop, string folder)
+    {
+        var place = Path.Combine(workshop, $"{Name}-{KeyOf(sources)}");
+        var catalogueFile = Path.Combine(place, Downloads.CatalogueFile);
+        if (!File.Exists(catalogueFile) || Downloads.TryRead(catalogueFile) is not { } catalogue)
+        {
+            Console.WriteLine($"Making the {Name}");
+            var package = new Package();
+            Fill(package.Bundle(Name), workshop);
+            catalogue = package.Write(place, place);
+            foreach (var old in Directory.GetDirectories(workshop, $"{Name}-*").Where(old => old != place))
+                Directory.Delete(old, recursive: true);
+        }
+        var info = catalogue.Bundles[0];
+        Package.Place(Path.Combine(folder, info.File), () => File.ReadAllBytes(Path.Combine(place, info.File)));
+        return info;
+    }
+
+    string KeyOf(string sources)
+    {
+        using var hash = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);
+        foreach (var source in Sources.Concat(s_format))
+        {
+            var path = Path.Combine(sources, source);
+            var files = File.Exists(path) ? [path] : Directory.GetFiles(path, "*.cs", SearchOption.AllDirectories);
+            foreach (var file in files.Order(StringComparer.Ordinal))
+                hash.AppendData(File.ReadAllBytes(file));
+        }
+        return Convert.ToHexString(hash.GetHashAndReset(), 0, 8);
+    }
+}
