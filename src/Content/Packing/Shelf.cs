@@ -1,5 +1,4 @@
 using System.Security.Cryptography;
-using Content.Painting;
 
 namespace Content;
 
