@@ -6,7 +6,7 @@ namespace Engine;
 /// <code>
 /// sparks.Ended += OpenLid;
 /// sparks.Play();
-/// coins.FlyTo(counter, 0.6f, delay: 0.3f);
+/// coins.FlyTo(counter, 0.6f, delay: new(0.2f, 0.5f));
 /// </code>
 /// </summary>
 public sealed class Particles : BatchRenderer
@@ -37,6 +37,9 @@ public sealed class Particles : BatchRenderer
     [Authored] internal Spread _size = 0.2f;
     [Authored] internal Spread _angle;
     [Authored] internal Spread _spin;
+
+    /// <summary>How often a second they turn over, like confetti.</summary>
+    [Authored] internal float _flutter;
     [Authored] internal Vector3 _gravity;
 
     /// <summary>The share of the speed that is lost in a second.</summary>
@@ -70,7 +73,7 @@ public sealed class Particles : BatchRenderer
     Particles[] _parts = [];
     Transform? _goal;
     float _flight;
-    float _rest;
+    Spread _rest;
 
     // Its own chance, so that a picture never changes what the rules draw.
     public Particles() => _random = new(Id);
@@ -134,8 +137,8 @@ public sealed class Particles : BatchRenderer
     /// <summary>Shows these pictures from now on.</summary>
     public void SetSprites(params Sprite[] sprites) => _sprites = sprites;
 
-    /// <summary>Plays with this many particles, which set out as usual and then fly to the goal, wherever it is by then.</summary>
-    public void FlyTo(Transform goal, float seconds, float delay = 0f, int? count = null)
+    /// <summary>Plays with this many particles, which set out as usual and, each after its delay, fly to the goal, wherever it is by then.</summary>
+    public void FlyTo(Transform goal, float seconds, Spread delay = default, int? count = null)
     {
         (_goal, _flight, _rest) = (goal, seconds, delay);
         if (count != null)
@@ -237,7 +240,7 @@ public sealed class Particles : BatchRenderer
             Color = _colors?.At(_random.NextSingle()) ?? Color.White,
             Angle = _angle.Draw(_random),
             Spin = _spin.Draw(_random),
-            Life = _goal.Exists() ? _rest + _flight : Math.Max(0.001f, _life.Draw(_random)),
+            Life = _goal.Exists() ? _rest.Draw(_random) + _flight : Math.Max(0.001f, _life.Draw(_random)),
             Sprite = _sprites.Length > 1 ? _random.Next(_sprites.Length) : 0,
         };
     }
@@ -301,12 +304,13 @@ public sealed class Particles : BatchRenderer
     {
         var share = speck.Share;
         var place = _followsObject ? Transform.Point(speck.Position) : speck.Position;
-        if (_goal.Exists() && speck.Age > _rest)
-            place = Vector3.Lerp(place, _goal.Position, Ease.InOutQuad.At((speck.Age - _rest) / _flight));
+        if (_goal.Exists())
+            place = Vector3.Lerp(place, _goal.Position, Ease.InOutQuad.At(1f - (speck.Life - speck.Age) / _flight));
         var half = speck.Size * (_sizeOverLife?.At(share) ?? 1f) * (_followsObject ? Transform.WorldScale.X : 1f) / 2f;
         var color = _colorOverLife == null ? speck.Color : speck.Color * _colorOverLife.At(share);
         var (sin, cos) = MathF.SinCos(speck.Angle * MathF.PI / 180f);
-        var (x, y) = ((right * cos + up * sin) * half, (up * cos - right * sin) * half);
+        var turned = _flutter > 0f ? MathF.Cos((speck.Age + speck.Life) * _flutter * MathF.Tau) : 1f;
+        var (x, y) = ((right * cos + up * sin) * half, (up * cos - right * sin) * (half * turned));
         var sprite = _sprites.Length == 0 ? null : _sprites[_playsSprites ? (int)(share * _sprites.Length) : speck.Sprite];
         var uv = sprite?.Texture is { } texture
             ? new Rect(sprite.Area.X / texture.Width, sprite.Area.Y / texture.Height, sprite.Area.Width / texture.Width, sprite.Area.Height / texture.Height)
