@@ -1,1 +1,18 @@
-Console.WriteLine("Bench");
+using Bench;
+
+return args switch
+{
+    ["objects"] => MovingObjects.Run(),
+    ["preferences"] => StoredValues.Run(),
+    ["write-preferences", var folder] => EndlessWriter.Run(folder),
+    _ => Usage(),
+};
+
+static int Usage()
+{
+    Console.WriteLine("""
+        Bench objects        1,000 moving objects beside a plain loop
+        Bench preferences    what it costs to store a value
+        """);
+    return 1;
+}

@@ -1,0 +1,140 @@
+using Microsoft.Win32.SafeHandles;
+
+namespace Engine;
+
+/// <summary>
+/// The preferences on the disk: a file that only grows, by one checked record for each change. Once it holds much more
+/// history than values, a fresh one takes its place and the last one stays as a spare. A damaged file is set aside,
+/// and what can still be read of it goes on.
+/// </summary>
+sealed class PreferenceFile : IDisposable
+{
+    const int SmallEnough = 1 << 20;
+
+    readonly Journal _journal;
+    readonly Dictionary<string, PreferenceValue> _values;
+    readonly string _path;
+    readonly PreferenceRecord _record = new();
+    SafeFileHandle? _handle;
+    long _end;
+    long _endWhenFresh;
+    bool _isBehind;
+
+    public PreferenceFile(App app, Dictionary<string, PreferenceValue> values)
+    {
+        (_journal, _values) = (app.Journal, values);
+        _path = Path.Combine(app.Options.DataFolder, "preferences");
+        try
+        {
+            Directory.CreateDirectory(app.Options.DataFolder);
+            FinishReplacing();
+            Open();
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            _journal.Write(JournalLevel.Error, $"The preferences can't be stored, this run's changes will be lost: {exception.Message}");
+        }
+    }
+
+    string Spare => _path + ".spare";
+    string Fresh => _path + ".fresh";
+
+    /// <summary>Writes the present values of the changed keys as one record.</summary>
+    public void Append(List<(string Key, PreferenceValue Before)> changes)
+    {
+        if (_handle == null)
+            return;
+        try
+        {
+            if (_isBehind || _end > SmallEnough + 4 * _endWhenFresh)
+            {
+                Replace();
+                return;
+            }
+            _record.Begin();
+            foreach (var (key, _) in changes)
+                _record.Add(key, _values.GetValueOrDefault(key));
+            Write(_handle);
+        }
+        catch (IOException exception)
+        {
+            // The next change tries again, with everything that is missing.
+            if (!_isBehind)
+                _journal.Write(JournalLevel.Error, $"The preferences can't be stored at the moment: {exception.Message}");
+            _isBehind = true;
+        }
+    }
+
+    public void Dispose()
+    {
+        if (_isBehind)
+            Append([]);
+        _handle?.Dispose();
+        _handle = null;
+    }
+
+    // The program may have ended between the two steps that put a fresh file, by then complete, into place.
+    void FinishReplacing()
+    {
+        if (File.Exists(_path))
+            return;
+        if (File.Exists(Fresh))
+            File.Move(Fresh, _path);
+        else if (File.Exists(Spare))
+            File.Copy(Spare, _path);
+    }
+
+    void Open()
+    {
+        // Nobody else may write meanwhile, a second copy of the program say.
+        _handle = File.OpenHandle(_path, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+        var stored = new byte[RandomAccess.GetLength(_handle)];
+        RandomAccess.Read(_handle, stored, 0);
+        _end = PreferenceRecord.ReadAll(stored, _values, out var isDamaged);
+        // A file that has a spare began with a whole record; without one it's damaged, whatever it looks like.
+        if (isDamaged || _end == 0 && File.Exists(Spare))
+            SetAside();
+        else
+            RandomAccess.SetLength(_handle, _end);
+    }
+
+    void SetAside()
+    {
+        if (_end == 0 && File.Exists(Spare))
+            PreferenceRecord.ReadAll(File.ReadAllBytes(Spare), _values, out _);
+        WriteFresh();
+        var aside = $"{_path}.damaged-{Guid.NewGuid():N}";
+        File.Move(_path, aside);
+        File.Move(Fresh, _path);
+        _journal.Write(JournalLevel.Error,
+            $"The preferences were damaged. {_values.Count} values could be read; the damaged file is kept as {aside}.");
+    }
+
+    void Replace()
+    {
+        WriteFresh();
+        File.Move(_path, Spare, overwrite: true);
+        File.Move(Fresh, _path);
+        _isBehind = false;
+    }
+
+    void WriteFresh()
+    {
+        var fresh = File.OpenHandle(Fresh, FileMode.Create, FileAccess.ReadWrite, FileShare.None);
+        _record.Begin();
+        foreach (var (key, value) in _values)
+            _record.Add(key, value);
+        _end = 0;
+        Write(fresh);
+        _endWhenFresh = _end;
+        _handle?.Dispose();
+        _handle = fresh;
+    }
+
+    void Write(SafeFileHandle handle)
+    {
+        var record = _record.End();
+        RandomAccess.Write(handle, record, _end);
+        _end += record.Length;
+    }
+}

@@ -1,0 +1,99 @@
+using System.Buffers.Binary;
+using System.Numerics;
+using System.Text;
+
+namespace Engine;
+
+/// <summary>
+/// One step of the preferences as bytes: its length, a check of the length, a check of the content, and the content,
+/// which is a run of keys with their new values. The first check tells a record that was cut off from a damaged one.
+/// </summary>
+sealed class PreferenceRecord
+{
+    const int HeaderSize = 12;
+    const int LengthKey = 0x50524546;
+
+    readonly MemoryStream _bytes = new();
+    readonly BinaryWriter _writer;
+
+    public PreferenceRecord() => _writer = new(_bytes);
+
+    public void Begin()
+    {
+        _bytes.SetLength(HeaderSize);
+        _bytes.Position = HeaderSize;
+    }
+
+    public void Add(string key, PreferenceValue value)
+    {
+        _writer.Write(key);
+        _writer.Write((byte)value.Kind);
+        if (value.Kind == PreferenceKind.Text)
+            _writer.Write(value.Text);
+        else if (value.Kind != PreferenceKind.None)
+            _writer.Write(value.Bits);
+    }
+
+    public ReadOnlySpan<byte> End()
+    {
+        var record = _bytes.GetBuffer().AsSpan(0, (int)_bytes.Length);
+        var content = record[HeaderSize..];
+        BinaryPrimitives.WriteInt32LittleEndian(record, content.Length);
+        BinaryPrimitives.WriteInt32LittleEndian(record[4..], content.Length ^ LengthKey);
+        BinaryPrimitives.WriteUInt32LittleEndian(record[8..], Check(content));
+        return record;
+    }
+
+    /// <summary>Applies every intact record from the start on, and tells where the last of them ends.</summary>
+    public static int ReadAll(byte[] stored, Dictionary<string, PreferenceValue> values, out bool isDamaged)
+    {
+        isDamaged = false;
+        var position = 0;
+        while (stored.Length - position >= HeaderSize)
+        {
+            var header = stored.AsSpan(position, HeaderSize);
+            var length = BinaryPrimitives.ReadInt32LittleEndian(header);
+            if (length < 0 || BinaryPrimitives.ReadInt32LittleEndian(header[4..]) != (length ^ LengthKey))
+            {
+                isDamaged = true;
+                return position;
+            }
+            // Cut off while it was written: the program never heard that it was stored.
+            if (length > stored.Length - position - HeaderSize)
+                return position;
+            var content = stored.AsSpan(position + HeaderSize, length);
+            if (BinaryPrimitives.ReadUInt32LittleEndian(header[8..]) != Check(content))
+            {
+                isDamaged = true;
+                return position;
+            }
+            Apply(stored, position + HeaderSize, length, values);
+            position += HeaderSize + length;
+        }
+        return position;
+    }
+
+    static void Apply(byte[] stored, int start, int length, Dictionary<string, PreferenceValue> values)
+    {
+        using var reader = new BinaryReader(new MemoryStream(stored, start, length), Encoding.UTF8);
+        while (reader.BaseStream.Position < length)
+        {
+            var key = reader.ReadString();
+            var kind = (PreferenceKind)reader.ReadByte();
+            if (kind == PreferenceKind.None)
+                values.Remove(key);
+            else
+                values[key] = kind == PreferenceKind.Text ? PreferenceValue.Of(reader.ReadString()) : new(kind, reader.ReadInt32());
+        }
+    }
+
+    static uint Check(ReadOnlySpan<byte> content)
+    {
+        var check = uint.MaxValue;
+        for (; content.Length >= 8; content = content[8..])
+            check = BitOperations.Crc32C(check, BinaryPrimitives.ReadUInt64LittleEndian(content));
+        foreach (var last in content)
+            check = BitOperations.Crc32C(check, last);
+        return ~check;
+    }
+}
