@@ -32,11 +32,10 @@ internal static class PicturePages
                     _border = artwork.Border,
                     _pixelsPerUnit = artwork.PixelsPerUnit,
                 });
-        foreach (var old in Directory.GetFiles(workshop, "page-*.png").Except(pages.Select(page => FileOf(page, workshop))))
-            File.Delete(old);
+        foreach (var old in Directory.GetFiles(workshop, "page-*.png"))
+            if (Shelf.IsOld(old))
+                File.Delete(old);
     }
-
-    static string FileOf(Page page, string workshop) => Path.Combine(workshop, $"page-{page.Fingerprint}.png");
 
     static bool IsAlone(Artwork artwork) => artwork.Repeats || Math.Max(artwork.Width, artwork.Height) > LargestShared;
 
@@ -64,7 +63,7 @@ internal static class PicturePages
 
     static Texture ToTexture(Page page, string workshop)
     {
-        var kept = FileOf(page, workshop);
+        var kept = Path.Combine(workshop, $"page-{page.Fingerprint()}.png");
         Package.Place(kept, () => Paint(page));
         var first = page.Pictures[0].Artwork;
         return Texture.FromPng($"page-{first.Name}", page.Width, page.Height, File.ReadAllBytes(kept), first.Repeats);
@@ -87,11 +86,12 @@ internal static class PicturePages
 
     sealed record Page(List<Placed> Pictures, int Width, int Height)
     {
-        string? _fingerprint;
-
         /// <summary>Changes with every mark on the page.</summary>
-        public string Fingerprint => _fingerprint ??= Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(
-            $"{Width} {Height} {string.Join(' ', Pictures.Select(placed => $"{placed.Artwork.Fingerprint()} {placed.X} {placed.Y}"))}")), 0, 8);
+        public string Fingerprint()
+        {
+            var marks = string.Join(' ', Pictures.Select(placed => $"{placed.Artwork.Fingerprint()} {placed.X} {placed.Y}"));
+            return Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes($"{Width} {Height} {marks}")), 0, 8);
+        }
     }
 
     readonly record struct Placed(Artwork Artwork, int X, int Y);

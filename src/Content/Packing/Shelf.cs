@@ -10,12 +10,12 @@ internal sealed record Shelf(string Name, string[] Sources, Action<BundleDraft, 
 {
     public const string Pictures = "pictures", Models = "models", Sounds = "sounds", Fonts = "fonts";
 
-    static readonly string[] s_format = ["../Engine/Storage", "../Engine/Maths", "../Engine/Content/BundleFile.cs", "Packing/Shelf.cs"];
+    static readonly string[] s_format = ["../Engine/Storage", "../Engine/Content/BundleFile.cs", "Packing/Shelf.cs"];
 
     public static Shelf[] All { get; } =
     [
         new(Pictures, ["Painting", "Packing/PicturePages.cs", "../Engine/Graphics/Texture.cs", "../Engine/Graphics/Sprite.cs"], PicturePages.Fill),
-        new(Models, ["Modelling", "../Engine/Graphics/Mesh.cs"], (draft, _) =>
+        new(Models, ["Modelling", "../Engine/Maths", "../Engine/Graphics/Mesh.cs"], (draft, _) =>
         {
             foreach (var name in Content.Models.All.Names)
                 draft.Add(name, Content.Models.All[name]);
@@ -40,13 +40,17 @@ internal sealed record Shelf(string Name, string[] Sources, Action<BundleDraft, 
             var package = new Package();
             Fill(package.Bundle(Name), workshop);
             catalogue = package.Write(place, place);
-            foreach (var old in Directory.GetDirectories(workshop, $"{Name}-*").Where(old => old != place))
-                Directory.Delete(old, recursive: true);
+            foreach (var old in Directory.GetDirectories(workshop, $"{Name}-*"))
+                if (IsOld(old))
+                    Directory.Delete(old, recursive: true);
         }
         var info = catalogue.Bundles[0];
         Package.Place(Path.Combine(folder, info.File), () => File.ReadAllBytes(Path.Combine(place, info.File)));
         return info;
     }
+
+    /// <summary>Going back to the code of a moment ago costs nothing; later it is made again.</summary>
+    internal static bool IsOld(string path) => Directory.GetLastWriteTimeUtc(path) < DateTime.UtcNow.AddHours(-2);
 
     string KeyOf(string sources)
     {
