@@ -18,6 +18,7 @@ public sealed class AppFacade : Facade
                 return made;
             var facade = new AppFacade();
             Facade.Instance = facade;
+            TimeData.Instance.RecordBeginTime();
             facade.RegisterProxies();
             facade.RegisterCommands();
             return facade;

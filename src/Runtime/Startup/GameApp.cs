@@ -8,6 +8,7 @@ public sealed class GameApp : SingletonSceneBehaviorNoDestroy<GameApp>
     [Authored] internal string _dbSettings = "Settings/config.db";
     [Authored] internal bool _isCdnMode;
     [Authored] internal string _gameKey = "";
+    [Authored] internal string _backEnd = "";
 
     /// <summary>The canvas on which the interface is designed, in its own units.</summary>
     public float DesignScreenWidth => _designScreenWidth;
@@ -21,6 +22,9 @@ public sealed class GameApp : SingletonSceneBehaviorNoDestroy<GameApp>
 
     /// <summary>The name of this game at the back end.</summary>
     public string GameKey => _gameKey;
+
+    /// <summary>The address of the studio's back end, without a slash at the end; empty for a game without one.</summary>
+    public string BackEnd => _backEnd;
 
     public string Version => App.Current.Options.Version;
 
