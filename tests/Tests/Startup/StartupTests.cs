@@ -1,32 +1,53 @@
 using System.Text.RegularExpressions;
+using Content;
 using Microsoft.Data.Sqlite;
 using Runtime;
 
 namespace Tests.Startup;
 
-public partial class StartupTests
+public sealed partial class StartupTests : IDisposable
 {
-    [Fact]
-    public void Eleven_steps_in_order_and_then_the_game_is_entered_once()
-    {
-        using var app = TestApp.New(out var log);
-        var entered = 0;
-        CrossCtxEvtManager.AddNoArgEvtListener("EnterGameCommand", () => entered++);
-        Start(app);
+    readonly DirectoryInfo _root = Directory.CreateTempSubdirectory("start");
+    readonly App _app;
+    readonly List<JournalEntry> _log;
 
-        Assert.Equal(
-            ["screen", "paths", "language", "log", "workers", "core systems", "interface", "motion", "network", "bundles", "game"],
-            log.Select(entry => StepLine().Match(entry.Text)).Where(match => match.Success).Select(match => match.Groups[1].Value));
-        Assert.Equal(1, entered);
-        Assert.DoesNotContain(log, entry => entry.Level == JournalLevel.Error);
+    public StartupTests()
+    {
+        var content = Path.Combine(_root.FullName, "content");
+        using (TestApp.New())
+        {
+            var package = new Package();
+            StartScenes.AddTo(package);
+            package.Write(content, Path.Combine(_root.FullName, "server"));
+        }
+        _app = TestApp.New(out _log, new AppOptions { ContentFolder = content, DataFolder = Path.Combine(_root.FullName, "player") });
+    }
+
+    public void Dispose()
+    {
+        _app.Dispose();
+        _root.Delete(recursive: true);
     }
 
     [Fact]
-    public void The_database_is_closed_while_paused_and_open_again_for_whoever_hears_of_the_end()
+    public void Eleven_steps_in_order_and_then_the_game_is_entered_once()
     {
-        using var app = TestApp.New();
+        var entered = 0;
+        CrossCtxEvtManager.AddNoArgEvtListener("EnterGameCommand", () => entered++);
+        Start();
+
+        Assert.Equal(
+            ["screen", "paths", "language", "log", "workers", "core systems", "interface", "motion", "network", "bundles", "game"],
+            _log.Select(entry => StepLine().Match(entry.Text)).Where(match => match.Success).Select(match => match.Groups[1].Value));
+        Assert.Equal(1, entered);
+        Assert.DoesNotContain(_log, entry => entry.Level == JournalLevel.Error);
+    }
+
+    [Fact]
+    public void The_database_is_closed_while_paused_and_open_for_those_who_hear_of_it()
+    {
         PackDatabase("create table level(id); insert into level values (1), (2)");
-        Start(app);
+        Start();
         var seen = new List<string>();
         CrossCtxEvtManager.AddEvtListener("applicationPause", paused =>
         {
@@ -36,28 +57,35 @@ public partial class StartupTests
 
         for (var round = 0; round < 2; round++)
         {
-            app.SetPaused(true);
+            _app.SetPaused(true);
             Assert.Null(DataSqlite.DB);
-            app.SetPaused(false);
+            _app.SetPaused(false);
             Assert.NotNull(DataSqlite.DB);
         }
         Assert.Equal(["True: 2", "False: 2", "True: 2", "False: 2"], seen);
     }
 
-    static void Start(App app)
+    [Fact]
+    public void A_new_version_throws_old_downloads_away_and_keeps_what_the_player_saved()
     {
-        var start = SceneObject.Dormant("first");
-        start.AddChild("loader").Add<InitLoader>();
-        var init = SceneObject.Dormant("init");
-        init.AddChild("app").Add<GameApp>();
-        app.Scenes.Source = name => Task.FromResult<Template?>(new(name, name == "init" ? init : start));
-        app.Scenes.Load("first");
-        app.Run(0.1f);
+        Directory.CreateDirectory(PathHelper.PatchPath);
+        File.WriteAllText(PathHelper.PatchPath + "old.txt", "");
+        Preferences.Current.SetInt("curLv", 7);
+        Start();
+
+        Assert.False(Directory.Exists(PathHelper.PatchPath));
+        Assert.Equal(7, Preferences.Current.GetInt("curLv"));
+    }
+
+    void Start()
+    {
+        _app.Scenes.Load(StartScenes.First);
+        Assert.True(_app.RunUntil(() => _log.Exists(entry => entry.Text.Contains("11/11")), 5f));
     }
 
     static void PackDatabase(string rows)
     {
-        var path = PathHelper.DataPath + "Settings/config.db";
+        var path = PathHelper.AppContentPath + "Settings/config.db";
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
         using var connection = new SqliteConnection($"Data Source={path};Pooling=false");
         connection.Open();
