@@ -51,6 +51,15 @@ public sealed class AnimationClip
         return Stretch(path, even);
     }
 
+    /// <summary>Moves the anchored position of a part of the interface.</summary>
+    public AnimationClip Slide(string path, params ReadOnlySpan<ClipKey<Vector2>> keys) => Track(path, (RectTransform rect) => rect.AnchoredPosition, keys);
+
+    /// <summary>Changes the opacity of a group.</summary>
+    public AnimationClip Fade(string path, params ReadOnlySpan<ClipKey<float>> keys) => Track(path, (CanvasGroup group) => group.Opacity, keys);
+
+    /// <summary>Changes the colour of a picture or text.</summary>
+    public AnimationClip Tint(string path, params ReadOnlySpan<ClipKey<Color>> keys) => Track(path, (Graphic graphic) => graphic.Color, keys);
+
     /// <summary>Switches an object on and off.</summary>
     public AnimationClip Show(string path, params ReadOnlySpan<ClipKey<bool>> keys) => Add(new() { Path = path, Member = "active" }, keys);
 
