@@ -48,6 +48,8 @@ public sealed class Input
     public void Press(int button = 0) => _coming.Enqueue(new(Kind.Press, button));
     public void Release(int button = 0) => _coming.Enqueue(new(Kind.Release, button));
     public void TurnWheel(float steps) => _coming.Enqueue(new(Kind.Wheel, Position: new(0, steps)));
+
+    /// <summary>Once when it goes down, and again each time a held key repeats itself.</summary>
     public void PressKey(Key key) => _coming.Enqueue(new(Kind.KeyDown, (int)key));
     public void ReleaseKey(Key key) => _coming.Enqueue(new(Kind.KeyUp, (int)key));
     public void Type(string text) => _coming.Enqueue(new(Kind.Type, Text: text));
@@ -104,7 +106,9 @@ public sealed class Input
                 return true;
             case Kind.KeyDown or Kind.KeyUp:
                 var key = _keys.GetValueOrDefault((Key)next.Id);
-                if (!TryTurn(ref key, next.Kind == Kind.KeyDown))
+                if (key.IsDown && next.Kind == Kind.KeyDown)
+                    key.HasChanged = true;
+                else if (!TryTurn(ref key, next.Kind == Kind.KeyDown))
                     return false;
                 _keys[(Key)next.Id] = key;
                 _changedKeys.Add((Key)next.Id);

@@ -114,6 +114,8 @@ public sealed class TouchDispatcher
         pointer.Clicked = HandlerAbove<IClickable>(hit);
         pointer.Dragged = HandlerAbove<IDraggable>(hit);
         pointer.Pressed = HandlerAbove<IPressable>(hit);
+        if (pointer.Dragged != null)
+            Tell<IDraggable>(pointer.Dragged, pointer, static (handler, pointer) => handler.OnTouch(pointer));
         if (pointer.Pressed != null)
             Tell<IPressable>(pointer.Pressed, pointer, static (handler, pointer) => handler.OnPress(pointer));
     }

@@ -153,6 +153,25 @@ public sealed class Canvas : BatchRenderer
         return Root._planeDistance < other.Root._planeDistance;
     }
 
+    /// <summary>Moves a place by less than a pixel onto the grid of the screen, unless it is turned or scaled.</summary>
+    internal Matrix4x4 SnapToPixels(Matrix4x4 place)
+    {
+        var root = Root;
+        var sheet = root.Rect.ToWorld;
+        var right = new Vector3(sheet.M11, sheet.M12, sheet.M13);
+        var up = new Vector3(sheet.M21, sheet.M22, sheet.M23);
+        var unit = right.LengthSquared();
+        if (root._view.PixelsPerUnit <= 0 || unit == 0
+            || Vector3.DistanceSquared(right, new(place.M11, place.M12, place.M13)) > unit * 1e-6f
+            || Vector3.DistanceSquared(up, new(place.M21, place.M22, place.M23)) > unit * 1e-6f)
+            return place;
+        var offset = place.Translation - sheet.Translation;
+        var pixel = new Vector2(Vector3.Dot(offset, right), Vector3.Dot(offset, up)) / unit * root._view.PixelsPerUnit + root._view.Pixels / 2;
+        var slip = (new Vector2(MathF.Round(pixel.X), MathF.Round(pixel.Y)) - pixel) / root._view.PixelsPerUnit;
+        place.Translation += right * slip.X + up * slip.Y;
+        return place;
+    }
+
     /// <summary>Objects came, went or changed places.</summary>
     internal void MarkTreeChanged()
     {
@@ -269,7 +288,7 @@ public sealed class Canvas : BatchRenderer
         if (item.Mask != null && !item.Mask.TryGetClip(camera, out clip))
             return;
         var look = item.Control?.LookTint ?? Color.White;
-        item.Graphic.Draw(_batch, look with { A = look.A * opacity }, item.Control?.IsLookGrey ?? false, clip, PixelsPerUnit);
+        item.Graphic.Draw(_batch, look with { A = look.A * opacity }, item.Control?.IsLookGrey ?? false, clip, this);
     }
 
     internal readonly record struct Item(Graphic Graphic, CanvasGroup? Group, Mask? Mask, Control? Control);

@@ -57,6 +57,9 @@ public abstract class Graphic : Component
     /// <summary>The colour that everything in the mesh is multiplied by.</summary>
     private protected virtual Color Tint => _color;
 
+    /// <summary>Whether it looks best in step with the screen's pixels.</summary>
+    private protected virtual bool IsSnapped => false;
+
     /// <summary>Changes when something outside made the triangles worthless.</summary>
     private protected virtual int MeshVersion => 0;
 
@@ -88,11 +91,11 @@ public abstract class Graphic : Component
     protected override void OnEnabled() => Rect.Canvas?.MarkTreeChanged();
     protected override void OnDisabled() => Rect.Canvas?.MarkTreeChanged();
 
-    internal void Draw(VertexBatch batch, Color look, bool isGrey, Rect clip, float pixelsPerUnit)
+    internal void Draw(VertexBatch batch, Color look, bool isGrey, Rect clip, Canvas canvas)
     {
-        var mesh = FreshMesh(pixelsPerUnit);
+        var mesh = FreshMesh(canvas.PixelsPerUnit);
         var tint = Tint * look;
-        var toWorld = Rect.ToWorld;
+        var toWorld = IsSnapped ? canvas.SnapToPixels(Rect.ToWorld) : Rect.ToWorld;
         var corners = ArrayPool<BatchVertex>.Shared.Rent(Math.Max(1, mesh.Vertices.Length));
         for (var i = 0; i < mesh.Vertices.Length; i++)
         {

@@ -101,6 +101,8 @@ public sealed class Text : Graphic, ILayoutSize
 
     private protected override Color Tint => new(1, 1, 1, _color.A);
 
+    private protected override bool IsSnapped => true;
+
     private protected override int MeshVersion => App.Current.State<GlyphAtlas>().Generation;
 
     /// <summary>Whether a letter can be seen, unlike a blank.</summary>

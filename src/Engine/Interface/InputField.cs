@@ -1,0 +1,167 @@
+namespace Engine;
+
+public enum InputKind { Any, Number }
+
+/// <summary>A line in which the player types while it is selected.</summary>
+public sealed class InputField : Control, ISelectable
+{
+    const float BlinkSeconds = 0.5f;
+
+    [Authored] internal Text? _text;
+
+    /// <summary>Seen while nothing is written.</summary>
+    [Authored] internal SceneObject? _hint;
+    [Authored] internal string _value = "";
+    [Authored] internal InputKind _kind;
+
+    /// <summary>The most letters it takes; 0 for any number.</summary>
+    [Authored] internal int _limit;
+    [Authored] internal BoundEvent _changed = new();
+    [Authored] internal BoundEvent _ended = new();
+
+    RectTransform? _caret;
+    int _place;
+    double _typedAt;
+
+    public InputField() => _pressedScale = 1f;
+
+    public BoundEvent Changed => _changed;
+
+    /// <summary>The player pressed enter or went elsewhere.</summary>
+    public BoundEvent Ended => _ended;
+
+    public bool IsSelected { get; private set; }
+
+    public string Value
+    {
+        get => _value;
+        set
+        {
+            var old = _value;
+            SetSilently(value);
+            if (_value != old)
+                _changed.Raise();
+        }
+    }
+
+    /// <summary>Writes without telling the listeners.</summary>
+    public void SetSilently(string value)
+    {
+        _value = _limit > 0 && value.Length > _limit ? value[.._limit] : value;
+        _place = Math.Min(_place, _value.Length);
+        ShowValue();
+    }
+
+    public void OnSelect()
+    {
+        if (!IsUsable || !_text.Exists())
+            return;
+        IsSelected = true;
+        _place = _value.Length;
+        _caret ??= MakeCaret(_text);
+        _typedAt = App.Current.Clock.UnscaledNow;
+        ShowValue();
+    }
+
+    public void OnDeselect()
+    {
+        if (!IsSelected)
+            return;
+        IsSelected = false;
+        ShowValue();
+        _ended.Raise();
+    }
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        if (_text.Exists())
+            (_text.Wraps, _text.ReadsTags) = (false, false);
+        ShowValue();
+    }
+
+    protected override void OnFrame()
+    {
+        if (!IsSelected)
+            return;
+        var input = Input.Current;
+        if (input.Typed.Length > 0)
+            Insert(input.Typed);
+        if ((input.IsDown(Key.LeftControl) || input.IsDown(Key.RightControl)) && input.WasPressed(Key.V))
+            Insert(Clipboard.Current.Text);
+        if (input.WasPressed(Key.Backspace) && _place > 0)
+            Remove(_place - 1);
+        if (input.WasPressed(Key.Delete) && _place < _value.Length)
+            Remove(_place);
+        if (input.WasPressed(Key.Left))
+            MoveTo(_place - 1);
+        if (input.WasPressed(Key.Right))
+            MoveTo(_place + 1);
+        if (input.WasPressed(Key.Home))
+            MoveTo(0);
+        if (input.WasPressed(Key.End))
+            MoveTo(_value.Length);
+        if (input.WasPressed(Key.Enter) || input.WasPressed(Key.Escape))
+            TouchDispatcher.Current.Select(null);
+        Blink();
+    }
+
+    void Insert(string typed)
+    {
+        typed = string.Concat(typed.Where(Takes));
+        if (_limit > 0)
+            typed = typed[..Math.Clamp(_limit - _value.Length, 0, typed.Length)];
+        var place = _place;
+        Value = _value.Insert(place, typed);
+        MoveTo(place + typed.Length);
+    }
+
+    bool Takes(char letter) => !char.IsControl(letter) && (_kind != InputKind.Number || char.IsAsciiDigit(letter) || letter == '-');
+
+    void Remove(int place)
+    {
+        Value = _value.Remove(place, 1);
+        MoveTo(place);
+    }
+
+    void MoveTo(int place)
+    {
+        _place = Math.Clamp(place, 0, _value.Length);
+        _typedAt = App.Current.Clock.UnscaledNow;
+        ShowCaret();
+    }
+
+    void ShowValue()
+    {
+        if (_text.Exists())
+            _text.Value = _value;
+        _hint.OrNull()?.SetActive(_value.Length == 0 && !IsSelected);
+        ShowCaret();
+    }
+
+    void ShowCaret()
+    {
+        if (!_caret.Exists() || !_text.Exists())
+            return;
+        _caret.Object.SetActive(IsSelected);
+        var room = _text.Rect.Rect;
+        var isEmpty = _text.LetterCount == 0;
+        var letter = isEmpty ? default : _text.LetterRect(Math.Min(_place, _text.LetterCount - 1));
+        var x = isEmpty ? room.X + room.Width * _text.Alignment.Share(LayoutAxis.Horizontal) : _place < _text.LetterCount ? letter.X : letter.Max.X;
+        _caret.LocalPosition = new(x, isEmpty ? room.Center.Y : letter.Center.Y, 0);
+    }
+
+    void Blink()
+    {
+        var time = App.Current.Clock.UnscaledNow - _typedAt;
+        if (_caret.OrNull()?.Get<Image>() is { } image)
+            image.Opacity = time % (BlinkSeconds * 2) < BlinkSeconds ? 1f : 0f;
+    }
+
+    static RectTransform MakeCaret(Text text)
+    {
+        var caret = text.Object.AddChild("caret", RectTransform.At(0, 0, 3, text.FontSize * 1.1f));
+        caret.Add<Image>(image => (image._color, image._isTouchable) = (text.Color, false));
+        return (RectTransform)caret.Transform;
+    }
+}

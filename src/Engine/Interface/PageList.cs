@@ -1,0 +1,76 @@
+namespace Engine;
+
+/// <summary>A list whose items fill the whole view; let go, it comes to rest on one of them.</summary>
+public sealed class PageList : RecyclingGrid, IDraggable
+{
+    const float SnapSpeed = 14f;
+    const float FlingSpeed = 300f;
+
+    [Authored] internal BoundEvent _pageChanged = new();
+
+    bool _isSnapping;
+
+    /// <summary>The page on which it rests, or to which it is on its way.</summary>
+    public int Page { get; private set; }
+
+    public BoundEvent PageChanged => _pageChanged;
+
+    public override Vector2 CellSize => View.Viewport.Size;
+
+    /// <summary>Moves to a page in a short glide.</summary>
+    public void SnapTo(int page)
+    {
+        _isSnapping = true;
+        SetPage(page);
+    }
+
+    /// <summary>Shows a page at once.</summary>
+    public void ShowPage(int page)
+    {
+        _isSnapping = false;
+        SetPage(page);
+        JumpTo(Page);
+    }
+
+    public void OnBeginDrag(Pointer pointer) => _isSnapping = false;
+
+    public void OnEndDrag(Pointer pointer)
+    {
+        var speed = Along == LayoutAxis.Vertical ? View.Velocity.Y : -View.Velocity.X;
+        var place = Place;
+        // A fling turns the page, however short it was.
+        SnapTo(speed > FlingSpeed ? (int)MathF.Floor(place) + 1 : speed < -FlingSpeed ? (int)MathF.Ceiling(place) - 1 : (int)MathF.Round(place));
+    }
+
+    protected override void OnLateFrame()
+    {
+        if (!_isSnapping || View.Content is not { } content)
+            return;
+        View.Stop();
+        var way = (Page - Place) * Step;
+        _isSnapping = MathF.Abs(way) > 0.5f;
+        if (_isSnapping)
+            way *= 1f - MathF.Exp(-SnapSpeed * App.Current.Clock.UnscaledDelta);
+        content.AnchoredPosition += Along == LayoutAxis.Vertical ? new(0, way) : new Vector2(-way, 0);
+        View.Scrolled.Raise();
+    }
+
+    /// <summary>Where it stands, counted in pages.</summary>
+    float Place
+    {
+        get
+        {
+            var hidden = View.Content!.Size.On(Along) - View.Viewport.Size.On(Along);
+            return hidden <= 0 ? 0 : (Along == LayoutAxis.Vertical ? 1f - View.VerticalPosition : View.HorizontalPosition) * hidden / Step;
+        }
+    }
+
+    void SetPage(int page)
+    {
+        page = Math.Clamp(page, 0, Math.Max(0, Count - 1));
+        if (Page == page)
+            return;
+        Page = page;
+        _pageChanged.Raise();
+    }
+}
