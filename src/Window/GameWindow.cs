@@ -36,6 +36,7 @@ public sealed class GameWindow : IDisposable
         _target = TargetOf(options.Width, options.Height);
         if (_isHidden)
             return;
+        _app.State<Device>().Clipboard = new SystemClipboard();
         _app.Loop.Add(Phase.Picture, Draw);
         _sound = new(app);
     }

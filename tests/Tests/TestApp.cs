@@ -21,7 +21,14 @@ static class TestApp
         Listen(New(options, null), out log);
 
     static App New(AppOptions options, DateTimeOffset? start) =>
-        new(options with { TimeProvider = new ManualTime(start ?? Start), Seed = 1 });
+        new(options with
+        {
+            TimeProvider = new ManualTime(start ?? Start),
+            Seed = 1,
+            Language = options.Language ?? "en",
+            Network = options.Network ?? NetworkReach.Local,
+            Browser = options.Browser ?? (static _ => { }),
+        });
 
     static App Listen(App app, out List<JournalEntry> log)
     {

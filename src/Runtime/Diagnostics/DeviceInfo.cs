@@ -1,8 +1,6 @@
-using System.Net.NetworkInformation;
-
 namespace Runtime;
 
 public static class DeviceInfo
 {
-    public static bool NetAvailable => NetworkInterface.GetIsNetworkAvailable();
+    public static bool NetAvailable => Network.Current.IsReachable;
 }

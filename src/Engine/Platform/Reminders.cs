@@ -1,0 +1,100 @@
+using System.Text.Json;
+
+namespace Engine;
+
+/// <summary>
+/// The schedule of local notifications. A desktop has no service that keeps them for a closed program, so this one
+/// keeps them with the player's data, shows them while the program runs, and late ones at its next start.
+/// </summary>
+public sealed class Reminders
+{
+    const string Key = "engine.reminders";
+
+    readonly App _app = App.Current;
+    readonly List<Reminder> _scheduled;
+    readonly List<Reminder> _shown = [];
+    int _lastId;
+
+    public Reminders()
+    {
+        _scheduled = Read();
+        _lastId = _scheduled.Count == 0 ? 0 : _scheduled.Max(reminder => reminder.Id);
+        _app.Loop.Add(Phase.Begin, ShowDue);
+    }
+
+    public static Reminders Current => App.Current.State<Reminders>();
+
+    /// <summary>One is due now: whoever draws the system's banner shows it.</summary>
+    public event Action<Reminder>? Showing;
+
+    public IReadOnlyList<Reminder> Scheduled => _scheduled;
+
+    /// <summary>Those that still lie in the system's list of notifications.</summary>
+    public IReadOnlyList<Reminder> Shown => _shown;
+
+    /// <summary>The one through which the player last came into the program.</summary>
+    public Reminder? Opened { get; private set; }
+
+    /// <summary>Schedules it and gives back its id.</summary>
+    public int Schedule(Reminder reminder)
+    {
+        _scheduled.Add(reminder with { Id = ++_lastId });
+        Store();
+        return _lastId;
+    }
+
+    /// <summary>Takes it off the schedule, and out of the list if it was shown.</summary>
+    public void Cancel(int id)
+    {
+        _shown.RemoveAll(reminder => reminder.Id == id);
+        if (_scheduled.RemoveAll(reminder => reminder.Id == id) > 0)
+            Store();
+    }
+
+    public void CancelScheduled()
+    {
+        _scheduled.Clear();
+        Store();
+    }
+
+    public void ClearShown() => _shown.Clear();
+
+    /// <summary>The player touched a shown one.</summary>
+    public void Open(Reminder reminder)
+    {
+        Opened = reminder;
+        _shown.Remove(reminder);
+    }
+
+    static List<Reminder> Read()
+    {
+        try
+        {
+            return JsonSerializer.Deserialize<List<Reminder>>(Preferences.Current.GetText(Key, "[]")) ?? [];
+        }
+        catch (JsonException exception)
+        {
+            Journal.Warn($"The scheduled notifications can't be read and are dropped: {exception.Message}");
+            return [];
+        }
+    }
+
+    void Store() => Preferences.Current.SetText(Key, JsonSerializer.Serialize(_scheduled));
+
+    void ShowDue()
+    {
+        if (_scheduled.Count == 0)
+            return;
+        var now = _app.Clock.UtcNow;
+        for (var i = 0; i < _scheduled.Count; i++)
+        {
+            var reminder = _scheduled[i];
+            if (reminder.Due > now)
+                continue;
+            _scheduled.RemoveAt(i--);
+            _shown.Add(reminder);
+            Store();
+            Showing?.Invoke(reminder);
+        }
+    }
+}
