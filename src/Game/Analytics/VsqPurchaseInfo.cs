@@ -1,0 +1,40 @@
+namespace Game;
+
+/// <summary>What the analytics say of an offer; sits on its button.</summary>
+public sealed class VsqPurchaseInfo : Component
+{
+    [Authored] internal string _triggeredBy = VsqTriggeredBy.direct_widget;
+    [Authored] internal string _itemType = "";
+    [Authored] internal string _uiSource = "revive";
+    [Authored] internal string _uiName = "revive";
+    [Authored] internal bool _isSingle;
+    [Authored] internal string _saleDescription = "";
+    [Authored] internal string _saleType = "";
+
+    GameplayContext? _context;
+
+    public string TriggeredBy => _triggeredBy;
+
+    /// <summary>Empty: it follows from the rewards.</summary>
+    public string ItemType => _itemType;
+
+    public string UIName => _uiName;
+    public bool IsSingle => _isSingle;
+    public string SaleDescription => _saleDescription;
+    public string SaleType => _saleType;
+
+    /// <summary>What the button gives.</summary>
+    public List<RewardData> PurchaseRewards { get; } = [];
+
+    public void Construct(GameplayContext context) => _context = context;
+
+    public void SetUISource(string source) => _uiSource = source;
+
+    /// <summary>For a level's own offers the mode decides.</summary>
+    public string GetUISource() => _uiSource != VsqSource.main_level ? _uiSource : _context?.Mode switch
+    {
+        ELevelMode.kChallenge => VsqSource.challenge_level,
+        ELevelMode.kTheme => "theme_level",
+        _ => _uiSource,
+    };
+}

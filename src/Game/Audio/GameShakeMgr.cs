@@ -1,0 +1,51 @@
+namespace Game;
+
+/// <summary>Lets the player feel what happens; each kind of tap at most once in a short while.</summary>
+public static class GameShakeMgr
+{
+    const float ShortestInterval = 0.05f;
+
+    /// <summary>The seconds between two taps of one kind.</summary>
+    public static float HapticInterval
+    {
+        get => State.Interval;
+        set => State.Interval = Math.Max(ShortestInterval, value);
+    }
+
+    static Shakes State => App.Current.State<Shakes>();
+
+    /// <param name="type">0 success, 1 failure, 2 selection, 3 warning, 4 to 6 a light, medium or heavy knock.</param>
+    /// <param name="force">Also right after the last one.</param>
+    public static void Shake(int type, bool force = false)
+    {
+        var haptics = App.Current.State<Haptics>();
+        if (!haptics.IsEnabled)
+            return;
+        var (now, last) = (App.Current.Clock.Now, State.Last);
+        if (!force && last.TryGetValue(type, out var time) && now - time < HapticInterval)
+            return;
+        last[type] = now;
+        if (PatternOf(type) is { } pattern)
+            haptics.Play(pattern);
+    }
+
+    public static void ToggleHaptics(bool isOn) => App.Current.State<Haptics>().IsEnabled = isOn;
+
+    static HapticPattern? PatternOf(int type) => type switch
+    {
+        0 => HapticPattern.Success,
+        1 => HapticPattern.Failure,
+        2 => HapticPattern.Selection,
+        3 => HapticPattern.Warning,
+        4 => HapticPattern.LightImpact,
+        5 => HapticPattern.MediumImpact,
+        6 => HapticPattern.HeavyImpact,
+        _ => null,
+    };
+
+    sealed class Shakes
+    {
+        public float Interval = 0.1f;
+        public readonly Dictionary<int, double> Last = [];
+    }
+}

@@ -1,0 +1,112 @@
+using System.Globalization;
+using Runtime;
+
+namespace Game;
+
+/// <summary>A reward and how much of it: a count, units of time for a timed booster, or the id of a skin or collectible.</summary>
+public sealed record RewardData(ERewardType type, int num)
+{
+    static readonly Dictionary<string, ERewardType> s_byKey = new()
+    {
+        ["booster_add_hole"] = ERewardType.kPropAddHole,
+        ["booster_hammer"] = ERewardType.kPropAddHole,
+        ["booster_clean"] = ERewardType.kPropCleanScrews,
+        ["booster_refresh"] = ERewardType.kPropRefreshScrews,
+        ["coins"] = ERewardType.kGold,
+        ["booster_limited_box"] = ERewardType.kTimeLimitedBox,
+        ["booster_limited_hole"] = ERewardType.kTimeLimitedHole,
+    };
+
+    public static RewardData Create(ERewardType type, int num) => new(type, num);
+
+    public static RewardData Create(int type, int num) => new((ERewardType)type, num);
+
+    /// <summary>Reads "type#amount", two numbers; null when there aren't two pieces.</summary>
+    public static RewardData? Create(string? formatStr)
+    {
+        if (formatStr?.Split('#') is not [var type, var num, ..])
+            return null;
+        return Create(Number(type), Number(num));
+
+        static int Number(string text) =>
+            int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out var number) ? number : 0;
+    }
+
+    public static List<RewardData> CreateFromRewardModel(IReadOnlyList<RewardModel> rewardModels) =>
+        [.. rewardModels.Select(model => new RewardData(ConvertToRewardType(model.Key), model.Amount))];
+
+    /// <summary>Null for a booster that can't be a reward.</summary>
+    public static RewardData? CreatePropReward(EPropType type, int count) =>
+        ConvertToRewardType(type) is not ERewardType.kNone and var reward ? new(reward, count) : null;
+
+    public static ERewardType ConvertToRewardType(string rewardType)
+    {
+        if (s_byKey.TryGetValue(rewardType, out var type))
+            return type;
+        Log.Error("未知的奖励类型：" + rewardType);
+        return ERewardType.kNone;
+    }
+
+    public static ERewardType ConvertToRewardType(EPropType type)
+    {
+        switch (type)
+        {
+            case EPropType.kAddHole: return ERewardType.kPropAddHole;
+            case EPropType.kRemoveBlock: return ERewardType.kPropRemoveBlock;
+            case EPropType.kCleanScrews: return ERewardType.kPropCleanScrews;
+            case EPropType.kRefresh: return ERewardType.kPropRefreshScrews;
+            case EPropType.kAdRoll: return ERewardType.kPropAdRooll;
+            case EPropType.kReviveRoll: return ERewardType.kPropReviveRoll;
+            case EPropType.kGold: return ERewardType.kGold;
+            case EPropType.kXRay: return ERewardType.kXRay;
+            case EPropType.kTimeLimitedBox: return ERewardType.kTimeLimitedBox;
+            case EPropType.kTimeLimitedHole: return ERewardType.kTimeLimitedHole;
+            case EPropType.kUnlockBox: return ERewardType.kUnlockBox;
+            case EPropType.kExtraHole: return ERewardType.kExtraHole;
+            case EPropType.kExtraBox: return ERewardType.kExtraBox;
+            default:
+                Log.Error("未定义的道具类型：" + type);
+                return ERewardType.kNone;
+        }
+    }
+
+    /// <summary>The name of the sprite that shows a reward, from the folder "Customer"; null when it has none.</summary>
+    /// <param name="gold_id">Which of the pictures of coins.</param>
+    public static string? GetRewardMaterials(ERewardType type, int num, int gold_id)
+    {
+        switch (type)
+        {
+            case ERewardType.kPropAddHole or ERewardType.kPropRemoveBlock: return "img_remove_block";
+            case ERewardType.kPropCleanScrews: return "img_clean_screws";
+            case ERewardType.kPropRefreshScrews: return "img_shuffle";
+            case ERewardType.kPropAdRooll: return "img_roll_ad";
+            case ERewardType.kPropReviveRoll: return "img_roll_revive";
+            case ERewardType.kTimeLimitedBox: return "img_limited_box";
+            case ERewardType.kTimeLimitedHole: return "img_limited_hole";
+            case ERewardType.kGold: return string.Create(CultureInfo.InvariantCulture, $"gold_{gold_id:D3}");
+            default:
+                Log.Error("未配置奖励类型对应的图标：" + type);
+                return null;
+        }
+    }
+
+    /// <summary>The text below a reward's picture.</summary>
+    public static string GetRewardNumberStr(ERewardType type, int count, string propPrefix, string goldPrefix)
+    {
+        switch (type)
+        {
+            case ERewardType.kPropAddHole or ERewardType.kPropRemoveBlock or ERewardType.kPropCleanScrews
+                or ERewardType.kPropRefreshScrews or ERewardType.kPropAdRooll or ERewardType.kPropReviveRoll:
+                return propPrefix + Grouped();
+            case ERewardType.kGold: return goldPrefix + Grouped();
+            case ERewardType.kSkin or ERewardType.kCollect: return "";
+            case ERewardType.kTimeLimitedBox or ERewardType.kTimeLimitedHole:
+                return TimeLimitedBoostersManager.Instance.GetBoosterDurationTime(type, count);
+            default:
+                Log.Error("未配置奖励类型对应的数量格式：" + type);
+                return "";
+        }
+
+        string Grouped() => count.ToString("N0", CultureInfo.CurrentCulture);
+    }
+}

@@ -1,0 +1,3 @@
+namespace Services;
+
+public enum AdUnit { Unknown, Banner, OfferWall, RewardedVideo, Interstitial, AppOpen }
