@@ -10,6 +10,7 @@ internal static class Art
     public static Texture Texture(string name) => Sprite(name).Texture!;
     public static Mesh Mesh(string name) => Load<Mesh>(Shelf.Models, name);
     public static AudioClip Clip(string name) => Load<AudioClip>(Shelf.Sounds, name);
+    public static Font Font(string name) => Load<Font>(Shelf.Fonts, name);
 
     /// <summary>Makes something at its first mention, so that all who refer to it share one: a template used by several others, say.</summary>
     public static T Once<T>(Func<T> make) where T : Asset

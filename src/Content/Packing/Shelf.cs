@@ -26,6 +26,12 @@ internal sealed record Shelf(string Name, string[] Sources, Action<BundleDraft, 
             foreach (var clip in names.AsParallel().AsOrdered().Select(name => Content.Sounds.All[name]))
                 draft.Add(clip.Name, clip);
         }),
+        new(Fonts, ["Painting/Fonts.cs", "../Engine/Interface/Texts/Font.cs"], (draft, _) =>
+        {
+            draft.Add("regular", Font.FromBytes("regular", Painting.Fonts.Regular));
+            draft.Add("bold", Font.FromBytes("bold", Painting.Fonts.Bold));
+            draft.Add("heavy", Font.FromBytes("heavy", Painting.Fonts.ExtraBold));
+        }),
     ];
 
     /// <summary>Makes the bundle, or finds the one made before, and lays it into the folder of content.</summary>
