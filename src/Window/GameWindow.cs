@@ -13,6 +13,7 @@ public sealed class GameWindow : IDisposable
     readonly Picture _picture;
     readonly PictureDrawer _drawer;
     readonly bool _isHidden;
+    readonly Hands _hands;
     readonly SoundOutput? _sound;
     DrawTarget _target;
 
@@ -32,6 +33,7 @@ public sealed class GameWindow : IDisposable
         (_app, _picture) = (app, app.State<Picture>());
         _drawer = new(app);
         _picture.Screen = _drawer;
+        _hands = new(app.State<Input>(), _picture);
         _isHidden = options.IsHidden;
         _target = TargetOf(options.Width, options.Height);
         if (_isHidden)
@@ -57,6 +59,7 @@ public sealed class GameWindow : IDisposable
         if (_app.IsQuitting)
             return false;
         FollowSize();
+        _hands.Read();
         _app.SetFocus(Raylib.IsWindowFocused());
         _app.SetPaused(Raylib.IsWindowMinimized());
         _app.Step(Math.Max(Raylib.GetFrameTime(), 0.001f));
@@ -94,6 +97,8 @@ public sealed class GameWindow : IDisposable
         }
     }
 
+    internal void Draw() => _drawer.DrawAll(_target);
+
     public void Dispose()
     {
         _app.Loop.Remove(Phase.Picture, Draw);
@@ -103,8 +108,6 @@ public sealed class GameWindow : IDisposable
         _drawer.Dispose();
         Raylib.CloseWindow();
     }
-
-    void Draw() => _drawer.DrawAll(_target);
 
     void FollowSize()
     {

@@ -33,7 +33,8 @@ sealed partial class ShaderSet(string folder, string fallback) : IDisposable
         _shaders.Clear();
     }
 
-    static string? Read(string name)
+    /// <summary>A source with what it includes; null when there is none of this name.</summary>
+    internal static string? Read(string name)
     {
         using var stream = Assembly.GetExecutingAssembly().GetManifestResourceStream(name);
         if (stream == null)

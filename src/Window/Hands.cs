@@ -1,0 +1,57 @@
+using Raylib_cs;
+
+namespace Window;
+
+/// <summary>Tells the engine what the player does with mouse and keys.</summary>
+sealed class Hands(Input input, Picture picture)
+{
+    readonly List<KeyboardKey> _held = [];
+    Vector2 _place = new(-1);
+
+    /// <summary>Reads what happened since the last frame.</summary>
+    public void Read()
+    {
+        ReadMouse();
+        ReadKeys();
+    }
+
+    void ReadMouse()
+    {
+        var place = ToPixels(Raylib.GetMousePosition());
+        if (place != _place)
+            input.Move(_place = place);
+        for (var button = MouseButton.Left; button <= MouseButton.Middle; button++)
+        {
+            if (Raylib.IsMouseButtonPressed(button))
+                input.Press((int)button);
+            if (Raylib.IsMouseButtonReleased(button))
+                input.Release((int)button);
+        }
+        if (Raylib.GetMouseWheelMove() is not 0 and var steps)
+            input.TurnWheel(steps);
+    }
+
+    void ReadKeys()
+    {
+        for (var key = Raylib.GetKeyPressed(); key != 0; key = Raylib.GetKeyPressed())
+        {
+            input.PressKey((Key)key);
+            _held.Add((KeyboardKey)key);
+        }
+        for (var i = _held.Count - 1; i >= 0; i--)
+            if (Raylib.IsKeyUp(_held[i]))
+            {
+                input.ReleaseKey((Key)_held[i]);
+                _held.RemoveAt(i);
+            }
+        for (var letter = Raylib.GetCharPressed(); letter != 0; letter = Raylib.GetCharPressed())
+            input.Type(char.ConvertFromUtf32(letter));
+    }
+
+    // The window counts from its upper left corner, and in larger units on fine screens.
+    Vector2 ToPixels(Vector2 place)
+    {
+        var scale = picture.ScreenSize / new Vector2(Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
+        return new(place.X * scale.X, picture.ScreenSize.Y - place.Y * scale.Y);
+    }
+}

@@ -1,0 +1,42 @@
+using System.Diagnostics;
+using Raylib_cs;
+using Window;
+
+namespace Bench;
+
+/// <summary>What a frame of a level costs, beside the same scene drawn by direct calls to the window library.</summary>
+static class PictureBenchmark
+{
+    const int Rounds = 7;
+    const int FramesPerRound = 30;
+
+    public static void Run()
+    {
+        using var app = new App(new() { Seed = 1 });
+        using var window = new GameWindow(app, new() { Title = "Benchmark" });
+        Raylib.SetTargetFPS(0);
+        LevelScene.Build();
+        using var bare = new BareLevel();
+        Measure(() => window.RunFrame());
+        Measure(bare.Draw);
+        // By turns, so that whatever else the machine does slows both.
+        var (ours, theirs) = (new double[Rounds], new double[Rounds]);
+        var bytes = 0L;
+        for (var i = 0; i < Rounds; i++)
+        {
+            (ours[i], bytes) = Measure(() => window.RunFrame());
+            (theirs[i], _) = Measure(bare.Draw);
+        }
+        var (engine, direct) = (ours.Min(), theirs.Min());
+        Console.WriteLine($"A level's frame: {engine:0.00} ms, {bytes} bytes; by direct calls: {direct:0.00} ms; {engine / direct:0.00} times that.");
+    }
+
+    static (double Milliseconds, long Bytes) Measure(Action frame)
+    {
+        var bytes = GC.GetAllocatedBytesForCurrentThread();
+        var start = Stopwatch.GetTimestamp();
+        for (var i = 0; i < FramesPerRound; i++)
+            frame();
+        return (Stopwatch.GetElapsedTime(start).TotalMilliseconds / FramesPerRound, (GC.GetAllocatedBytesForCurrentThread() - bytes) / FramesPerRound);
+    }
+}
