@@ -1,5 +1,6 @@
 using Raylib_cs;
 using Window;
+using Color = Engine.Color;
 using Image = Engine.Image;
 
 namespace Tests.Screens;
