@@ -5,12 +5,12 @@ using Window;
 namespace Bench;
 
 /// <summary>What a frame of a level costs, beside the same scene drawn by direct calls to the window library.</summary>
-static class PictureBenchmark
+static class LevelFrame
 {
     const int Rounds = 7;
     const int FramesPerRound = 30;
 
-    public static void Run()
+    public static int Run()
     {
         using var app = new App(new() { Seed = 1 });
         using var window = new GameWindow(app, new() { Title = "Benchmark" });
@@ -29,6 +29,7 @@ static class PictureBenchmark
         }
         var (engine, direct) = (ours.Min(), theirs.Min());
         Console.WriteLine($"A level's frame: {engine:0.00} ms, {bytes} bytes; by direct calls: {direct:0.00} ms; {engine / direct:0.00} times that.");
+        return 0;
     }
 
     static (double Milliseconds, long Bytes) Measure(Action frame)
