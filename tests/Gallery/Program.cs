@@ -1,19 +1,24 @@
 using Gallery;
+using Window;
 
-// Gallery PAGE [WIDTHxHEIGHT] [FILE.png]: paints a page of the gallery into a file.
-var name = args.ElementAtOrDefault(0) ?? "";
-if (!Pages.All.TryGetValue(name, out var build))
+// Gallery PAGE [WIDTHxHEIGHT] [FILE.png]: opens a page in a window, or writes it to a file.
+if (!Pages.All.TryGetValue(args.ElementAtOrDefault(0) ?? "", out var build))
 {
     Console.WriteLine($"Pages: {string.Join(", ", Pages.All.Keys.Order())}");
     return 1;
 }
-var size = (args.ElementAtOrDefault(1) ?? "750x1334").Split('x').Select(int.Parse).ToArray();
-var file = args.ElementAtOrDefault(2) ?? $"{name}-{size[0]}x{size[1]}.png";
+var size = (args.ElementAtOrDefault(1) ?? "540x960").Split('x').Select(int.Parse).ToArray();
+var file = args.ElementAtOrDefault(2);
 
 using var app = new App(new AppOptions { Seed = 1 });
-using var stage = new Stage(app, new(size[0], size[1]));
-build(stage);
-app.Run(0.5f);
-FlatPainter.Save(app, file);
-Console.WriteLine(file);
+app.Journal.Written += entry => Console.Error.WriteLine($"{entry.Level}: {entry.Text} {entry.Exception}");
+using var window = new GameWindow(app, new WindowOptions { Title = args[0], Width = size[0], Height = size[1], IsHidden = file != null });
+build(new Stage(app));
+if (file == null)
+{
+    window.Run();
+    return 0;
+}
+app.Run(1f);
+window.Save(file);
 return 0;

@@ -3,19 +3,20 @@ using Content.Painting;
 namespace Gallery;
 
 /// <summary>An empty interface on which a page builds itself, with the game's pictures and letters at hand.</summary>
-sealed class Stage : IDisposable
+sealed class Stage
 {
     readonly Dictionary<string, Sprite> _sprites = [];
 
-    public Stage(App app, Vector2 screen)
+    public Stage(App app)
     {
-        app.State<Engine.Picture>().ScreenSize = screen;
+        App = app;
         Font.Default = Font.FromBytes("bold", Fonts.Bold);
         Heavy = Font.FromBytes("heavy", Fonts.ExtraBold);
         Camera = new SceneObject("camera").Add<Camera>(c => (c._isOrthographic, c._background) = (true, new(0.35f, 0.6f, 0.9f)));
         Canvas = new SceneObject("canvas", new RectTransform()).Add<Canvas>(c => c._camera = Camera);
     }
 
+    public App App { get; }
     public Camera Camera { get; }
     public Canvas Canvas { get; }
     public SceneObject Root => Canvas.Object;
@@ -32,6 +33,4 @@ sealed class Stage : IDisposable
         sprite._pixelsPerUnit = picture.PixelsPerUnit;
         return _sprites[name] = sprite;
     }
-
-    public void Dispose() => Canvas.Object.Destroy();
 }

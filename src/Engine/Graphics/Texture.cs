@@ -27,6 +27,9 @@ public sealed class Texture : Asset
     /// <summary>Grows with every change of the pixels, so that the screen knows when to upload them again.</summary>
     public int Revision { get; private set; }
 
+    /// <summary>The part of the pixels, in whole pixels from the top, that changed since the window last took it.</summary>
+    internal Rect Changes { get; set; }
+
     /// <summary>Whether cameras draw it.</summary>
     public bool IsTarget => _isTarget;
 
@@ -52,6 +55,14 @@ public sealed class Texture : Asset
         if (pixels.Length != width * height * 4)
             throw new ArgumentException($"{width}×{height} pixels take {width * height * 4} bytes, not {pixels.Length}.");
         (_width, _height, Pixels) = (width, height, pixels);
+        Changes = new(0, 0, width, height);
+        Revision++;
+    }
+
+    /// <summary>Tells that a part of the pixels was written anew.</summary>
+    internal void MarkChanged(Rect part)
+    {
+        Changes = Changes.Width == 0 ? part : Rect.FromMinMax(Vector2.Min(Changes.Min, part.Min), Vector2.Max(Changes.Max, part.Max));
         Revision++;
     }
 }

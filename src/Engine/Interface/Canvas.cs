@@ -107,7 +107,6 @@ public sealed class Canvas : BatchRenderer
         _batch.Clear();
         foreach (ref readonly var item in items)
             Draw(item, camera);
-        App.Current.State<GlyphAtlas>().Publish();
         (_isStale, _filledFor) = (false, camera);
         return _batch;
     }

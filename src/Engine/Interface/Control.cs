@@ -9,7 +9,7 @@ public abstract class Control : Component, IPressable, IHoverable
     [Authored] internal bool _interactable = true;
     [Authored] internal float _pressedScale = 0.93f;
     [Authored] internal Color _pressedColor = new(0.9f, 0.9f, 0.9f);
-    [Authored] internal Color _disabledColor = new(0.85f, 0.85f, 0.85f);
+    [Authored] internal Color _disabledColor = Color.White;
     [Authored] internal bool _isGreyDisabled = true;
 
     public RectTransform Rect => (RectTransform)Transform;

@@ -5,6 +5,9 @@ public sealed class ScrollView : Component, IDraggable, IWheelable
 {
     const float LowestSpeed = 5f;
 
+    /// <summary>A bar's handle is never a smaller share of its track.</summary>
+    const float SmallestBar = 0.15f;
+
     [Authored] internal RectTransform? _content;
 
     /// <summary>What is seen of the contents; its own rectangle without one.</summary>
@@ -203,7 +206,7 @@ public sealed class ScrollView : Component, IDraggable, IWheelable
     {
         if (!_horizontalBar.Exists() && !_verticalBar.Exists())
             return;
-        var share = Vector2.Min(Vector2.One, Viewport.Size / Vector2.Max(ContentBounds().Size, Vector2.One));
+        var share = Vector2.Clamp(Viewport.Size / Vector2.Max(ContentBounds().Size, Vector2.One), new(SmallestBar), Vector2.One);
         var start = Vector2.Clamp(NormalizedPosition, Vector2.Zero, Vector2.One) * (Vector2.One - share);
         if (start + share * 10 == _shownShare)
             return;

@@ -34,13 +34,6 @@ sealed class GlyphAtlas : IDisposable
         return picture;
     }
 
-    /// <summary>Lets the screen know of new letters.</summary>
-    public void Publish()
-    {
-        foreach (var page in _pages)
-            page.Publish();
-    }
-
     public void Dispose() => _pages.Clear();
 
     GlyphPicture Draw(in Key key)
@@ -113,7 +106,6 @@ sealed class GlyphAtlas : IDisposable
         readonly byte[] _pixels = new byte[PageSize * PageSize * 4];
         readonly List<(int Top, int Height, int Used)> _rows = [];
         int _bottom;
-        bool _isChanged;
 
         public Page()
         {
@@ -151,15 +143,7 @@ sealed class GlyphAtlas : IDisposable
             for (var y = 0; y < bitmap.Height; y++)
                 for (var x = 0; x < bitmap.Width; x++)
                     _pixels[((place.Y + y) * PageSize + place.X + x) * 4 + 3] = alphas[y * bitmap.RowBytes + x];
-            _isChanged = true;
-        }
-
-        public void Publish()
-        {
-            if (!_isChanged)
-                return;
-            _isChanged = false;
-            Texture.SetPixels(PageSize, PageSize, _pixels);
+            Texture.MarkChanged(new(place.X, place.Y, bitmap.Width, bitmap.Height));
         }
     }
 }
