@@ -6,7 +6,10 @@ namespace Runtime;
 public static class DataSqlite
 {
     /// <summary>Null while it is closed.</summary>
-    public static SqliteConnection? DB => App.Current.State<Slot>().Connection;
+    public static SqliteConnection? DB => Service is { IsClose: false } service ? service.Connection : null;
+
+    /// <summary>That of the last opening, so it may be closed; null before the first.</summary>
+    internal static SQLiteService? Service => App.Current.State<Slot>().Service;
 
     public static void Init(string path)
     {
@@ -15,19 +18,15 @@ public static class DataSqlite
         var settings = new SqliteConnectionStringBuilder { DataSource = path, Mode = SqliteOpenMode.ReadOnly, Pooling = false };
         var connection = new SqliteConnection(settings.ToString());
         connection.Open();
-        App.Current.State<Slot>().Connection = connection;
+        App.Current.State<Slot>().Service = new(connection);
     }
 
-    public static void Close() => App.Current.State<Slot>().Dispose();
+    public static void Close() => Service?.Connection.Close();
 
     sealed class Slot : IDisposable
     {
-        public SqliteConnection? Connection { get; set; }
+        public SQLiteService? Service { get; set; }
 
-        public void Dispose()
-        {
-            Connection?.Dispose();
-            Connection = null;
-        }
+        public void Dispose() => Service?.Connection.Dispose();
     }
 }
