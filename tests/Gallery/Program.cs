@@ -1,7 +1,8 @@
 using Gallery;
 using Window;
 
-// Gallery PAGE [WIDTHxHEIGHT] [FILE.png]: opens a page in a window, or writes it to a file.
+// Gallery PAGE [WIDTHxHEIGHT] [FILE.png [X,Y ...]]: opens a page in a window, or taps these pixels, counted from the
+// lower left, and writes it to a file.
 if (!Pages.All.TryGetValue(args.ElementAtOrDefault(0) ?? "", out var build))
 {
     Console.WriteLine($"Pages: {string.Join(", ", Pages.All.Keys.Order())}");
@@ -20,5 +21,13 @@ if (file == null)
     return 0;
 }
 app.Run(1f);
+foreach (var tap in args.Skip(3))
+{
+    var pixel = tap.Split(',').Select(int.Parse).ToArray();
+    Input.Current.Move(new(pixel[0], pixel[1]));
+    Input.Current.Press();
+    Input.Current.Release();
+    app.Run(0.5f);
+}
 window.Save(file);
 return 0;

@@ -106,7 +106,7 @@ public abstract class Graphic : Component
         ArrayPool<BatchVertex>.Shared.Return(corners);
     }
 
-    internal bool IsMetBy(Ray ray) => Rect.TryMeet(ray, out var point) && Rect.Rect.Contains(point) && Catches(point);
+    internal bool IsMetBy(Ray ray) => Rect.IsNear(ray) && Rect.TryMeet(ray, out var point) && Rect.Rect.Contains(point) && Catches(point);
 
     FlatMesh FreshMesh(float pixelsPerUnit)
     {

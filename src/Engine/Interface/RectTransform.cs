@@ -128,6 +128,20 @@ public sealed class RectTransform : Transform
         return true;
     }
 
+    /// <summary>A quick no for rays that pass the rectangle by far.</summary>
+    internal bool IsNear(Ray ray)
+    {
+        Settle();
+        var toWorld = ToWorld;
+        var way = toWorld.Translation - ray.Origin;
+        var aside = way - ray.Direction * Vector3.Dot(way, ray.Direction);
+        var reach = Vector2.Max(Vector2.Abs(_rect.Min), Vector2.Abs(_rect.Max)).LengthSquared();
+        var scale = Math.Max(
+            new Vector3(toWorld.M11, toWorld.M12, toWorld.M13).LengthSquared(),
+            new Vector3(toWorld.M21, toWorld.M22, toWorld.M23).LengthSquared());
+        return aside.LengthSquared() <= reach * scale * 1.01f;
+    }
+
     /// <summary>Where a point of the screen, in pixels, lies on this rectangle as this camera sees it.</summary>
     public bool TryFromScreen(Camera camera, Vector2 screen, out Vector2 point) => TryMeet(camera.RayThrough(screen), out point);
 

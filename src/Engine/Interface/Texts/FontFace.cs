@@ -30,6 +30,9 @@ sealed class FontFace
     public float Ascent { get; }
     public float Descent { get; }
 
+    /// <summary>How much fatter its letters are drawn, at size 1: a thin stand-in would look lost among bold letters.</summary>
+    public float Fattening { get; init; }
+
     public bool Has(int letter) => _measure.ContainsGlyph(letter);
 
     public Glyph this[int letter]

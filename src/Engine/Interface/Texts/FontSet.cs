@@ -44,6 +44,6 @@ sealed class FontSet
         if (_systemFaces.TryGetValue(family, out var known))
             return known;
         typeface ??= SKFontManager.Default.MatchFamily(family, SKFontStyle.Bold);
-        return _systemFaces[family] = typeface == null ? null : new(this, typeface);
+        return _systemFaces[family] = typeface == null ? null : new(this, typeface) { Fattening = typeface.FontWeight < (int)SKFontStyleWeight.SemiBold ? 0.022f : 0f };
     }
 }

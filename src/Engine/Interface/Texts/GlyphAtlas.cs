@@ -42,7 +42,7 @@ sealed class GlyphAtlas : IDisposable
         using var path = key.Number == 0 ? MissingBox(key) : font.GetGlyphPath(key.Number);
         if (path == null || path.IsEmpty)
             return default;
-        var outline = key.Outline / 4f;
+        var outline = key.Outline / 4f + key.Face.Fattening * key.Size / 4f;
         var bounds = path.TightBounds;
         bounds.Offset(key.Step / (float)StepsPerPixel, 0);
         bounds.Inflate(outline + 1, outline + 1);
