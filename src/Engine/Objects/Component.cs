@@ -112,8 +112,8 @@ public abstract class Component : EngineObject
         _isCreated = true;
         try
         {
-            if (Shape.Construct != null)
-                App.Current.Injector?.Inject(this);
+            if (Shape.Construct is { } construct)
+                App.Current.Injector?.Inject(this, construct);
             OnCreated();
         }
         catch (Exception exception)

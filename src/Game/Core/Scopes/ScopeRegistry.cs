@@ -23,6 +23,14 @@ public sealed class ScopeRegistry : Singleton<ScopeRegistry>
 
     public void UnregisterScope(string scopeName) => _scopes.Remove(scopeName);
 
+    /// <summary>Forgets a scope that ends, under all the names that it still has.</summary>
+    internal void Unregister(ILifetimeScope scope)
+    {
+        foreach (var (name, registered) in _scopes)
+            if (registered == scope)
+                _scopes.Remove(name);
+    }
+
     /// <summary>Asks the scope, and those above it. An absent scope is no fault; a service that it can't give is logged.</summary>
     public bool TryResolveInScope<T>(string scopeName, [NotNullWhen(true)] out T? instance) where T : class
     {

@@ -1,0 +1,18 @@
+using Autofac;
+
+namespace Game;
+
+/// <summary>The features around the levels: events, offers, adverts.</summary>
+public sealed class EngagementFeaturesInstaller : Installer
+{
+    public const string SCOPE_NAME = "Engagement";
+
+    public override string ScopeName => SCOPE_NAME;
+    public override bool Lasts => true;
+
+    public override void InstallBindings(ContainerBuilder services)
+    {
+        services.Single<GameAdManager>();
+        services.Single<StampManager>();
+    }
+}

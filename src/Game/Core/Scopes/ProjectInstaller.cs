@@ -1,0 +1,24 @@
+using Autofac;
+
+namespace Game;
+
+/// <summary>The services on which all others stand.</summary>
+public sealed class ProjectInstaller : Installer
+{
+    public const string SCOPE_NAME = "Project";
+
+    public override string ScopeName => SCOPE_NAME;
+    public override bool Lasts => true;
+
+    public override void InstallBindings(ContainerBuilder services)
+    {
+        services.Single<PrefsManager>().As<IPrefsManager>();
+        services.Single<SystemTimeProvider>().As<ITimeProvider>();
+        services.Single<TickManager>().As<ITickManager>();
+        services.Single<TimerService>().As<ITimerService>();
+        services.Single<InputLockService>();
+        services.Single<StopwatchRegistry>();
+        services.Single<AnalyticsEventBus>();
+        services.Single<CommonAnalyticsBlackboard>();
+    }
+}
