@@ -3,11 +3,11 @@ using Runtime;
 namespace Content;
 
 /// <summary>The scene that a program opens, and the one that it leads to, which starts the runtime.</summary>
-static class StartScenes
+sealed class StartScenes : IBundleAuthor
 {
     public const string First = "first";
 
-    public static void AddTo(Package package)
+    public void Pack(Package package)
     {
         var bundle = package.Bundle("start");
         bundle.AddScene(First, Loader());

@@ -80,15 +80,24 @@ public sealed class MonoIniter : SingletonSceneBehaviorAutoCreateNoDestroy<MonoI
 
     static string InitializeLocalization()
     {
-        PathHelper.Init(EnumI18nType.kDefault);
+        const int asTheDevice = -2;
+        var chosen = Preferences.Current.GetInt("CUR_LANGUAGE_TYPE", asTheDevice);
+        PathHelper.Init(chosen == asTheDevice ? LanguageOfDevice() : (EnumI18nType)chosen);
         return PathHelper.Language.ToString();
     }
 
     static string InitializeLogging()
     {
         Log.Init(PathHelper.DataPath + "logs");
-        return "open";
+        return $"device level {PerformanceUtil.GetDevicePerformanceLevel()}";
     }
+
+    static EnumI18nType LanguageOfDevice() => Device.Current.Language.Split('-')[0] switch
+    {
+        "zh" => EnumI18nType.kZh_cn,
+        "pt" => EnumI18nType.kBr,
+        _ => EnumI18nType.kDefault,
+    };
 
     static string ConfigureThreading() => $"{Workers.Most} at a time";
 

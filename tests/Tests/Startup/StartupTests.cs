@@ -17,7 +17,7 @@ public sealed partial class StartupTests : IDisposable
         using (TestApp.New())
         {
             var package = new Package();
-            StartScenes.AddTo(package);
+            new StartScenes().Pack(package);
             package.Write(content, Path.Combine(_root.FullName, "server"));
         }
         _app = TestApp.New(out _log, new AppOptions { ContentFolder = content, DataFolder = Path.Combine(_root.FullName, "player") });

@@ -1,0 +1,3 @@
+namespace Runtime;
+
+public enum DevicePerformanceLevel { kNone, kLow, kMid, kHigh }
