@@ -1,4 +1,3 @@
-using Engine;
 using Window;
 
 using var app = new App();

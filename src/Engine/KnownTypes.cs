@@ -1,5 +1,7 @@
 using System.Collections.Concurrent;
 using System.Reflection;
+using System.Reflection.Metadata;
+using System.Reflection.PortableExecutable;
 
 namespace Engine;
 
@@ -10,6 +12,7 @@ namespace Engine;
 static class KnownTypes
 {
     static readonly ConcurrentDictionary<string, Type?> s_byName = new();
+    static readonly Lazy<Assembly[]> s_assemblies = new(LoadAssemblies);
     static readonly Lazy<MethodInfo[]> s_startHooks = new(FindStartHooks);
 
     public static MethodInfo[] StartHooks => s_startHooks.Value;
@@ -21,19 +24,31 @@ static class KnownTypes
         var comma = name.LastIndexOf(", ", StringComparison.Ordinal);
         if (comma < 0)
             return null;
-        var assembly = Assemblies().FirstOrDefault(a => a.GetName().Name == name[(comma + 2)..]);
+        var assembly = Array.Find(s_assemblies.Value, a => a.GetName().Name == name[(comma + 2)..]);
         return assembly?.GetType(name[..comma]);
     });
 
-    static IEnumerable<Assembly> Assemblies()
+    // Content may name a type before any code of its assembly has run, so all that belong to the program are loaded.
+    static Assembly[] LoadAssemblies()
     {
-        var engine = typeof(KnownTypes).Assembly.GetName().Name;
-        return AppDomain.CurrentDomain.GetAssemblies().Where(assembly =>
-            assembly.GetName().Name == engine || assembly.GetReferencedAssemblies().Any(r => r.Name == engine));
+        var files = (string?)AppContext.GetData("TRUSTED_PLATFORM_ASSEMBLIES") ?? "";
+        return [typeof(KnownTypes).Assembly, .. files.Split(Path.PathSeparator)
+            .Where(path => path.StartsWith(AppContext.BaseDirectory, StringComparison.Ordinal) && BuildsOnEngine(path))
+            .Select(path => Assembly.Load(Path.GetFileNameWithoutExtension(path)))];
+    }
+
+    static bool BuildsOnEngine(string path)
+    {
+        using var file = new PEReader(File.OpenRead(path));
+        if (!file.HasMetadata)
+            return false;
+        var content = file.GetMetadataReader();
+        return content.AssemblyReferences.Any(reference =>
+            content.StringComparer.Equals(content.GetAssemblyReference(reference).Name, nameof(Engine)));
     }
 
     static MethodInfo[] FindStartHooks() =>
-        [.. Assemblies()
+        [.. s_assemblies.Value
             .SelectMany(assembly => assembly.GetTypes())
             .SelectMany(type => type.GetMethods(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic))
             .Where(method => method.IsDefined(typeof(StartHookAttribute)))

@@ -60,7 +60,7 @@ public sealed class SafeAreaMgr : SingletonSceneBehaviorNoDestroy<SafeAreaMgr>
     protected override void OnFirstFrame()
     {
         var area = AdjustedArea;
-        Log.Dev($"Safe area {App.Current.State<Picture>().SafeArea}, cameras fill {area}");
+        Log.InfoFormat("Cameras fill the screen from {0} to {1} of its height", area.Y, area.Max.Y);
         _cameras.RemoveAll(static camera => camera.IsMissing());
         foreach (var camera in _cameras)
             camera.Viewport = area;
