@@ -5,6 +5,9 @@ static class Pages
 {
     public static IReadOnlyDictionary<string, Action<Stage>> All { get; } = new Dictionary<string, Action<Stage>>(StringComparer.OrdinalIgnoreCase)
     {
+        ["board"] = BoardPage.With(),
+        ["board-outline"] = BoardPage.With(new("outline", new(1, 0.95f, 0.55f)) { IsSeeThrough = true }, keepsColor: true),
+        ["board-xray"] = BoardPage.With(new("xray", new(0.45f, 0.8f, 1, 0.28f)) { IsSeeThrough = true }),
         ["widgets"] = WidgetsPage.Build,
     };
 }

@@ -69,6 +69,14 @@ public abstract class Collider : Component
         Solid?.Lose(this);
     }
 
+    // A screw's ball starts on its own plate, which mustn't hold it back, and perhaps right under another one, which must.
+    private protected bool IsRightAhead(in BallProbe ball, out PhysicsHit hit)
+    {
+        var isAhead = Raycast(ball.Ray, ball.Radius, out hit);
+        hit = hit with { Distance = 0f };
+        return isAhead;
+    }
+
     private protected static PhysicsWorld World => App.Current.State<PhysicsWorld>();
 
     private protected abstract Bounds MeasureWorld();

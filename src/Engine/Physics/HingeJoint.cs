@@ -26,7 +26,7 @@ public sealed class HingeJoint : Component
         set => Change(ref _anchor, value);
     }
 
-    /// <summary>The axis, in the terms of this object. Seen against it, a positive turn goes clockwise.</summary>
+    /// <summary>The axis, in the terms of this object.</summary>
     public Vector3 Axis
     {
         get => _axis;

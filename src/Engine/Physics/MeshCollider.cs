@@ -76,7 +76,7 @@ public sealed class MeshCollider : Collider
         {
             var distance = ball.Meet(triangle, Quaternion.Identity, Vector3.Zero, out var point, out var normal);
             if (distance <= 0f)
-                return false;
+                return IsRightAhead(ball, out hit);
             if (distance < float.PositiveInfinity && (hit.Collider == null || distance < hit.Distance))
                 hit = new(this, point, normal, distance);
         }

@@ -38,7 +38,7 @@ public static class Physics
     public static int RaycastAll(Ray ray, List<PhysicsHit> hits, float distance = 10000f, int mask = -1) =>
         Colliders.AllHits(new RayProbe(ray, distance), mask, hits);
 
-    /// <summary>The first collider that a ball meets on its way. What it touches at its start doesn't count.</summary>
+    /// <summary>The first collider that a ball meets on its way. What it touches at its start only counts when it lies right ahead.</summary>
     public static bool SphereCast(Ray ray, float radius, out PhysicsHit hit, float distance = 10000f, int mask = -1) =>
         Colliders.Nearest(new BallProbe(ray, radius, distance), mask, out hit);
 

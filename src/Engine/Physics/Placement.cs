@@ -10,7 +10,10 @@ readonly record struct Placement(Vector3 Position, Quaternion Rotation, Vector3 
     const float ThinnestScale = 1e-4f;
 
     public static Placement InWorld(Transform node) =>
-        new(node.Position, node.Rotation, Vector3.Max(Vector3.Abs(node.WorldScale), new(ThinnestScale)));
+        new(node.Position, node.Rotation, Thickened(node.WorldScale));
+
+    /// <summary>The scale without its mirroring.</summary>
+    public Vector3 Size => Vector3.Abs(Scale);
 
     /// <summary>The turn and scale as the solver takes them.</summary>
     public JMatrix Turn => JMatrix.CreateFromQuaternion(Rotation) * JMatrix.CreateScale(Scale);
@@ -28,6 +31,9 @@ readonly record struct Placement(Vector3 Position, Quaternion Rotation, Vector3 
         Vector3.DistanceSquared(Position, other.Position) < 1e-6f
         && Vector3.DistanceSquared(Scale, other.Scale) < 1e-6f
         && MathF.Abs(Quaternion.Dot(Rotation, other.Rotation)) > 0.99999f;
+
+    static Vector3 Thickened(Vector3 scale) =>
+        Vector3.CopySign(Vector3.Max(Vector3.Abs(scale), new(ThinnestScale)), scale);
 }
 
 /// <summary>A shape of the solver that knows whose it is. Several may share the shape inside.</summary>

@@ -49,7 +49,9 @@ public abstract class PrimitiveCollider : Collider
         hit = default;
         var (shape, place) = InWorld();
         var distance = ball.Meet(shape, Turned(place), place.Point(_center), out var point, out var normal);
-        if (distance is <= 0f or float.PositiveInfinity)
+        if (distance <= 0f)
+            return IsRightAhead(ball, out hit);
+        if (distance == float.PositiveInfinity)
             return false;
         hit = new(this, point, normal, distance);
         return true;
@@ -62,7 +64,7 @@ public abstract class PrimitiveCollider : Collider
     }
 
     internal override RigidBodyShape MassShape(in Placement placement) =>
-        new PlacedShape(this, MakeShape(placement.Scale),
+        new PlacedShape(this, MakeShape(placement.Size),
             new(placement.Point(_center), Turned(placement), Vector3.One));
 
     internal override void AddShapes(in Placement placement, List<RigidBodyShape> shapes) =>
@@ -80,8 +82,8 @@ public abstract class PrimitiveCollider : Collider
     (RigidBodyShape Shape, Placement Place) InWorld()
     {
         var place = Placement.InWorld(Transform);
-        if (_shape == null || _shapeScale != place.Scale)
-            (_shape, _shapeScale) = (MakeShape(place.Scale), place.Scale);
+        if (_shape == null || _shapeScale != place.Size)
+            (_shape, _shapeScale) = (MakeShape(place.Size), place.Size);
         return (_shape, place);
     }
 }

@@ -20,6 +20,8 @@ readonly struct RayProbe(Ray ray, float distance) : IProbe
 
 readonly struct BallProbe(Ray ray, float radius, float distance) : IProbe
 {
+    public Ray Ray => ray;
+    public float Radius => radius;
     public Bounds Reach { get; } = Probe.Path(ray, distance, radius);
 
     public bool Hits(Collider collider, out PhysicsHit hit) => collider.SphereCast(this, out hit);

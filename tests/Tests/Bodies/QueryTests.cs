@@ -60,17 +60,18 @@ public class QueryTests
     }
 
     [Theory]
-    [InlineData(0f, false)]
-    [InlineData(0.75f, true)]
-    [InlineData(1f, true)]
-    public void A_ball_meets_what_lies_ahead_but_not_what_it_starts_on(float x, bool blocked)
+    [InlineData(0f, 0.3f, false)]
+    [InlineData(0.75f, 0.3f, true)]
+    [InlineData(1f, 0.3f, true)]
+    [InlineData(1f, 0.12f, true)]
+    public void A_ball_meets_what_lies_ahead_but_not_what_it_starts_on(float x, float gap, bool blocked)
     {
         using var app = TestApp.New();
         var own = new SceneObject("own");
         own.Transform.Position = new(x, 0, 0);
-        own.Add<BoxCollider>(box => box._size = new(1, 1, 0.1f));
+        own.Add<MeshCollider>(collider => collider._mesh = Forms.Ring(1.2f, 0.02f, 0.1f));
         var cover = new SceneObject("cover");
-        cover.Transform.Position = new(0, 0, -0.3f);
+        cover.Transform.Position = new(0, 0, -gap);
         cover.Add<MeshCollider>(collider => collider._mesh = Forms.Ring(1.2f, 0.8f, 0.1f));
 
         var ray = new Ray(new(x, 0, -0.05f), -Vector3.UnitZ);

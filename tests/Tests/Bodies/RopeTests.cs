@@ -53,6 +53,19 @@ public class RopeTests
         Assert.Equal(0f, Vector3.Distance(-lowest, rope.Points[rope.Points.Length / 2]), 0.01f);
     }
 
+    [Fact]
+    public void A_copied_chain_hangs_on_its_own_screws()
+    {
+        using var app = TestApp.New();
+        var chain = SceneObject.Dormant("chain");
+        var screw = chain.AddChild("screw").Transform;
+        chain.Add<Rope>(rope => rope._pins = [new() { Node = screw }, new() { Node = screw, Place = 1f, Point = Vector3.UnitX }]);
+
+        var copy = chain.Copy(new SceneObject("board").Transform);
+
+        Assert.All(copy.Get<Rope>()!.Pins, pin => Assert.Equal(copy.Find("screw"), pin.Node!.Object));
+    }
+
     static (Transform Left, Transform Right, Rope Rope) Hang(float length)
     {
         var left = new SceneObject("left").Transform;

@@ -1,0 +1,31 @@
+using Runtime;
+
+namespace Game;
+
+/// <summary>The player's saved game.</summary>
+public sealed class GameData : Singleton<GameData>
+{
+    GameData() { }
+
+    /// <summary>The main level that comes next.</summary>
+    public int CurId { get; private set; } = 1;
+
+    /// <summary>The level that the player has chosen to play.</summary>
+    public int FlowId { get; private set; } = 1;
+    public ELevelMode FlowMode { get; private set; } = ELevelMode.kNormal;
+
+    /// <summary>The skin with which the present board was built.</summary>
+    public string LastScrewSkin { get; set; } = "";
+
+    public string GetScrewSkin() => "screw_001";
+
+    public int GetFailNr(int levelId) => 0;
+    public int GetLevelConfigId(int levelId) => 10000 + levelId;
+    public EGamePlayMode GetLevelGamePlayMode(int levelId) => EGamePlayMode.kNormal;
+    public bool IsNewDifficultyLevel(int levelId) => false;
+
+    public int GetPropCount(EPropType type) => 0;
+    public void AddPropCount(EPropType type, int value, bool reportChange = false, string triggeredBy = "", string source = "", string uiName = "") { }
+
+    public void OnBoxCompleted(ScrewBox box) { }
+}
