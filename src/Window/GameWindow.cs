@@ -62,7 +62,9 @@ public sealed class GameWindow : IDisposable
         _hands.Read();
         _app.SetFocus(Raylib.IsWindowFocused());
         _app.SetPaused(Raylib.IsWindowMinimized());
-        _app.Step(Math.Max(Raylib.GetFrameTime(), 0.001f));
+        // A paused game has put things away, its database for one; it runs no frames.
+        if (!_app.IsPaused)
+            _app.Step(Math.Max(Raylib.GetFrameTime(), 0.001f));
         // Shows the picture, waits for the screen and reads the player's hands.
         Raylib.EndDrawing();
         return !_app.IsQuitting;
