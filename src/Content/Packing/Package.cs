@@ -7,6 +7,7 @@ namespace Content;
 internal sealed class Package
 {
     readonly List<BundleDraft> _drafts = [];
+    readonly Dictionary<string, byte[]> _files = [];
 
     /// <summary>The draft of this name, made at its first mention.</summary>
     /// <param name="onServer">Left out of the program's folder, to be downloaded when it is needed.</param>
@@ -17,6 +18,9 @@ internal sealed class Package
             _drafts.Add(draft = new(name, onServer));
         return draft;
     }
+
+    /// <summary>Lays a plain file beside the bundles, for readers who need one on the disk.</summary>
+    public void AddFile(string path, byte[] data) => _files.Add(path, data);
 
     /// <summary>Writes what changed, and the catalogue last.</summary>
     /// <param name="ready">Bundles packed before, to which the new ones refer.</param>
@@ -39,6 +43,8 @@ internal sealed class Package
         if (!catalogue.IsSound)
             throw new InvalidOperationException($"Two assets have the same address: {TwiceUsed(catalogue)}");
         var data = AssetStore.Write(catalogue, _ => default);
+        foreach (var (path, file) in _files)
+            ReplaceIfChanged(Path.Combine(folder, path), file);
         var catalogueFile = BundleFile.Write([("catalogue", KnownTypes.NameOf(typeof(Catalogue)), data)]);
         foreach (var place in new[] { serverFolder, folder })
         {
@@ -78,6 +84,14 @@ internal sealed class Package
             return;
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
         Replace(path, data());
+    }
+
+    static void ReplaceIfChanged(string path, byte[] data)
+    {
+        if (File.Exists(path) && File.ReadAllBytes(path).AsSpan().SequenceEqual(data))
+            return;
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        Replace(path, data);
     }
 
     static void Replace(string path, byte[] data)

@@ -19,7 +19,7 @@ public sealed record ChallengeDefine
     public int ThreeMinReward { get; init; }
     public int FiveMinReward { get; init; }
 
-    /// <summary>Shown beside the coins: type:amount.</summary>
+    /// <summary>Shown beside the coins: type#amount.</summary>
     public string ExtraReward { get; init; } = "";
 
     public int Difficulty { get; init; }

@@ -1,0 +1,39 @@
+namespace Content.Tables;
+
+/// <summary>
+/// The main road, ten levels at a time: a hard one in the middle and at the end, and a bonus level before the end.
+/// </summary>
+static class Levels
+{
+    const int Count = 200;
+    const int FirstId = 10001;
+
+    /// <summary>They teach one thing each, so they don't come again when the road is at its end.</summary>
+    const int TeachingLevels = 3;
+
+    public static IEnumerable<LevelDefine> Rows { get; } = [.. Enumerable.Range(1, Count).Select(Row)];
+
+    static LevelDefine Row(int number)
+    {
+        var step = (number - 1) % 10 + 1;
+        var isHard = number > TeachingLevels && step is 5 or 10;
+        var isBonus = number > 10 && step == 8;
+        return new()
+        {
+            Id = FirstId + number - 1,
+            LevelType = number <= TeachingLevels ? 1 : 0,
+            Reward = Coins(number, isHard, isBonus),
+            // Plates swing on their last screw; on every seventh board they lie still and hide what is below them.
+            Block = number % 7 == 0 ? 0 : 1,
+            Bonus = isBonus ? 1 : 0,
+            ChallengeId = Challenges.FirstId + (number - 1) % Challenges.Count,
+            Difficulty = isHard ? 2 : 1,
+        };
+    }
+
+    static int Coins(int number, bool isHard, bool isBonus)
+    {
+        var usual = 20 + number / 25 * 5;
+        return isBonus ? usual * 4 : isHard ? usual * 2 : usual;
+    }
+}
