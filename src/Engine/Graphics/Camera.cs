@@ -27,6 +27,16 @@ public sealed class Camera : Component
     /// <summary>The running camera that is marked as the main one; else the first that draws onto the screen.</summary>
     public static Camera? Main => Picture.MainCamera;
 
+    /// <summary>The uppermost running camera that shows this layer on the screen.</summary>
+    public static Camera? Showing(int layer)
+    {
+        var cameras = Picture.Cameras;
+        for (var i = cameras.Count - 1; i >= 0; i--)
+            if ((cameras[i]._mask & 1 << layer) != 0 && !cameras[i]._target.Exists())
+                return cameras[i];
+        return null;
+    }
+
     public bool IsOrthographic { get => _isOrthographic; set => _isOrthographic = value; }
 
     /// <summary>The upright angle of view in degrees.</summary>

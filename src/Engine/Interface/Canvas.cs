@@ -112,19 +112,7 @@ public sealed class Canvas : BatchRenderer
     }
 
     /// <summary>The camera through which a touch reaches it.</summary>
-    internal Camera? TouchCamera
-    {
-        get
-        {
-            if (Camera is { } own)
-                return own;
-            var cameras = App.Current.State<Picture>().Cameras;
-            for (var i = cameras.Count - 1; i >= 0; i--)
-                if ((cameras[i].Mask & 1 << Object.Layer) != 0)
-                    return cameras[i];
-            return null;
-        }
-    }
+    internal Camera? TouchCamera => Camera ?? Engine.Camera.Showing(Object.Layer);
 
     /// <summary>The uppermost thing in it that catches a touch at this pixel.</summary>
     internal SceneObject? Find(Camera camera, Vector2 position)

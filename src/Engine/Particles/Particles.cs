@@ -84,6 +84,9 @@ public sealed class Particles : BatchRenderer
     /// <summary>Told for each particle that reaches the goal of <see cref="FlyTo"/>.</summary>
     public event Action? Arrived;
 
+    /// <summary>Colours all new particles.</summary>
+    public Color Tint { get; set; } = Color.White;
+
     /// <summary>New particles are still to come.</summary>
     public bool IsPlaying { get; private set; }
 
@@ -237,7 +240,7 @@ public sealed class Particles : BatchRenderer
             Position = place,
             Velocity = velocity,
             Size = size,
-            Color = _colors?.At(_random.NextSingle()) ?? Color.White,
+            Color = _colors == null ? Tint : Tint * _colors.At(_random.NextSingle()),
             Angle = _angle.Draw(_random),
             Spin = _spin.Draw(_random),
             Life = _goal.Exists() ? _rest.Draw(_random) + _flight : Math.Max(0.001f, _life.Draw(_random)),

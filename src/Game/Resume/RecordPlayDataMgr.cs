@@ -1,26 +1,168 @@
+using Newtonsoft.Json;
 using Runtime;
 
 namespace Game;
 
-/// <summary>Keeps the level that the player left in the middle, so that it goes on as it stood.</summary>
+/// <summary>
+/// Keeps the level that the player left in the middle, so that it goes on as it stood. There is one record for the main
+/// levels, without the very first, and one for each level of the calendar.
+/// </summary>
 public sealed class RecordPlayDataMgr : Singleton<RecordPlayDataMgr>
 {
+    const string MainLevelKey = "recordPlayData";
+
+    GameplayContext? _context;
+    string _levelKey = "";
+
+    /// <summary>Where the record of this level is kept; empty when it has none.</summary>
+    string _storeKey = "";
+    bool _isWritePending;
+
     RecordPlayDataMgr() { }
 
-    /// <summary>The level that begins goes on from a saved one.</summary>
+    /// <summary>What the level that begins goes on from; none for a fresh one.</summary>
+    public GamePlayData? GamePlayData { get; private set; }
+
+    /// <summary>The player is to be told that the level goes on.</summary>
     public bool IsTipContinue { get; set; }
 
-    /// <summary>Whether the record belongs to the level on the table.</summary>
-    public bool IsSameLevel() => false;
-
-    /// <summary>Looks for a record of the level that begins.</summary>
-    public void GetGamePlayData(string key) { }
+    /// <summary>The camera's present zoom step.</summary>
+    public int CamScaleIndex { get; set; } = -1;
 
     /// <summary>Set to write the level down soon; many requests become one.</summary>
-    public bool IsRecordData { set { } }
+    public bool IsRecordData
+    {
+        set
+        {
+            if (value && !_isWritePending && _storeKey.Length > 0)
+                WriteSoon().Forget();
+        }
+    }
 
-    public void DeleteGamePlayData() { }
+    public void Construct(GameplayContext context) => _context = context;
 
-    /// <summary>Gives the board's holes the screws they had.</summary>
-    public void SetSceneHoleData(IReadOnlyList<Hole?> holes) { }
+    /// <summary>The level on the table goes on from a saved one.</summary>
+    public bool IsSameLevel() => GamePlayData != null;
+
+    /// <summary>Looks for a record of the level that begins.</summary>
+    public void GetGamePlayData(string key)
+    {
+        _levelKey = key;
+        _storeKey = _context switch
+        {
+            { Mode: ELevelMode.kChallenge } => key,
+            { Mode: ELevelMode.kNormal, Id: > 1 } => MainLevelKey,
+            _ => "",
+        };
+        GamePlayData = _storeKey.Length == 0 ? null : Read(Preferences.Current.GetText(_storeKey));
+        IsTipContinue = GamePlayData != null;
+    }
+
+    /// <summary>The level has ended, or begins anew.</summary>
+    public void DeleteGamePlayData()
+    {
+        GamePlayData = null;
+        if (_storeKey.Length > 0)
+            Preferences.Current.Delete(_storeKey);
+    }
+
+    /// <summary>Gives the board's holes the screws they had; those without one are gone.</summary>
+    public void SetSceneHoleData(IReadOnlyList<Hole?> holes)
+    {
+        var screws = GamePlayData?.sceneHolePlayData?.screwTypeArray ?? [];
+        foreach (var hole in holes)
+        {
+            if (hole == null)
+                continue;
+            var type = screws.ElementAtOrDefault(hole.HoleIndex);
+            if (type == EScrewType.kNone)
+            {
+                _context!.LevelArea?.RemoveHole(hole);
+                continue;
+            }
+            hole.Construct(_context!);
+            hole.CreateScrew(type);
+        }
+    }
+
+    GamePlayData? Read(string text)
+    {
+        if (text.Length == 0)
+            return null;
+        try
+        {
+            var record = JsonConvert.DeserializeObject<GamePlayData>(text);
+            return record != null && record.guid == _levelKey && record.CanBeContinued() && FitsTable(record) ? record : null;
+        }
+        catch (JsonException exception)
+        {
+            Log.Warn($"The unfinished level can't be read: {exception.Message}");
+            return null;
+        }
+    }
+
+    static bool FitsTable(GamePlayData record) => Desktop.Instance is not { } table
+        || (record.boxQueuePlayData!.boxQueueDataArray.Length <= table.BoxQueue.Transform.ChildCount
+            && record.holeQueuePlayData!.holeQueueDataArray.Length == table.HoleQueue.ConfiguredHoleCount);
+
+    // Two frames later the changes of one tap are complete.
+    async Task WriteSoon()
+    {
+        _isWritePending = true;
+        var key = _levelKey;
+        await Frames.Skip(2);
+        _isWritePending = false;
+        if (key == _levelKey && _context is { IsOver: false, LevelArea: { } area } && Desktop.Instance is { } table)
+            Preferences.Current.SetText(_storeKey, JsonConvert.SerializeObject(Describe(area, table)));
+    }
+
+    GamePlayData Describe(LevelArea area, Desktop table)
+    {
+        var boxes = table.BoxQueue;
+        var screws = new EScrewType[area.OriginalHoleCount];
+        foreach (var hole in area.HoleList)
+            screws[hole.HoleIndex] = hole.ScrewType;
+        return new()
+        {
+            guid = _levelKey,
+            flag = GamePlayData.Version,
+            sceneHolePlayData = new() { screwTypeArray = screws },
+            holeQueuePlayData = new() { holeQueueDataArray = [.. table.HoleQueue.HoleList.Select(Describe)] },
+            boxQueuePlayData = new() { boxQueueDataArray = [.. boxes.ScrewBoxList.Select(Describe)] },
+            boxQueueDataList = [.. boxes.BoxQueueDataList],
+            boxQueueLimitInfoList = [.. boxes.BoxQueueLimitInfoList],
+            limitedBoxUsed = boxes.LimitedBoxUsed ? 1 : 0,
+            curScrewCount = area.CurScrewCount,
+            sumScrewCount = area.SumScrewCount,
+            camScaleIndex = CamScaleIndex,
+            areaDiffData = new()
+            {
+                gameMode = _context!.CurGamePlayMode,
+                levelMode = _context.CurLevelPlayMode,
+                boxInfos = [.. area.BoxInfos],
+                limitInfos = [.. area.BoxLimitInfos],
+            },
+        };
+    }
+
+    static HoleQueueData Describe(Hole hole) => new()
+    {
+        isUnlock = hole.Object.IsActiveSelf,
+        screwType = hole.IsTuScrew ? EScrewType.kNone : hole.ScrewType,
+    };
+
+    // An offer comes back by itself, and a full box is filled again and leaves then.
+    static BoxQueueData Describe(ScrewBox box) => new()
+    {
+        boxState = box.BoxState switch
+        {
+            EBoxState.kExtraLock => EBoxState.kNone,
+            EBoxState.kFinish => EBoxState.kNormal,
+            var state => state,
+        },
+        boxData = new() { screwType = box.ScrewType, screwCount = box.GetHoleScrewNum() },
+        isExtraBox = box.IsExtraBox,
+        isLimitedBox = box.IsLimitedBox,
+        lockCount = box.LockCount,
+    };
 }

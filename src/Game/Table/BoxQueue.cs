@@ -1,59 +1,397 @@
+using Runtime;
+
 namespace Game;
 
-/// <summary>The row of boxes, and the boxes still to come.</summary>
-public sealed class BoxQueue : LayoutQueue
+/// <summary>
+/// The row of boxes. A full one leaves and the next arrives; others stand locked until the player opens them. From left
+/// to right: the extra box for coins, the boxes for a video, the timed box, and the ordinary ones.
+/// </summary>
+public sealed partial class BoxQueue : LayoutQueue
 {
-    /// <summary>A box still to come, or what an open one is saved as.</summary>
-    public sealed class BoxData
-    {
-        public EScrewType screwType;
+    // The extra box and the timed one.
+    const int SpecialSlots = 2;
+    const int FullRow = 6;
 
-        /// <summary>Screws that it has already; before it arrives they wait in the basket.</summary>
-        public int screwCount;
+    [Authored] internal Vector3 _moveInOffset = new(-5, 0, 0);
+    [Authored] internal float _moveInDelay = 0.1f;
+    [Authored] internal float _moveInDuration = 0.3f;
+    [Authored] internal Vector3 _moveOutOffset = new(0, 0, 3);
+    [Authored] internal float _moveOutDuration = 0.3f;
+    [Authored] internal int _holeCountInBox = 3;
 
-        public int popIndex;
-    }
+    /// <summary>The size of the row, and its size when it is full.</summary>
+    [Authored] internal float _scale = 1.5f;
+    [Authored] internal float _fullScale = 1.2f;
+
+    /// <summary>One for each screw colour.</summary>
+    [Authored] internal List<Color> _colorList = [];
+
+    readonly List<ScrewBox> _screwBoxes = [];
+    readonly List<EScrewType> _openTypes = [];
+    readonly List<(EScrewType Type, int Count)> _reachable = [];
+    readonly List<SceneObject> _leaving = [];
+    BoxOrder? _order;
 
     /// <summary>A box other than the timed one is full.</summary>
     public event Action<ScrewBox>? BoxCollected;
 
-    /// <summary>Where screws are put aside for boxes still to come.</summary>
-    public Transform? CleanScrewPoint { get; set; }
-
-    public IReadOnlyList<ScrewBox> ScrewBoxList { get; } = [];
-    public IReadOnlyList<BoxData> BoxQueueDataList { get; } = [];
-    public IReadOnlyList<LimitInfo> BoxQueueLimitInfoList { get; } = [];
+    public IReadOnlyList<ScrewBox> ScrewBoxList => _screwBoxes;
+    public IReadOnlyList<BoxData> BoxQueueDataList => Order.Boxes;
+    public IReadOnlyList<LimitInfo> BoxQueueLimitInfoList => Order.Limits;
     public int CollectedBoxesCount { get; set; }
+
+    /// <summary>The timed box has been filled once in this level.</summary>
     public bool LimitedBoxUsed { get; set; }
 
-    public bool IsAllBoxFinished() => true;
-    public bool IsBoxBusy() => false;
-    public bool CheckIsUnlockBox() => false;
-    public ScrewBox? FindRVLockBox() => null;
-    public bool HasOtherRVLockBox(ScrewBox box) => false;
-    public int GetBoxCountInQueue() => 0;
-    public int BoxFullHoleNum() => 0;
-    public Color GetColorByScrewType(EScrewType type) => Color.White;
-    public void FindScrewTypesInBoxes(List<EScrewType> types) { }
-    public List<EScrewType> FindLeftBoxTypes() => [];
+    internal TableServices Services { get; private set; } = null!;
+    internal BoxOrder Order => _order ??= new(_holeCountInBox, App.Current.Random);
+
+    public void Init(TableSetup setup, TableServices services)
+    {
+        Services = services;
+        CollectedBoxesCount = 0;
+        ClearLeaving();
+        if (RecordPlayDataMgr.Instance.GamePlayData is { } saved)
+            Resume(setup, saved);
+        else
+            Begin(setup);
+        LayoutQueue(tween: false);
+        services.Blackboard.OpenBoxes = _screwBoxes.Count(static box => box.BoxState == EBoxState.kNormal);
+    }
+
+    public void Clear()
+    {
+        foreach (var box in _screwBoxes)
+            box.Clear();
+        CleanScrewPoint = null;
+        Order.Clear();
+        ClearLeaving();
+    }
+
+    public void LayoutQueue(bool tween)
+    {
+        var scale = new Vector3(CountVisible() < FullRow ? _scale : _fullScale);
+        Transform.StopMotions();
+        if (tween)
+            Transform.ScaleTo(scale, _duration);
+        else
+            Transform.LocalScale = scale;
+        Layout(tween);
+    }
 
     /// <summary>Slides every visible box in once more, when play starts.</summary>
-    public void MoveInAgain() { }
+    public void MoveInAgain()
+    {
+        var delay = 0f;
+        foreach (var box in _screwBoxes)
+            if (box.BoxState != EBoxState.kNone && !box.IsMoving)
+                MoveIn(box, ref delay);
+    }
+
+    /// <summary>Colours for holes of the board; fewer when no more are left.</summary>
+    public void PopNextScrews(int count, bool random, List<EScrewType> colours) => Order.PopScrews(count, random, colours);
+
+    /// <summary>A free place in a box of this colour. Boxes that are nearly full come first.</summary>
+    public Hole? FindPutHole(EScrewType screwType, bool includeMovingBox)
+    {
+        var (best, fewest) = (default(Hole), int.MaxValue);
+        foreach (var box in _screwBoxes)
+            if (box.BoxState == EBoxState.kNormal && box.ScrewType == screwType
+                && box.FindPutHole(includeMovingBox, out var free) is { } hole && free < fewest)
+                (best, fewest) = (hole, free);
+        return best;
+    }
+
+    public void OnAreaScrewRemoved()
+    {
+        foreach (var box in _screwBoxes)
+            box.OnAreaScrewRemoved();
+    }
+
+    /// <summary>No box is open any more.</summary>
+    public bool IsAllBoxFinished() => !_screwBoxes.Exists(static box => box.BoxState is EBoxState.kNormal or EBoxState.kFinish);
+
+    /// <summary>Something about the boxes still moves, so that room may come.</summary>
+    public bool IsBoxBusy() => _leaving.Count > 0
+        || _screwBoxes.Exists(static box => box.BoxState == EBoxState.kFinish || box.IsMoving || box.IsHolePutting());
+
+    /// <summary>Whether a box for a video has been opened.</summary>
+    public bool CheckIsUnlockBox() => _screwBoxes.Count(static box => box.BoxState == EBoxState.kRVLock) < 2;
+
+    public ScrewBox? FindRVLockBox() => _screwBoxes.FindLast(static box => box.BoxState == EBoxState.kRVLock);
+
+    public bool HasOtherRVLockBox(ScrewBox box) => _screwBoxes.Exists(other => other != box && other.BoxState == EBoxState.kRVLock);
+
+    public int GetBoxCountInQueue() => Order.Boxes.Count;
+
+    /// <summary>Screws that lie in open boxes.</summary>
+    public int BoxFullHoleNum() => _screwBoxes.Sum(static box => box.FullHoleNum());
+
+    public Color GetColorByScrewType(EScrewType type) =>
+        (int)type - 1 is >= 0 and var index && index < _colorList.Count ? _colorList[index] : Color.White;
+
+    /// <summary>The colours of the open boxes, each once.</summary>
+    public void FindScrewTypesInBoxes(List<EScrewType> types)
+    {
+        types.Clear();
+        foreach (var box in _screwBoxes)
+            if (box.BoxState == EBoxState.kNormal && !types.Contains(box.ScrewType))
+                types.Add(box.ScrewType);
+    }
+
+    /// <summary>The colours of the boxes still to come, each once.</summary>
+    public List<EScrewType> FindLeftBoxTypes() => [.. Order.Boxes.Select(static box => box.screwType).Distinct()];
 
     /// <summary>Opens a locked box.</summary>
     /// <param name="isContinue">After a revive: the colour that waits most, instead of the one most within reach.</param>
     /// <param name="diffColor">Rather a colour that no open box has.</param>
-    public void OnBoxUnlocked(ScrewBox? box, bool isContinue, bool showFx, bool diffColor) => BoxCollected?.Invoke(box!);
+    public void OnBoxUnlocked(ScrewBox? box, bool isContinue, bool showFx, bool diffColor)
+    {
+        if (box is not { BoxState: EBoxState.kRVLock or EBoxState.kScrewLock or EBoxState.kExtraLock })
+            return;
+        var isPresent = box.BoxState != EBoxState.kScrewLock;
+        var waiting = 0;
+        var colour = isContinue ? Desktop.Instance!.HoleQueue.FindTheMostScrew(out waiting) : FindReachableColour(diffColor);
+        if (PopNextBox(colour, waiting) is { } data)
+        {
+            box.Init(this, EBoxState.kNormal, data);
+            MoveIn(box, showFx && isPresent);
+            Services.Blackboard.OpenBoxes++;
+        }
+        else
+        {
+            Hide(box);
+        }
+        RecordPlayDataMgr.Instance.IsRecordData = true;
+        CrossCtxEvtManager.PubEvt(CrossConst.REFRESH_BOX_PACK, null);
+    }
 
-    public void OnAllBoxUnlocked(bool showFx, bool diffColor, int count, string stampSource) { }
-    public void TryShowExtraBox() { }
-    public void UnlockLimitedBox() { }
-    public Transform? ShowLimitedBoxPoint() => null;
-    public bool IsLimitedBoxUnlock() => false;
+    /// <summary>Opens as many boxes for a video as were bought.</summary>
+    public void OnAllBoxUnlocked(bool showFx, bool diffColor, int count, string stampSource)
+    {
+        foreach (var box in _screwBoxes)
+        {
+            if (box.BoxState != EBoxState.kRVLock || count-- <= 0)
+                continue;
+            OnBoxUnlocked(box, isContinue: false, showFx, diffColor);
+            GiveStamp(box, stampSource);
+        }
+    }
 
-    /// <summary>Sends the screws of holes to boxes or into the basket without the player's taps.</summary>
-    /// <param name="isFromHammer">They leave a plate, which counts as unscrewing them.</param>
-    public void OnCleanScrews(IReadOnlyList<Hole> holes, bool isFromHammer, bool isRotTake, bool isWorldToUI, float delay) { }
+    /// <summary>Every box that the player opens earns a stamp while there is a card for them.</summary>
+    internal void GiveStamp(ScrewBox box, string source)
+    {
+        if (Services.Stamps?.CheckActivity() == true)
+            Services.Stamps.OnStampCollected(1, box.Transform.Position, source);
+    }
 
-    public bool CheckHaveCleanScrew() => false;
+    /// <summary>Offers the extra box once all ordinary ones are open.</summary>
+    public void TryShowExtraBox()
+    {
+        const int OrdinaryBoxes = 4;
+        if (!AddBoxManager.Instance.IsEnabled || Services?.Context.IsStarted != true
+            || _screwBoxes.Find(static box => box.IsExtraBox) is not { BoxState: EBoxState.kNone } extra
+            || _screwBoxes.Count(static box => !box.IsExtraBox && !box.IsLimitedBox && box.ScrewType != EScrewType.kNone) < OrdinaryBoxes)
+            return;
+        extra.Offer(this);
+        LayoutQueue(tween: true);
+    }
+
+    /// <summary>Opens the timed box; whoever calls lays the row out afterwards.</summary>
+    public void UnlockLimitedBox()
+    {
+        if (LimitedBox is not { } box)
+            return;
+        var data = PopNextBox(EScrewType.kNone, 0);
+        box.Init(this, data == null ? EBoxState.kNone : EBoxState.kNormal, data);
+    }
+
+    /// <summary>Shows the place to which the timed box flies.</summary>
+    public Transform? ShowLimitedBoxPoint()
+    {
+        LimitedBox?.Object.SetActive(true);
+        return LimitedBox?.Transform;
+    }
+
+    public bool IsLimitedBoxUnlock() => LimitedBox?.BoxState == EBoxState.kNormal;
+
+    ScrewBox? LimitedBox => _screwBoxes.Find(static box => box.IsLimitedBox);
+
+    /// <summary>A box has slid in: the screws that waited for it move over.</summary>
+    internal void OnBoxMoved(EScrewType screwType, IReadOnlyList<Hole> putHoles)
+    {
+        var hasMoved = false;
+        foreach (var hole in putHoles)
+        {
+            if (!hole.IsHoleEmpty || hole.IsScrewPuting)
+                continue;
+            if (Desktop.Instance?.HoleQueue.FindScrewHole(screwType) is not { } waiting)
+                break;
+            hole.PutScrewFromHole(waiting, isRotTake: true);
+            hasMoved = true;
+        }
+        if (hasMoved)
+            GameShakeMgr.Shake(5);
+        TryShowExtraBox();
+    }
+
+    /// <summary>A full box has closed: it leaves, and the next one takes its place.</summary>
+    internal void OnBoxCompleted(ScrewBox box)
+    {
+        CollectedBoxesCount++;
+        GameData.Instance.OnBoxCompleted(box);
+        SendAway(box);
+        if (box.IsLimitedBox)
+        {
+            Hide(box);
+            LimitedBoxUsed = true;
+            return;
+        }
+        if (PopNextOrHardBox() is { } next)
+        {
+            box.Init(this, EBoxState.kNormal, next);
+            MoveIn(box, showFx: false);
+        }
+        else
+        {
+            Hide(box);
+        }
+        BoxCollected?.Invoke(box);
+    }
+
+    void Begin(TableSetup setup)
+    {
+        LimitedBoxUsed = false;
+        CollectSlots(setup.OpenBoxCount + setup.VideoBoxCount + SpecialSlots);
+        Order.Begin(setup.Boxes, setup.FirstBoxes, setup.HardBoxes);
+        var delay = 0f;
+        foreach (var box in _screwBoxes)
+        {
+            box.IsExtraBox = box.BoxIndex == 0;
+            box.IsLimitedBox = box.BoxIndex == setup.VideoBoxCount + 1;
+            if (box.IsExtraBox || box.IsLimitedBox)
+                box.Init(this, EBoxState.kNone);
+            else if (box.BoxIndex <= setup.VideoBoxCount)
+                box.Init(this, EBoxState.kRVLock);
+            else if (setup.LockCounts.ElementAtOrDefault(box.BoxIndex - setup.VideoBoxCount) is > 0 and var lockCount)
+                box.Init(this, EBoxState.kScrewLock, lockCount: lockCount);
+            else
+                Open(box, PopNextBox(EScrewType.kNone, 0));
+            if (box.BoxState != EBoxState.kNone)
+                MoveIn(box, ref delay);
+        }
+    }
+
+    void Resume(TableSetup setup, GamePlayData saved)
+    {
+        var records = saved.boxQueuePlayData!.boxQueueDataArray;
+        CollectSlots(records.Length);
+        Order.Resume(saved.boxQueueDataList, saved.boxQueueLimitInfoList);
+        LimitedBoxUsed = saved.limitedBoxUsed > 0;
+        var delay = 0f;
+        foreach (var box in _screwBoxes)
+        {
+            var record = records[box.BoxIndex];
+            (box.IsExtraBox, box.IsLimitedBox) = (record.isExtraBox, record.isLimitedBox);
+            if (record.boxState == EBoxState.kNormal)
+                Open(box, record.boxData.screwType == EScrewType.kNone ? PopNextBox(EScrewType.kNone, 0) : record.boxData);
+            else if (record is { boxState: EBoxState.kScrewLock, lockCount: < 1 })
+                Open(box, PopNextBox(EScrewType.kNone, 0));
+            else
+                box.Init(this, record.boxState, lockCount: record.lockCount);
+            if (box.BoxState != EBoxState.kNone)
+                MoveIn(box, ref delay);
+        }
+        CollectedBoxesCount = setup.Boxes.Sum(static info => info.boxCount) - Order.Boxes.Count
+            - _screwBoxes.Count(static box => box.BoxState == EBoxState.kNormal);
+    }
+
+    void Open(ScrewBox box, BoxData? data) => box.Init(this, data == null ? EBoxState.kNone : EBoxState.kNormal, data);
+
+    void CollectSlots(int count)
+    {
+        if (_screwBoxes.Count == count)
+            return;
+        _screwBoxes.Clear();
+        foreach (var child in Transform.Children)
+        {
+            if (child.Get<ScrewBox>() is not { } box)
+                continue;
+            child.Object.SetActive(_screwBoxes.Count < count);
+            if (_screwBoxes.Count == count)
+                continue;
+            box.BoxIndex = _screwBoxes.Count;
+            _screwBoxes.Add(box);
+        }
+    }
+
+    void MoveIn(ScrewBox box, ref float delay)
+    {
+        box.MoveIn(_moveInOffset, delay, _moveInDuration, showFx: false);
+        delay += _moveInDelay;
+    }
+
+    void MoveIn(ScrewBox box, bool showFx) => box.MoveIn(_moveInOffset, 0f, _moveInDuration, showFx);
+
+    void Hide(ScrewBox box)
+    {
+        box.Init(this, EBoxState.kNone);
+        LayoutQueue(tween: true);
+    }
+
+    BoxData? PopNextBox(EScrewType wanted, int waiting)
+    {
+        FindScrewTypesInBoxes(_openTypes);
+        return Order.PopNext(wanted, waiting, _openTypes);
+    }
+
+    BoxData? PopNextOrHardBox()
+    {
+        var area = Services.Context.LevelArea;
+        var progress = area?.GetScrewProgress() ?? 0f;
+        var isHard = Order.DrawHardBox(progress, out var chance);
+        if (chance != null)
+            VsqAnalyticsMgr.Instance.RecordHardBoxLotteryDone(progress, chance.Value, isHard);
+        _reachable.Clear();
+        if (isHard)
+            area?.FindTheLimitScrews(_reachable);
+        if (_reachable.Count == 0)
+            return PopNextBox(EScrewType.kNone, 0);
+        FindScrewTypesInBoxes(_openTypes);
+        return Order.PopHard(_reachable, _openTypes);
+    }
+
+    EScrewType FindReachableColour(bool diffColor)
+    {
+        var colour = Services.Context.LevelArea?.FindTheMostScrew() ?? EScrewType.kNone;
+        FindScrewTypesInBoxes(_openTypes);
+        if (!diffColor || !_openTypes.Contains(colour))
+            return colour;
+        return Order.Boxes.FirstOrDefault(box => !_openTypes.Contains(box.screwType))?.screwType ?? colour;
+    }
+
+    // What leaves is a copy, so that the place is free for the next box at once.
+    void SendAway(ScrewBox box)
+    {
+        var copy = box.CopyOfBox(Transform.Parent);
+        _leaving.Add(copy);
+        copy.Transform.MoveLocalBy(_moveOutOffset, _moveOutDuration).Eased(Ease.InQuad).Then(() => OnBoxGone(copy));
+    }
+
+    void OnBoxGone(SceneObject copy)
+    {
+        _leaving.Remove(copy);
+        copy.Destroy();
+        if (_leaving.Count == 0 && IsAllBoxFinished())
+            Services.Level.OnBoxFinish();
+        else
+            Services.Level.OnPutFinish(isPutInHoleQueue: false);
+    }
+
+    void ClearLeaving()
+    {
+        foreach (var copy in _leaving)
+            copy.Destroy();
+        _leaving.Clear();
+    }
 }

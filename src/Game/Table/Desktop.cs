@@ -9,27 +9,99 @@ public sealed class Desktop : SingletonSceneBehavior<Desktop>
     [Authored] internal BoxQueue? _boxQueue;
     [Authored] internal HoleQueue? _holeQueue;
 
+    readonly List<EScrewType> _nextScrews = [];
+    GameplayContext _context = null!;
+
     public ScrewLibrary ScrewLibrary => _screwLibrary!;
     public BoxQueue BoxQueue => _boxQueue!;
     public HoleQueue HoleQueue => _holeQueue!;
 
     /// <summary>Puts the table under this point of the level screen.</summary>
-    public void SetLocation(Transform? point) { }
+    public void SetLocation(Transform? point)
+    {
+        if (point != null)
+            Transform.CustomSetParent(point);
+    }
 
     /// <summary>Prepares the table for a level that begins.</summary>
     /// <param name="rvBoxCount">Boxes that open for a video.</param>
-    public void Show(LevelArea area, int rvBoxCount, GameplayContext context, ILevelManager levelManager, StampManager? stampManager, GameplayAnalyticsBlackboard blackboard) { }
+    public void Show(LevelArea area, int rvBoxCount, GameplayContext context, ILevelManager levelManager, StampManager? stampManager, GameplayAnalyticsBlackboard blackboard)
+    {
+        var ownsAllBoxes = GameIAPMgr.Instance.IsProductPurchased(GameIAPMgr.UnlockBoxesId);
+        Show(new TableSetup
+        {
+            Boxes = area.BoxInfos,
+            FirstBoxes = area.GetCustomBoxQueue(),
+            HardBoxes = area.BoxLimitInfos,
+            OpenBoxCount = area.OpenBoxCount + (ownsAllBoxes ? rvBoxCount : 0),
+            VideoBoxCount = ownsAllBoxes ? 0 : rvBoxCount,
+            LockCounts = area.GetBoxUnlockScrewCounts(),
+            OpenHoleCount = context.LevelConfig.InitHoleCount,
+        }, new(context, levelManager, stampManager, blackboard));
+    }
 
-    public void Clear(bool clearLibrary) { }
+    /// <summary>The boxes come first: waiting holes ask them where their screws can go.</summary>
+    public void Show(TableSetup setup, TableServices services)
+    {
+        _context = services.Context;
+        Object.SetActive(true);
+        BoxQueue.Init(setup, services);
+        HoleQueue.Init(setup.OpenHoleCount, services);
+    }
+
+    public void Clear()
+    {
+        BoxQueue.Clear();
+        HoleQueue.Clear();
+    }
 
     /// <summary>Gives screws to holes whose plates were just unlocked.</summary>
     /// <param name="random">Colours come from anywhere in the order of boxes, not from its start.</param>
     /// <param name="holes">Plate by plate, each plate closed by a null.</param>
-    public void PopNextScrews(bool random, IReadOnlyList<Hole?> holes) { }
+    public void PopNextScrews(bool random, IReadOnlyList<Hole?> holes)
+    {
+        _nextScrews.Clear();
+        if (random)
+            PopPlateByPlate(holes);
+        else
+            PopTogether(holes);
+        var next = 0;
+        foreach (var hole in holes)
+        {
+            if (hole == null || next >= _nextScrews.Count)
+                continue;
+            hole.Construct(_context);
+            hole.CreateScrew(_nextScrews[next++]);
+        }
+    }
 
     /// <summary>Where a screw of this colour can go now; null when nowhere.</summary>
-    public Hole? FindPutHole(EScrewType screwType, bool includeHoleQueue) => null;
+    public Hole? FindPutHole(EScrewType screwType, bool includeHoleQueue) =>
+        BoxQueue.FindPutHole(screwType, includeMovingBox: false) ?? (includeHoleQueue ? HoleQueue.FindPutHole() : null);
 
-    public void OnAreaScrewRemoved() { }
-    public bool IsHoleQueueFullFilling() => false;
+    public void OnAreaScrewRemoved() => BoxQueue.OnAreaScrewRemoved();
+
+    public bool IsHoleQueueFullFilling() => HoleQueue.IsFullFilling();
+
+    // A plate shows as many colours as it can.
+    void PopPlateByPlate(IReadOnlyList<Hole?> holes)
+    {
+        var count = 0;
+        foreach (var hole in holes)
+        {
+            if (hole != null)
+            {
+                count++;
+                continue;
+            }
+            BoxQueue.PopNextScrews(count, random: true, _nextScrews);
+            count = 0;
+        }
+    }
+
+    void PopTogether(IReadOnlyList<Hole?> holes)
+    {
+        BoxQueue.PopNextScrews(holes.Count(static hole => hole != null), random: false, _nextScrews);
+        GameUtil.Shuffle(_nextScrews);
+    }
 }

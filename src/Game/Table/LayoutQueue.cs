@@ -10,5 +10,30 @@ public abstract class LayoutQueue : Component
     [Authored] internal Vector3 _narrowSpace;
     [Authored] internal float _duration = 0.2f;
 
-    public void Layout(bool tween) { }
+    public void Layout(bool tween)
+    {
+        var count = CountVisible();
+        var step = _narrowCount > 0 && count >= _narrowCount ? _narrowSpace : _space;
+        var place = step * (-0.5f * (count - 1));
+        foreach (var child in Transform.Children)
+        {
+            if (!child.Object.IsActiveSelf)
+                continue;
+            child.StopMotions();
+            if (tween)
+                child.MoveLocalTo(place, _duration);
+            else
+                child.LocalPosition = place;
+            place += step;
+        }
+    }
+
+    private protected int CountVisible()
+    {
+        var count = 0;
+        foreach (var child in Transform.Children)
+            if (child.Object.IsActiveSelf)
+                count++;
+        return count;
+    }
 }

@@ -1,0 +1,31 @@
+using Services;
+
+namespace Game;
+
+/// <summary>A video that the player watches for a reward.</summary>
+static class RewardedVideo
+{
+    /// <param name="placement">Names the place in the game to the publisher.</param>
+    /// <param name="rewarded">Not called when the player leaves the video early.</param>
+    public static void Show(string placement, Action rewarded)
+    {
+        var adverts = PublisherAdverts.Current;
+        adverts.Rewarded += Reward;
+        adverts.Closed += End;
+        adverts.ShowRewardedVideo(placement);
+
+        void Reward(string paidPlacement)
+        {
+            if (paidPlacement == placement)
+                rewarded();
+        }
+
+        void End(AdUnit unit)
+        {
+            if (unit != AdUnit.RewardedVideo)
+                return;
+            adverts.Rewarded -= Reward;
+            adverts.Closed -= End;
+        }
+    }
+}

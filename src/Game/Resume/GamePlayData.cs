@@ -1,0 +1,100 @@
+namespace Game;
+
+/// <summary>A level that was left in the middle: what lies in every hole and box, and what is still to come.</summary>
+public sealed class GamePlayData
+{
+    public const int Version = 4;
+
+    /// <summary>The key of the level it belongs to; empty when there is nothing to continue.</summary>
+    public string guid = "";
+    public SceneHolePlayData? sceneHolePlayData;
+    public HoleQueuePlayData? holeQueuePlayData;
+    public BoxQueuePlayData? boxQueuePlayData;
+    public List<BoxQueue.BoxData> boxQueueDataList = [];
+    public List<LimitInfo> boxQueueLimitInfoList = [];
+
+    /// <summary>Screws taken, and screws of the level.</summary>
+    public int curScrewCount;
+    public int sumScrewCount;
+
+    public int camScaleIndex = -1;
+    public AreaDiffData? areaDiffData;
+    public int limitedBoxUsed;
+    public int flag;
+
+    /// <summary>
+    /// Whether the level can be finished from here: it has all its parts, screws are left, and for each colour they are
+    /// as many as the boxes still need.
+    /// </summary>
+    public bool CanBeContinued() => flag >= Version && HasAllParts() && !IsOver() && IsBalanced();
+
+    bool HasAllParts() => sceneHolePlayData?.screwTypeArray != null && holeQueuePlayData?.holeQueueDataArray != null
+        && boxQueuePlayData?.boxQueueDataArray != null && boxQueueDataList != null && boxQueueLimitInfoList != null;
+
+    bool IsOver() => sumScrewCount > 0 && (curScrewCount >= sumScrewCount || Array.TrueForAll(sceneHolePlayData!.screwTypeArray, static type => type == EScrewType.kNone));
+
+    bool IsBalanced()
+    {
+        const int ScrewsPerBox = 3;
+        var needs = new Dictionary<EScrewType, int>();
+        foreach (var slot in boxQueuePlayData!.boxQueueDataArray)
+        {
+            if (slot.boxState != EBoxState.kNormal || slot.boxData.screwType == EScrewType.kNone)
+                continue;
+            if (slot.isExtraBox && !AddBoxManager.Instance.IsEnabled)
+                return false;
+            Need(slot.boxData);
+        }
+        boxQueueDataList.ForEach(Need);
+        return Array.TrueForAll(holeQueuePlayData!.holeQueueDataArray, hole => !hole.isUnlock || Serve(hole.screwType))
+            && Array.TrueForAll(sceneHolePlayData!.screwTypeArray, Serve)
+            && needs.Values.All(static need => need == 0);
+
+        void Need(BoxQueue.BoxData box) =>
+            needs[box.screwType] = needs.GetValueOrDefault(box.screwType) + Math.Max(0, ScrewsPerBox - box.screwCount);
+
+        bool Serve(EScrewType screw) => screw == EScrewType.kNone || (needs.ContainsKey(screw) && --needs[screw] >= 0);
+    }
+}
+
+/// <summary>The screw in each hole of the board, by the hole's number.</summary>
+public sealed class SceneHolePlayData
+{
+    public EScrewType[] screwTypeArray = [];
+}
+
+public sealed class HoleQueuePlayData
+{
+    public HoleQueueData[] holeQueueDataArray = [];
+}
+
+public sealed class HoleQueueData
+{
+    public bool isUnlock;
+    public EScrewType screwType;
+}
+
+public sealed class BoxQueuePlayData
+{
+    public BoxQueueData[] boxQueueDataArray = [];
+}
+
+public sealed class BoxQueueData
+{
+    public EBoxState boxState;
+    public BoxQueue.BoxData boxData = new();
+    public bool isExtraBox;
+    public bool isLimitedBox;
+
+    /// <summary>Screws that must still leave the board before it opens.</summary>
+    public int lockCount;
+}
+
+/// <summary>The difficulty with which the level was set up.</summary>
+public sealed class AreaDiffData
+{
+    public EGamePlayMode gameMode = EGamePlayMode.kNormal;
+    public EGamePlayMode levelMode = EGamePlayMode.kNormal;
+    public List<BoxInfo> boxInfos = [];
+    public List<LimitInfo> limitInfos = [];
+}

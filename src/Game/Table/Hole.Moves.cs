@@ -1,0 +1,180 @@
+using Runtime;
+
+namespace Game;
+
+/// <summary>
+/// How a screw turns out of a hole, flies and turns into another one. The goal belongs to the screw from the first
+/// moment, so the next tap never has to wait.
+/// </summary>
+public sealed partial class Hole
+{
+    [Authored] internal float _moveDuration = 0.5f;
+
+    /// <summary>The degrees by which a screw leans while it flies.</summary>
+    [Authored] internal float _moveAngle = 50f;
+
+    /// <summary>The degrees it turns on its way out or in, and how far it rises.</summary>
+    [Authored] internal float _rotAngle = 360f;
+    [Authored] internal float _rotDistance = 0.5f;
+    [Authored] internal float _rotInDuration = 0.5f;
+    [Authored] internal float _rotOutDuration = 0.5f;
+
+    /// <summary>Flies up where a screw comes out.</summary>
+    [Authored] internal Particles? _playParticleTakeOut;
+
+    // In mid-flight it comes closer to the player.
+    const float Swell = 0.25f;
+
+    Quaternion? _rest;
+    Motion? _move;
+
+    // The place of the screw as the template has it.
+    Quaternion Rest => _rest ??= ScrewPoint.LocalRotation;
+
+    /// <summary>Turns the screw out and hands it over; null when the hole has none.</summary>
+    /// <param name="isRotTake">It leans over on its way.</param>
+    public void TakeOutScrew(Action<Transform?> callback, bool isRotTake = false, float delay = 0f)
+    {
+        if (ScrewObj.OrNull() is not { } screw)
+        {
+            Log.Error($"{this}: there is no screw to take out.");
+            callback(null);
+            return;
+        }
+        _move?.Stop();
+        SetPickEnabled(false);
+        IsScrewTaking = true;
+        HoleCover.OrNull()?.End();
+        _pair?.OnScrewTaked(this);
+        for (var i = _linkChains.Count - 1; i >= 0; i--)
+            _linkChains[i].OnScrewTaked(screw);
+        var (upright, leaning) = (Rest, isRotTake ? Leaning() : Rest);
+        _move = Motion.Value(0f, 1f, _rotOutDuration, t => Turn(screw, t, upright, leaning))
+            .Bind(this).Delay(delay).Eased(Ease.OutQuad).First(PlayTakeOut).Then(() => OnTakenOut(screw, callback));
+    }
+
+    /// <param name="isWorldToUI">The screw comes from the board, which another camera sees.</param>
+    /// <param name="takeFrom">The hole it was taken from; its ropes follow the flight.</param>
+    public void PutInScrew(EScrewType type, Transform? screw, Action? callback = null, bool isWorldToUI = false, Hole? takeFrom = null, float delay = 0f, Action? onStart = null)
+    {
+        if (screw.IsMissing())
+        {
+            Log.Error($"{this}: there is no screw to put in.");
+            IsScrewPuting = false;
+            callback?.Invoke();
+            return;
+        }
+        _move?.Stop();
+        SetPickEnabled(false);
+        if (ScrewObj.OrNull() is { } old)
+            ScrewPool.Return(old);
+        (ScrewType, ScrewObj, IsTuScrew, IsScrewPuting) = (type, screw, false, true);
+        var (upright, leaning) = (Rest, Leaning());
+        ScrewPoint.LocalRotation = leaning;
+        screw.SetParent(ScrewPoint);
+        if (isWorldToUI)
+            ScrewFlight.EnterView(screw, Object.Layer, GoalOfFlight);
+        takeFrom?.SyncRopes(screw, 0f);
+        var (start, turn, size) = (Vector3.Zero, Quaternion.Identity, Vector3.One);
+        _move = Motion.Value(0f, 1f, _moveDuration, t =>
+        {
+            // The goal may move, too.
+            screw.Position = Vector3.Lerp(start, GoalOfFlight, t);
+            screw.LocalRotation = Quaternion.Slerp(turn, Quaternion.Identity, t);
+            screw.LocalScale = Vector3.Lerp(size, Vector3.One, t) * (1f + Swell * MathF.Sin(t * MathF.PI));
+            takeFrom?.SyncRopes(screw, t);
+        }).Bind(this).Delay(delay).Eased(Ease.InOutSine).First(Start).Then(Land);
+
+        void Start()
+        {
+            onStart?.Invoke();
+            (start, turn, size) = (screw.Position, screw.LocalRotation, screw.LocalScale);
+        }
+
+        void Land()
+        {
+            GameSoundMgr.PlayAudio(PutScrewAudio);
+            takeFrom?._pair?.OnPairPulled(takeFrom);
+            _move = Motion.Value(1f, 0f, _rotInDuration, t => Turn(screw, t, upright, leaning))
+                .Bind(this).Eased(Ease.OutSine).Then(() => OnPutIn(callback));
+        }
+    }
+
+    /// <summary>Moves another hole's screw here. This hole is taken from now on.</summary>
+    public void PutScrewFromHole(Hole? source, Action? takeCallback = null, Action? putCallback = null, bool isRotTake = false, bool isWorldToUI = false, float delay = 0f)
+    {
+        if (source is { HasSettledScrew: true, IsOnBoard: true } && source != this)
+            CrossCtxEvtManager.PubEvt(CrossConst.SCREW_UNSCREWED, new Dictionary<EScrewType, int> { [source.ScrewType] = 1 });
+        MoveScrewFrom(source, takeCallback, putCallback, isRotTake, isWorldToUI, delay);
+    }
+
+    /// <summary>The same without counting the screw as unscrewed by the player.</summary>
+    internal void MoveScrewFrom(Hole? source, Action? takeCallback, Action? putCallback, bool isRotTake, bool isWorldToUI, float delay)
+    {
+        // One that is on its way already has a goal that waits for it.
+        if (source == null || source == this || source.IsScrewTaking)
+        {
+            takeCallback?.Invoke();
+            putCallback?.Invoke();
+            return;
+        }
+        IsScrewPuting = true;
+        var type = source.ScrewType;
+        source.TakeOutScrew(screw =>
+        {
+            takeCallback?.Invoke();
+            PutInScrew(type, screw, putCallback, isWorldToUI, source);
+            RecordPlayDataMgr.Instance.IsRecordData = true;
+        }, isRotTake, delay);
+    }
+
+    // Plates lie on the board, and nothing else does.
+    bool IsOnBoard => Object.GetInParents<Pian>(includeInactive: true) != null;
+
+    Vector3 GoalOfFlight => ScrewPoint.Position + ScrewPoint.Up * (_rotDistance * ScrewPoint.WorldScale.Y);
+
+    /// <summary>The screw point leaning towards the player, whichever way the hole is turned.</summary>
+    Quaternion Leaning()
+    {
+        var axis = Camera.Showing(Object.Layer)?.Transform.Right ?? Vector3.UnitX;
+        var outer = ScrewPoint.Parent?.Rotation ?? Quaternion.Identity;
+        return Quaternion.Normalize(Quaternion.Inverse(outer) * Angles.Around(axis, _moveAngle) * outer * Rest);
+    }
+
+    /// <param name="t">0 when it is seated, 1 when it has come out.</param>
+    void Turn(Transform screw, float t, Quaternion upright, Quaternion leaning)
+    {
+        screw.LocalPosition = new(0f, _rotDistance * t, 0f);
+        screw.LocalRotation = Angles.Around(Vector3.UnitY, -_rotAngle * t);
+        ScrewPoint.LocalRotation = Quaternion.Slerp(upright, leaning, t);
+    }
+
+    void PlayTakeOut()
+    {
+        if (_playParticleTakeOut.OrNull() is not { } particles)
+            return;
+        particles.Transform.Position = ScrewPoint.Position;
+        particles.Play();
+    }
+
+    void OnTakenOut(Transform screw, Action<Transform?> callback)
+    {
+        (ScrewType, ScrewObj, IsTuScrew, IsScrewTaking) = (EScrewType.kNone, null, false, false);
+        OnTakeCompleted?.Invoke(this);
+        callback(screw);
+    }
+
+    void OnPutIn(Action? callback)
+    {
+        IsScrewPuting = false;
+        OnPutCompleted?.Invoke(this);
+        callback?.Invoke();
+    }
+
+    void SyncRopes(Transform screw, float t)
+    {
+        _pair?.OnPairSync(this, screw, t);
+        for (var i = _linkChains.Count - 1; i >= 0; i--)
+            _linkChains[i].OnChainSync(screw, t);
+    }
+}
