@@ -161,8 +161,10 @@ public sealed class RectTransform : Transform
 
     private protected override void OnParentChanged()
     {
-        if (IsRunning)
-            TellTreeChanged();
+        if (!IsRunning)
+            return;
+        TellTreeChanged();
+        CanvasSet.Current.MarkTreesBelow(this);
     }
 
     private protected override void OnChildrenChanged()

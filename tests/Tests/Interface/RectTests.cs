@@ -40,6 +40,28 @@ public class RectTests
     }
 
     [Fact]
+    public void A_window_with_its_own_order_fades_with_the_group_it_is_put_into()
+    {
+        using var sheet = new Sheet();
+        var window = sheet.Add("window", 0, 0, 100, 100);
+        var canvas = window.Add<Canvas>(c => (c._sortsItself, c._sortingOrder) = (true, 50));
+        var layer = sheet.Add("layer", 0, 0, 100, 100);
+        var group = layer.Add<CanvasGroup>();
+        group.Opacity = 0.5f;
+        Assert.Equal(1, Opacity());
+
+        window.Transform.SetParent(layer.Transform);
+        Assert.Equal(0.5f, Opacity());
+        group.Opacity = 0.25f;
+        Assert.Equal(0.25f, Opacity());
+        Assert.Equal(4, sheet.Canvas.Batch(sheet.Camera).Vertices.Length);
+        sheet.Canvas.Enabled = false;
+        Assert.Equal(0, canvas.Batch(sheet.Camera).Vertices.Length);
+
+        float Opacity() => canvas.Batch(sheet.Camera).Vertices[0].Color.A;
+    }
+
+    [Fact]
     public void An_unchanged_canvas_is_not_filled_again_and_allocates_nothing()
     {
         using var sheet = new Sheet();

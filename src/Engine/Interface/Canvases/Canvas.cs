@@ -8,6 +8,9 @@ namespace Engine;
 /// </summary>
 public sealed class Canvas : BatchRenderer
 {
+    /// <summary>How fine texts are drawn on a canvas in the world, which may come near.</summary>
+    const float WorldFineness = 2f;
+
     [Authored] internal Camera? _camera;
     [Authored] internal float _planeDistance = 100f;
     [Authored] internal Vector2 _designSize = new(750, 1334);
@@ -76,10 +79,13 @@ public sealed class Canvas : BatchRenderer
     public Canvas Root => _outer.Exists() ? _outer.Root : this;
 
     /// <summary>Pixels of the screen to one unit of the design; texts are drawn that fine.</summary>
-    public float PixelsPerUnit => _outer.Exists() ? _outer.PixelsPerUnit : _view.PixelsPerUnit > 0 ? _view.PixelsPerUnit : 1f;
+    public float PixelsPerUnit => _outer.Exists() ? _outer.PixelsPerUnit : _view.PixelsPerUnit > 0 ? _view.PixelsPerUnit : WorldFineness;
 
     // What lies in it may reach beyond its rectangle.
     public override Bounds WorldBounds => Bounds.Around(Transform.Position, new(1e5f));
+
+    /// <summary>A canvas switched off hides everything in it.</summary>
+    bool IsSwitchedOn => Enabled && _outer is null or { IsSwitchedOn: true };
 
     internal bool IsDrawnAlone => _sortsItself || !_outer.Exists();
 
@@ -159,6 +165,12 @@ public sealed class Canvas : BatchRenderer
         return place;
     }
 
+    internal void FindSurroundings()
+    {
+        _outer = FindOuter();
+        MarkTreeChanged();
+    }
+
     /// <summary>Objects came, went or changed places.</summary>
     internal void MarkTreeChanged()
     {
@@ -199,25 +211,26 @@ public sealed class Canvas : BatchRenderer
     protected override void OnEnabled()
     {
         base.OnEnabled();
-        _outer = FindOuter();
         CanvasSet.Current.Add(this);
+        // Those in it lie in another canvas from now on.
+        CanvasSet.Current.MarkTreesBelow(Transform);
         _view = default;
         FitScreen();
         _outer?.MarkTreeChanged();
-        MarkTreeChanged();
     }
 
     protected override void OnDisabled()
     {
         base.OnDisabled();
         CanvasSet.Current.Remove(this);
+        CanvasSet.Current.MarkTreesBelow(Transform);
         _outer?.MarkTreeChanged();
     }
 
     Canvas? FindOuter()
     {
         for (var node = Transform.Parent; node != null; node = node.Parent)
-            if (node.Get<Canvas>() is { Enabled: true } canvas)
+            if (node.Get<Canvas>() is { } canvas)
                 return canvas;
         return null;
     }
@@ -226,8 +239,7 @@ public sealed class Canvas : BatchRenderer
     {
         _items.Clear();
         _isTreeStale = false;
-        _outer = FindOuter();
-        if (!IsDrawnAlone)
+        if (!IsDrawnAlone || _outer is { IsSwitchedOn: false })
             return;
         Collect(Transform, CanvasGroup.Above(Transform), null, null);
     }
@@ -262,7 +274,7 @@ public sealed class Canvas : BatchRenderer
                 _items.Add(new(graphic, group, mask, control));
         var children = node.Children;
         for (var i = 0; i < children.Count; i++)
-            if (children[i].Object.IsActive && children[i].Get<Canvas>() is not { IsRunning: true, _sortsItself: true })
+            if (children[i].Object.IsActive && children[i].Get<Canvas>() is null or { Enabled: true, _sortsItself: false })
                 Collect(children[i], group, own ?? mask, control);
     }
 

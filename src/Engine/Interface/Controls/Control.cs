@@ -4,7 +4,7 @@ namespace Engine;
 /// A part of the interface that the player uses. Pressed it gives way a little; while it can't be used it and all in it
 /// lose their colours.
 /// </summary>
-public abstract class Control : Component, IPressable, IHoverable
+public abstract class Control : Component, IPressable
 {
     [Authored] internal bool _interactable = true;
     [Authored] internal float _pressedScale = 0.93f;

@@ -78,6 +78,8 @@ public sealed class CanvasGroup : Component
     void Tell()
     {
         (Transform as RectTransform)?.Canvas?.MarkTreeChanged();
-        CanvasSet.Current.MarkBelow(Transform);
+        CanvasSet.Current.MarkTreesBelow(Transform);
+        foreach (var control in Object.GetAllInChildren<Control>())
+            control.RefreshLook();
     }
 }
