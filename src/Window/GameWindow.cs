@@ -1,6 +1,6 @@
 using Raylib_cs;
-using Image = Raylib_cs.Image;
 using Window.Drawing;
+using Image = Raylib_cs.Image;
 
 namespace Window;
 
@@ -8,6 +8,10 @@ namespace Window;
 public sealed class GameWindow : IDisposable
 {
     const int FramesPerSecond = 60;
+    const int ShortestSide = 240;
+
+    /// <summary>The most of the monitor's height that a new window takes.</summary>
+    const float LargestShare = 0.9f;
 
     readonly App _app;
     readonly Picture _picture;
@@ -28,6 +32,12 @@ public sealed class GameWindow : IDisposable
         Raylib.InitWindow(options.Width, options.Height, options.Title);
         if (!Raylib.IsWindowReady())
             throw new NoDisplayException("The window can't be opened: the display offers no OpenGL 3.3.");
+        if (!options.IsHidden)
+        {
+            // The library remembers the flags of an earlier window.
+            Raylib.ClearWindowState(ConfigFlags.HiddenWindow);
+            FitMonitor();
+        }
         Raylib.SetExitKey(KeyboardKey.Null);
         Raylib.SetTargetFPS(FramesPerSecond);
         (_app, _picture) = (app, app.State<Picture>());
@@ -35,7 +45,7 @@ public sealed class GameWindow : IDisposable
         _picture.Screen = _drawer;
         _hands = new(app.State<Input>(), _picture);
         _isHidden = options.IsHidden;
-        _target = TargetOf(options.Width, options.Height);
+        _target = _isHidden ? TargetOf(options.Width, options.Height) : TargetOf(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
         if (_isHidden)
             return;
         _app.State<Device>().Clipboard = new SystemClipboard();
@@ -54,7 +64,8 @@ public sealed class GameWindow : IDisposable
     /// <summary>Runs one frame, as long as the last one took; false when it was the last.</summary>
     public bool RunFrame()
     {
-        if (Raylib.WindowShouldClose())
+        // While the window is minimised, the library sleeps in this question; the application has to hear of it first.
+        if ((_app.IsPaused || !Raylib.IsWindowMinimized()) && Raylib.WindowShouldClose())
             _app.Quit();
         if (_app.IsQuitting)
             return false;
@@ -99,16 +110,31 @@ public sealed class GameWindow : IDisposable
         }
     }
 
-    internal void Draw() => _drawer.DrawAll(_target);
-
     public void Dispose()
     {
+        if (!Raylib.IsWindowReady())
+            return;
         _app.Loop.Remove(Phase.Picture, Draw);
         _picture.Screen = null;
         _sound?.Dispose();
         _target.Dispose();
         _drawer.Dispose();
         Raylib.CloseWindow();
+    }
+
+    /// <summary>Draws the scene as it stands, whatever the frames do.</summary>
+    internal void Draw() => _drawer.DrawAll(_target);
+
+    // An upright window is soon taller than a laptop's screen.
+    static void FitMonitor()
+    {
+        Raylib.SetWindowMinSize(ShortestSide, ShortestSide);
+        var (width, height) = (Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
+        var room = Raylib.GetMonitorHeight(Raylib.GetCurrentMonitor()) * LargestShare;
+        if (room <= 0 || height <= room)
+            return;
+        Raylib.SetWindowSize((int)(width * room / height), (int)room);
+        Raylib.SetWindowPosition((Raylib.GetMonitorWidth(Raylib.GetCurrentMonitor()) - (int)(width * room / height)) / 2, (int)(room * (1 - LargestShare) / 2));
     }
 
     void FollowSize()

@@ -18,7 +18,10 @@ public sealed class SoundOutput : IDisposable
     public SoundOutput(App app)
     {
         _mixer = app.State<Mixer>();
+        SoundLibrary.Hush();
+        Raylib.SetTraceLogLevel(TraceLogLevel.Error);
         Raylib.InitAudioDevice();
+        Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
         if (!Raylib.IsAudioDeviceReady())
         {
             Journal.Info("There is no sound device.");

@@ -1,7 +1,10 @@
 using Raylib_cs;
 using Window;
+using Camera = Engine.Camera;
 using Color = Engine.Color;
 using Image = Engine.Image;
+using Mesh = Engine.Mesh;
+using Texture = Engine.Texture;
 
 namespace Tests.Screens;
 
@@ -9,10 +12,12 @@ namespace Tests.Screens;
 [Collection("One window at a time")]
 public class WindowTests
 {
+    public WindowTests() =>
+        Assert.SkipWhen(Environment.GetEnvironmentVariable("DISPLAY") is not { Length: > 0 }, "There is no display.");
+
     [Fact]
     public void A_button_pressed_with_the_mouse_changes_the_picture()
     {
-        Assert.SkipWhen(Environment.GetEnvironmentVariable("DISPLAY") is not { Length: > 0 }, "There is no display.");
         using var app = TestApp.New();
         using var window = new GameWindow(app, new() { Width = 300, Height = 400 });
         var camera = new SceneObject("camera").Add<Camera>(c => c._background = Color.White);
@@ -26,6 +31,8 @@ public class WindowTests
         window.RunFrame();
         Assert.Equal([255, 0, 0, 255], PixelAt(place));
         using var hand = new RealPointer();
+        // It may lie there from the last time, and only a mouse that moves tells where it is.
+        hand.MoveTo(Vector2.Zero);
         hand.MoveTo(Raylib.GetWindowPosition() + new Vector2(place.X, 400 - place.Y));
         Run(window, 3);
         hand.Press();
@@ -40,6 +47,32 @@ public class WindowTests
             window.Draw();
             return app.State<Picture>().Capture(new Rect((int)at.X, (int)at.Y, 1, 1)).Pixels!;
         }
+    }
+
+    [Fact]
+    public void A_texture_shows_what_its_camera_sees_the_right_way_up()
+    {
+        using var app = TestApp.New();
+        using var window = new GameWindow(app, new() { Width = 300, Height = 400, IsHidden = true });
+        var target = Texture.Target("mirror", 40, 20);
+        var camera = new SceneObject("camera").Add<Camera>(c => (c._target, c._isOrthographic, c._background) = (target, true, new(0, 0, 1)));
+        var thing = new SceneObject("thing");
+        thing.Transform.Position = new(0, 3, 5);
+        thing.Add<MeshRenderer>(r => (r._mesh, r._materials) = (Square(), [new("unlit", new(1, 0, 0))]));
+
+        camera.Draw();
+        var rows = app.State<Picture>().Capture(target).Pixels!.Chunk(40 * 4).ToArray();
+
+        Assert.Equal([255, 0, 0, 255], rows[4].Skip(20 * 4).Take(4));
+        Assert.Equal([0, 0, 255, 255], rows[15].Skip(20 * 4).Take(4));
+    }
+
+    // Two units wide, with its front to the camera.
+    static Mesh Square()
+    {
+        var mesh = new Mesh();
+        mesh.Set([new(-1, -1, 0), new(-1, 1, 0), new(1, 1, 0), new(1, -1, 0)], [0, 1, 2, 0, 2, 3]);
+        return mesh;
     }
 
     static void Run(GameWindow window, int frames)
