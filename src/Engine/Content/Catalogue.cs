@@ -42,10 +42,13 @@ public sealed class Catalogue : Asset
         return [.. names.Select(FindBundle).OfType<BundleInfo>().SelectMany(WithDependencies).Distinct()];
     }
 
-    /// <summary>A catalogue comes from outside: its files must lie in the folder of content, its names be distinct.</summary>
+    /// <summary>A catalogue comes from outside: nothing in it may be missing, doubled or point out of the folder of content.</summary>
     internal bool IsSound =>
-        _bundles.All(bundle => bundle.File == Path.GetFileName(bundle.File) && bundle is { Dependencies: not null, Assets: not null })
+        _bundles.All(bundle => bundle is { Name: not null, File.Length: > 0, Dependencies: not null, Assets: not null }
+            && bundle.File == Path.GetFileName(bundle.File))
         && _bundles.DistinctBy(bundle => bundle.Name, StringComparer.OrdinalIgnoreCase).Count() == _bundles.Count
+        && _bundles.SelectMany(bundle => bundle.Dependencies).All(name => FindBundle(name) != null)
+        && _addresses.All(entry => entry is { Address: not null, Bundle: not null, Name: not null, Labels: not null })
         && _addresses.DistinctBy(entry => entry.Address).Count() == _addresses.Count;
 
     internal IEnumerable<BundleInfo> WithDependencies(BundleInfo bundle) =>

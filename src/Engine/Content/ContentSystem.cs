@@ -45,8 +45,10 @@ public sealed class ContentSystem : IDisposable
     {
         lock (Gate)
         {
-            var asset = Open(bundle)?.Load<T>(name);
-            if (asset == null && _bundles.ContainsKey(bundle))
+            if (Open(bundle) is not { } opened)
+                return null;
+            var asset = opened.Load<T>(name);
+            if (asset == null)
                 Release(bundle);
             return asset;
         }
@@ -128,12 +130,15 @@ public sealed class ContentSystem : IDisposable
         return null;
     }
 
+    // An open bundle keeps to what it was opened with, also after a change of the catalogue.
     Bundle Hold(BundleInfo info)
     {
-        foreach (var needed in Catalogue.WithDependencies(info))
+        if (_bundles.TryGetValue(info.Name, out var open))
+            info = open.Info;
+        foreach (var name in info.Dependencies.Prepend(info.Name))
         {
-            if (!_bundles.TryGetValue(needed.Name, out var bundle))
-                _bundles.Add(needed.Name, bundle = new(this, needed));
+            if (!_bundles.TryGetValue(name, out var bundle))
+                _bundles.Add(name, bundle = new(this, name == info.Name ? info : Catalogue.FindBundle(name)!));
             bundle.Holders++;
             bundle.TryOpen();
         }

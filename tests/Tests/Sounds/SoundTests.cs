@@ -1,3 +1,5 @@
+using Content;
+
 namespace Tests.Sounds;
 
 public class SoundTests
@@ -5,7 +7,8 @@ public class SoundTests
     [Theory, InlineData("bg"), InlineData("bg_lobby")]
     public void Music_starts_again_without_a_click(string name)
     {
-        var clip = Content.Sounds.All[name];
+        using var app = TestApp.New();
+        var clip = Art.Clip(name);
         for (var channel = 0; channel < clip.Channels; channel++)
         {
             var largestStep = 0;
@@ -19,7 +22,8 @@ public class SoundTests
     [Fact]
     public void Effects_begin_and_end_in_silence_and_stay_below_the_limit()
     {
-        foreach (var clip in Content.Sounds.All.Names.Where(name => !name.StartsWith("bg", StringComparison.Ordinal)).Select(name => Content.Sounds.All[name]))
+        using var app = TestApp.New();
+        foreach (var clip in Content.Sounds.All.Names.Where(name => !name.StartsWith("bg", StringComparison.Ordinal)).Select(Art.Clip))
         {
             var samples = clip.Samples.ToArray();
             Assert.True(Math.Abs((int)samples[0]) < 400 && Math.Abs((int)samples[^1]) < 50, $"{clip.Name} clicks.");
