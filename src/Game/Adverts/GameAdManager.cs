@@ -1,19 +1,129 @@
+using System.Globalization;
+using Newtonsoft.Json;
+using Runtime;
+using Services;
+
 namespace Game;
 
-/// <summary>Decides when adverts are shown, and keeps the time in which the player is free of them.</summary>
-public sealed class GameAdManager
+/// <summary>Decides whether the banner is shown, counts the adverts between levels and keeps the membership without adverts.</summary>
+public sealed class GameAdManager(ITimeProvider time) : IAnalyticsEventStatsFiller, IDisposable
 {
-    public void Begin() { }
-    public void ShowBanner(bool show) { }
-    public void DestroyBanner() { }
+    const string SaveKey = "noAdsVIPData";
+    const string InterstitialsKey = "adInterstitialTimes";
+    const long Day = 86_400_000;
 
-    /// <summary>Whoever has bought something needn't see the buttons for videos.</summary>
-    public bool IsHideRVAfterIAP() => false;
+    NoAdsVIPConfig _config = new();
+    NoAdsVIPData _vip = new();
+    bool _began;
+
+    static string Today => App.Current.Clock.LocalNow.ToString("yyyy-MM-dd", CultureInfo.InvariantCulture);
+
+    static PublisherAdverts Publisher => PublisherAdverts.Current;
+
+    public void Begin()
+    {
+        if (_began)
+            return;
+        _began = true;
+        _config = ReadConfig();
+        _vip = SavedRecord.Load(SaveKey, () => new NoAdsVIPData());
+        Publisher.Closed += OnAdClosed;
+        VsqAnalyticsMgr.Instance.RegisterEventStatsFiller(this);
+    }
+
+    /// <summary>Members never see the banner.</summary>
+    public void ShowBanner(bool show)
+    {
+        var visible = show && !CheckIsNoAdsVIP() && Publisher.DisplayBanner();
+        if (!visible)
+            Publisher.HideBanner();
+        BannerAreaMgr.Instance?.OnBannerChanged(visible);
+    }
+
+    /// <summary>Whether the player has come far enough to be offered the membership, and whether it runs.</summary>
+    public bool IsNoAdsVIPUnlock() => GameData.Instance.CurId >= _config.MinActiveLevel;
+    public bool CheckIsNoAdsVIP() => IsNoAdsVIPUnlock() && time.UtcNowMillis < _vip.End;
 
     /// <summary>Videos that a member may skip a day, and how many of them are left today.</summary>
-    public int GetVIPTotalRVSkipCount() => 0;
-    public int GetVIPLeftRVSkipCount() => 0;
+    public int GetVIPTotalRVSkipCount() => _config.SkipsPerDay;
 
-    public void OnNoAdsRVSkipped(ELevelMode mode, int level) { }
-    public void OnNoAdsVIPReward() { }
+    public int GetVIPLeftRVSkipCount()
+    {
+        if (!CheckIsNoAdsVIP())
+            return 0;
+        if (_vip.SkipDate != Today)
+        {
+            (_vip.SkipDate, _vip.SkipsToday) = (Today, 0);
+            Save();
+        }
+        return Math.Max(0, _config.SkipsPerDay - _vip.SkipsToday);
+    }
+
+    public void OnNoAdsRVSkipped(ELevelMode mode, int level)
+    {
+        _vip.SkipsToday++;
+        if (mode == ELevelMode.kNormal)
+            (_vip.SkipsInLevel, _vip.SkipLevel) = (level == _vip.SkipLevel ? _vip.SkipsInLevel + 1 : 1, level);
+        Save();
+    }
+
+    /// <summary>Starts the membership, or makes a running one longer.</summary>
+    public void OnNoAdsVIPReward()
+    {
+        if (_vip.End < time.UtcNowMillis)
+            (_vip.End, _vip.TotalDays, _vip.SkipDate, _vip.SkipsToday) = (time.UtcNowMillis, 0, Today, 0);
+        _vip.End += _config.Days * Day;
+        _vip.TotalDays += _config.Days;
+        Save();
+        ShowBanner(false);
+    }
+
+    public void FillEventStats(IDictionary<string, object?> stats)
+    {
+        var start = _vip.End - _vip.TotalDays * Day;
+        stats["no_ads_vip"] = new Dictionary<string, object>
+        {
+            ["start_time"] = Text(start),
+            ["end_time"] = Text(_vip.End),
+            ["current_offer_day"] = Math.Min((time.UtcNowMillis - start) / Day + 1, _vip.TotalDays),
+            ["total_offer_days"] = _vip.TotalDays,
+            ["current_day_uses_balance"] = Math.Min(_config.SkipsPerDay, _vip.SkipsToday),
+            ["total_daily_uses"] = _config.SkipsPerDay,
+            ["current_level_uses"] = _vip.SkipLevel == GameData.Instance.CurId ? _vip.SkipsInLevel : 0,
+        };
+
+        static string Text(long milliseconds) =>
+            DateTimeOffset.FromUnixTimeMilliseconds(milliseconds).ToString("dd-MM-yyyy H:mm", CultureInfo.InvariantCulture);
+    }
+
+    public void Dispose() => Publisher.Closed -= OnAdClosed;
+
+    static NoAdsVIPConfig ReadConfig()
+    {
+        try
+        {
+            return JsonConvert.DeserializeObject<NoAdsVIPConfig>(RemoteConfig.Current.GetConfigValue("noads_vip", "{}")) ?? new();
+        }
+        catch (JsonException exception)
+        {
+            Log.Error("The membership's configuration can't be read: " + exception.Message);
+            return new();
+        }
+    }
+
+    void OnAdClosed(AdUnit unit)
+    {
+        if (unit != AdUnit.Interstitial)
+            return;
+        Preferences.Current.SetInt(InterstitialsKey, Preferences.Current.GetInt(InterstitialsKey) + 1);
+        if (ScopeRegistry.Instance.TryResolveInScope<GameplayAnalyticsBlackboard>(GameplayInstaller.SCOPE_NAME, out var blackboard))
+            blackboard.AddRVWatch("Interstitial_Ad_Over");
+    }
+
+    void Save()
+    {
+        SavedRecord.Save(SaveKey, _vip);
+        CrossCtxEvtManager.PubEvt(CrossConst.NOADS_VIP_CHANGED, null);
+        VsqAnalyticsMgr.Instance.SyncEventStats();
+    }
 }

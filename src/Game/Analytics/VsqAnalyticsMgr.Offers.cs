@@ -2,24 +2,193 @@ namespace Game;
 
 public sealed partial class VsqAnalyticsMgr
 {
+    const string WonLevel = "level_won_reward";
+
     /// <summary>An offer was shown.</summary>
+    public void ReportPromotionViewed(OfferReport offer, string screenType = VsqScreenType.POPUP)
+    {
+        var rewards = new RewardSummary(offer.Rewards);
+        ReportCustomEvent("screen_view", new Dictionary<string, object?>
+        {
+            ["triggered_by"] = offer.TriggeredBy,
+            ["ui_name"] = offer.UIName,
+            ["source"] = offer.Source,
+            ["screen_type"] = screenType,
+            ["previous_screen"] = Find<CommonAnalyticsBlackboard>(ProjectInstaller.SCOPE_NAME)?.LastScreen ?? "",
+            ["offer_duration"] = "",
+            ["offer_timeleft"] = "",
+            ["event_duration"] = "",
+            ["event_timeleft"] = "",
+            ["entity_source"] = "",
+            ["item_type"] = ItemTypeOf(offer, rewards),
+            ["offer_type"] = offer.IsSingle ? "single" : "bundle",
+            ["offer_name"] = offer.ProductId,
+            ["offer_items"] = rewards.OfferItems(),
+            ["store_sku"] = offer.ProductId,
+            ["payment_currency"] = offer.PaymentCurrency,
+            ["price_usd"] = offer.PriceUser,
+            ["price_local_currency"] = offer.PriceLocal,
+            ["local_currency_type"] = offer.LocalCurrencyType,
+            ["price_game_currency"] = offer.PriceGame,
+            ["placement_id"] = PlacementOf(offer),
+            ["hc"] = rewards.Hc,
+            ["time_left"] = offer.TimeLeft,
+            ["original_price"] = offer.OriginalPrice ?? offer.PriceUser,
+            ["sale_description"] = offer.SaleDescription,
+            ["sale_type"] = offer.SaleType,
+            ["claim_limit"] = offer.ClaimLimit,
+            ["claim_number"] = 1,
+            ["design_style"] = "",
+            ["feature_metadata"] = offer.FeatureMetadata,
+            ["total_screws"] = TotalScrews,
+            ["total_screws_left"] = TotalScrewsLeft,
+        });
+    }
+
+    /// <summary>What a button offers was shown.</summary>
     public void ReportPromotionViewed(
-        VsqPurchaseInfo? info, string productId, string paymentCurrency, float priceGame, IReadOnlyList<RewardData> rewards,
-        int timeLeft = 0, string featureMetadata = "", float originalPrice = -1f, string screenType = VsqScreenType.POPUP) { }
+        VsqPurchaseInfo? info, string productId, string paymentCurrency, float priceGame, IReadOnlyList<RewardData> rewards, string screenType = VsqScreenType.POPUP)
+    {
+        if (info != null)
+            ReportPromotionViewed(OfferReport.Of(info, productId, paymentCurrency, priceGame, rewards), screenType);
+    }
 
     /// <summary>An offer was taken, for money, coins or a video.</summary>
-    public void ReportPurchase(
-        VsqPurchaseInfo? info, string productId, string paymentCurrency, float priceGame, IReadOnlyList<RewardData> rewards,
-        int timeLeft = 0, string featureMetadata = "", float originalPrice = -1f) { }
+    public void ReportPurchase(OfferReport offer, string paymentMethod = "")
+    {
+        var rewards = new RewardSummary(offer.Rewards);
+        ReportCustomEvent("purchase", new Dictionary<string, object?>
+        {
+            ["triggered_by"] = offer.TriggeredBy,
+            ["source"] = offer.Source,
+            ["item_type"] = ItemTypeOf(offer, rewards),
+            ["ui_name"] = offer.UIName,
+            ["offer_name"] = offer.ProductId,
+            ["offer_type"] = offer.ProductId == "" ? null : offer.IsSingle ? "single" : "bundle",
+            ["hc"] = rewards.Hc,
+            ["soft_a"] = rewards.SoftA,
+            ["soft_b"] = rewards.SoftB,
+            ["price_usd"] = offer.PriceUser,
+            ["price_local_currency"] = offer.PriceLocal,
+            ["local_currency_type"] = offer.LocalCurrencyType,
+            ["store_sku"] = offer.ProductId,
+            ["payment_currency"] = offer.PaymentCurrency,
+            ["payment_method"] = paymentMethod,
+            ["price_game_currency"] = offer.PriceGame,
+            ["placement_id"] = PlacementOf(offer),
+            ["offer_items"] = rewards.OfferItems(),
+            ["time_left"] = offer.TimeLeft,
+            ["claim_limit"] = offer.ClaimLimit,
+            ["claim_number"] = CountPurchase(offer.ProductId),
+            ["feature_metadata"] = offer.FeatureMetadata,
+            ["boosters_json"] = AnalyticsExtensions.ConvertToJson(Find<GameplayAnalyticsBlackboard>(GameplayInstaller.SCOPE_NAME)?.UseBooster),
+            ["original_price"] = offer.OriginalPrice ?? offer.PriceUser,
+            ["sale_description"] = offer.SaleDescription,
+            ["sale_type"] = offer.SaleType,
+            ["total_screws"] = TotalScrews,
+            ["total_screws_left"] = TotalScrewsLeft,
+        });
+    }
+
+    /// <summary>What a button offers was taken; the boosters that came with it are reported too.</summary>
+    public void ReportPurchase(VsqPurchaseInfo? info, string productId, string paymentCurrency, float priceGame, IReadOnlyList<RewardData> rewards)
+    {
+        if (info == null)
+            return;
+        var offer = OfferReport.Of(info, productId, paymentCurrency, priceGame, rewards);
+        ReportPurchase(offer);
+        ReportBoosterAmountChanged(offer.TriggeredBy, offer.Source, offer.UIName, paymentCurrency == "" ? offer.Source : paymentCurrency, rewards);
+    }
 
     /// <summary>The player took rewards.</summary>
-    public void Collect(string triggeredBy, string source, string uiName, IReadOnlyList<RewardData> rewards, string itemType = "", string offerName = "", string boosterSource = "") { }
+    public void Collect(
+        string triggeredBy, string source, string uiName, IReadOnlyList<RewardData> rewards, string itemType = "", string offerName = "", string boosterSource = "")
+    {
+        var summary = new RewardSummary(rewards);
+        if (itemType == "")
+            itemType = summary.ItemType;
+        if (uiName == WonLevel)
+            offerName = WonLevel;
+        else if (offerName == "")
+            offerName = $"{triggeredBy}_{source}_{itemType}_{uiName}_{summary.OfferType}";
+        ReportCustomEvent("collect", new Dictionary<string, object?>
+        {
+            ["triggered_by"] = triggeredBy,
+            ["source"] = source,
+            ["item_type"] = itemType,
+            ["ui_name"] = uiName,
+            ["offer_type"] = summary.OfferType,
+            ["offer_name"] = offerName,
+            ["hc"] = summary.Hc,
+            ["soft_A"] = summary.SoftA,
+            ["soft_B"] = summary.SoftB,
+            ["offer_items"] = summary.OfferItems(),
+        });
+        ReportBoosterAmountChanged(triggeredBy, source, uiName, boosterSource == "" ? source : boosterSource, rewards);
+    }
 
-    public void Collect(string triggeredBy, string source, string uiName, RewardData? reward, string offerName = "", string boosterSource = "") { }
+    public void Collect(string triggeredBy, string source, string uiName, RewardData? reward, string offerName = "", string boosterSource = "")
+    {
+        if (reward != null)
+            Collect(triggeredBy, source, uiName, [reward], offerName: offerName, boosterSource: boosterSource);
+    }
 
     /// <summary>The player has more boosters of these kinds.</summary>
-    public void ReportBoosterAmountChanged(string triggeredBy, string source, string uiName, string boosterSource, IReadOnlyList<RewardData> added) { }
+    public void ReportBoosterAmountChanged(string triggeredBy, string source, string uiName, string boosterSource, IReadOnlyList<RewardData> added) =>
+        ReportBoosters(triggeredBy, source, uiName, boosterSource, "added", added.Select(reward => (BoosterOf(reward.type), reward.num)));
 
     /// <summary>The player has more or, with a negative change, fewer boosters of one kind.</summary>
-    public void ReportBoosterAmountChanged(string triggeredBy, string source, string uiName, string boosterSource, EPropType type, int change) { }
+    public void ReportBoosterAmountChanged(string triggeredBy, string source, string uiName, string boosterSource, EPropType type, int change) =>
+        ReportBoosters(triggeredBy, source, uiName, boosterSource, change > 0 ? "added" : "sinked", [(type, Math.Abs(change))]);
+
+    // One event for each kind; the id and the map of all kinds let the receiver put them together again.
+    void ReportBoosters(string triggeredBy, string source, string uiName, string boosterSource, string action, IEnumerable<(EPropType Type, int Count)> changes)
+    {
+        var changed = changes.Where(change => IsReported(change.Type)).DistinctBy(change => change.Type.GetBoosterName())
+            .ToDictionary(change => change.Type, change => change.Count * RewardSummary.MinutesOf(change.Type));
+        var id = Guid.NewGuid().ToString();
+        var items = AnalyticsExtensions.ConvertToJson(changed.ToDictionary(change => change.Key.GetBoosterName(), change => change.Value));
+        foreach (var (type, amount) in changed)
+            ReportCustomEvent("booster_amount_changed", new Dictionary<string, object?>
+            {
+                ["event_name"] = "booster_amount_changed",
+                ["booster_amount_changed_id"] = id,
+                ["action"] = action,
+                ["booster_type"] = type is EPropType.kTimeLimitedBox or EPropType.kTimeLimitedHole ? "time_limited" : "consumable",
+                ["booster_name"] = type.GetBoosterName(),
+                ["amount"] = amount,
+                ["triggered_by"] = triggeredBy,
+                ["source"] = source,
+                ["ui_name"] = uiName,
+                ["booster_source"] = boosterSource,
+                ["booster_amount_changed_items"] = items,
+            });
+    }
+
+    static int CountPurchase(string productId)
+    {
+        if (productId == "")
+            return 0;
+        var key = "purchase_claim_num_" + productId;
+        CountUp(key);
+        return Stored.GetInt(key);
+    }
+
+    static string ItemTypeOf(OfferReport offer, RewardSummary rewards) => offer.ItemType == "" ? rewards.ItemType : offer.ItemType;
+
+    static string? PlacementOf(OfferReport offer) => offer.PaymentCurrency == VsqPaymentCurrency.rewarded_video ? offer.ProductId : null;
+
+    static bool IsReported(EPropType type) => type is EPropType.kAddHole or EPropType.kRemoveBlock or EPropType.kCleanScrews
+        or EPropType.kRefresh or EPropType.kTimeLimitedBox or EPropType.kTimeLimitedHole;
+
+    static EPropType BoosterOf(ERewardType type) => type switch
+    {
+        ERewardType.kPropAddHole => EPropType.kAddHole,
+        ERewardType.kPropRemoveBlock => EPropType.kRemoveBlock,
+        ERewardType.kPropCleanScrews => EPropType.kCleanScrews,
+        ERewardType.kPropRefreshScrews => EPropType.kRefresh,
+        ERewardType.kTimeLimitedBox => EPropType.kTimeLimitedBox,
+        ERewardType.kTimeLimitedHole => EPropType.kTimeLimitedHole,
+        _ => EPropType.kNone,
+    };
 }

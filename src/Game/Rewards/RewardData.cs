@@ -84,9 +84,18 @@ public sealed record RewardData(ERewardType type, int num)
             case ERewardType.kTimeLimitedBox: return "img_limited_box";
             case ERewardType.kTimeLimitedHole: return "img_limited_hole";
             case ERewardType.kGold: return string.Create(CultureInfo.InvariantCulture, $"gold_{gold_id:D3}");
+            case ERewardType.kSkin: return IconOf(ConfigPool.Get<SkinConfig>().GetSkinByID(num)?.Skinicon, "获取皮肤图标失败：");
+            case ERewardType.kCollect: return IconOf(ConfigPool.Get<CollectConfig>().GetCollectByID(num)?.Icon, "获取收集图标失败：");
             default:
                 Log.Error("未配置奖励类型对应的图标：" + type);
                 return null;
+        }
+
+        string IconOf(string? icon, string failure)
+        {
+            if (icon == null)
+                Log.Error(failure + num);
+            return icon ?? "";
         }
     }
 

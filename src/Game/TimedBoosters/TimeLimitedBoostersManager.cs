@@ -1,28 +1,118 @@
+using Newtonsoft.Json;
 using Runtime;
+using Services;
 
 namespace Game;
 
 /// <summary>The extra box and the extra hole that the player owns for some time.</summary>
 public sealed class TimeLimitedBoostersManager : Singleton<TimeLimitedBoostersManager>
 {
+    const string SaveKey = "timeLimitedData";
+    const int SecondsBetweenSaves = 6;
+
+    readonly TimeLimitedConfig _config = new();
+    TimeLimitedData? _data;
+    int _unsavedSeconds;
+
     TimeLimitedBoostersManager() { }
 
-    public void Begin() { }
-    public void AddTimeLimitedBox(int num) { }
-    public void AddTimeLimitedHole(int num) { }
+    static long Now => App.Current.Clock.UtcNow.ToUnixTimeSeconds();
+
+    public void Begin()
+    {
+        if (_data != null)
+            return;
+        foreach (var key in new[] { "TLBoosters_Flag", "TLBoosters_Config" })
+            if (!TryMerge(RemoteConfig.Current.GetConfigValue(key, "")))
+                break;
+        _data = SavedRecord.Load(SaveKey, () => new TimeLimitedData());
+        CrossCtxEvtManager.AddNoArgEvtListener(CrossConst.SECOND_CHANGED, OnSecondChanged);
+    }
 
     /// <summary>Whether the player has come far enough for them.</summary>
-    public bool IsTimeLimitedEnabled() => false;
+    public bool IsTimeLimitedEnabled() => _config.IsEnabled && GameData.Instance.CurId >= _config.UnlockLevel;
 
-    public bool IsTimeLimitedBoxEnabled() => false;
-    public bool IsTimeLimitedHoleEnabled() => false;
-    public long GetLimitedBoosterLeftSeconds(EPropType type) => 0;
-    public int GetLimitedBoxLeftMinutes() => 0;
-    public int GetLimitedHoleLeftMinutes() => 0;
+    public bool IsTimeLimitedBoxEnabled() => GetLimitedBoosterLeftSeconds(EPropType.kTimeLimitedBox) > 0;
+    public bool IsTimeLimitedHoleEnabled() => GetLimitedBoosterLeftSeconds(EPropType.kTimeLimitedHole) > 0;
 
-    /// <summary>Minutes that one reward lasts.</summary>
-    public int GetLimitedBoxDuration() => 60;
-    public int GetLimitedHoleDuration() => 60;
+    public long GetLimitedBoosterLeftSeconds(EPropType type) => type switch
+    {
+        EPropType.kTimeLimitedBox when _data != null => Math.Max(0, _data.BoxEnd - Math.Max(Now, _data.BoxClock)),
+        EPropType.kTimeLimitedHole when _data != null => Math.Max(0, _data.HoleEnd - Math.Max(Now, _data.HoleClock)),
+        _ => 0,
+    };
 
-    public string GetBoosterDurationTime(ERewardType type, int num) => "";
+    public int GetLimitedBoxLeftMinutes() => LeftMinutes(EPropType.kTimeLimitedBox);
+    public int GetLimitedHoleLeftMinutes() => LeftMinutes(EPropType.kTimeLimitedHole);
+
+    /// <summary>The minutes that one reward lasts.</summary>
+    public int GetLimitedBoxDuration() => _config.BoxMinutes;
+    public int GetLimitedHoleDuration() => _config.HoleMinutes;
+
+    public void AddTimeLimitedBox(int num)
+    {
+        if (num <= 0 || _data == null)
+            return;
+        if (_data.BoxEnd < Now)
+            _data.BoxClock = _data.BoxEnd = Now;
+        _data.BoxEnd += num * _config.BoxMinutes * 60L;
+        Save();
+    }
+
+    public void AddTimeLimitedHole(int num)
+    {
+        if (num <= 0 || _data == null)
+            return;
+        if (_data.HoleEnd < Now)
+            _data.HoleClock = _data.HoleEnd = Now;
+        _data.HoleEnd += num * _config.HoleMinutes * 60L;
+        Save();
+    }
+
+    /// <summary>How long so many rewards last: "1d 2h ", each unit that counts with a space behind it.</summary>
+    public string GetBoosterDurationTime(ERewardType type, int num)
+    {
+        var minutes = type switch
+        {
+            ERewardType.kTimeLimitedBox => num * _config.BoxMinutes,
+            ERewardType.kTimeLimitedHole => num * _config.HoleMinutes,
+            _ => 0,
+        };
+        return Unit(minutes / 1440, 'd') + Unit(minutes / 60 % 24, 'h') + Unit(minutes % 60, 'm');
+
+        static string Unit(int count, char name) => count > 0 ? $"{count}{name} " : "";
+    }
+
+    bool TryMerge(string text)
+    {
+        if (text == "")
+            return false;
+        try
+        {
+            JsonConvert.PopulateObject(text, _config);
+            return true;
+        }
+        catch (JsonException exception)
+        {
+            Log.Error("解析 TimeLimited 配置失败：" + exception.Message);
+            return false;
+        }
+    }
+
+    // Setting the device's clock back gives nobody more time: these go on with the game.
+    void OnSecondChanged()
+    {
+        _data!.BoxClock++;
+        _data.HoleClock++;
+        if (++_unsavedSeconds >= SecondsBetweenSaves)
+            Save();
+    }
+
+    void Save()
+    {
+        _unsavedSeconds = 0;
+        SavedRecord.Save(SaveKey, _data);
+    }
+
+    int LeftMinutes(EPropType type) => (int)Math.Round(GetLimitedBoosterLeftSeconds(type) / 60.0);
 }

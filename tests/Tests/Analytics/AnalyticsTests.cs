@@ -57,4 +57,51 @@ public class AnalyticsTests
         bus.Publish(new GameplayEndEvent());
         Assert.Equal((0, "{}", "{}"), (sent["total_booster_used"], sent["boosters_json"], sent["rv_json"]));
     }
+
+    [Fact]
+    public void Only_attempts_with_some_progress_count()
+    {
+        using var app = TestApp.New();
+        var reports = VsqAnalyticsMgr.Instance;
+        Assert.Equal(1, Start());
+        Assert.Equal(1, Start());
+        Lose(left: 20);
+        Assert.Equal(2, Start());
+        Lose(left: 30);
+        Assert.Equal(2, Start());
+        reports.ReportLevelFailed("");
+        // The game was closed in the middle: the next start has the same number.
+        Assert.Equal(2, Start());
+        reports.ReportLevelEnded();
+        Assert.Equal(3, Start());
+        Assert.Equal("main_12", PublisherAnalytics.Current.PredefinedParams["level_id"]);
+
+        int Start()
+        {
+            reports.ReportLevelStarted(12);
+            return (int)PublisherAnalytics.Current.PredefinedParams["attempt"];
+        }
+
+        void Lose(int left)
+        {
+            (reports.TotalScrews, reports.TotalScrewsLeft) = (30, left);
+            reports.ReportLevelFailed(VsqTriggeredBy.failed);
+        }
+    }
+
+    [Fact]
+    public void Taken_rewards_are_reported_together_and_each_kind_of_booster_by_itself()
+    {
+        using var app = TestApp.New();
+        var events = new List<(string Name, IReadOnlyDictionary<string, object?> Values)>();
+        PublisherAnalytics.Current.Recorded += (name, values) => events.Add((name, values));
+        VsqAnalyticsMgr.Instance.Collect("complete", "main_level", "chest",
+            [new(ERewardType.kGold, 500), new(ERewardType.kPropAddHole, 2), new(ERewardType.kPropRemoveBlock, 7), new(ERewardType.kTimeLimitedHole, 1)]);
+
+        Assert.Equal(["collect", "booster_amount_changed", "booster_amount_changed"], events.Select(e => e.Name));
+        Assert.Equal("""{"hc":500,"booster_hammer":2,"booster_add_hole_time_limited":60}""", events[0].Values["offer_items"]);
+        Assert.Equal("complete_main_level_bundle_chest_bundle", events[0].Values["offer_name"]);
+        Assert.Equal([("booster_hammer", 2), ("booster_add_hole_time_limited", 60)], events[1..].Select(e => (e.Values["booster_name"], e.Values["amount"])));
+        Assert.Equal(events[1].Values["booster_amount_changed_id"], events[2].Values["booster_amount_changed_id"]);
+    }
 }

@@ -1,0 +1,11 @@
+using Newtonsoft.Json;
+
+namespace Game;
+
+/// <summary>The membership without adverts: who is offered it, how long it lasts and how many videos it saves a day.</summary>
+public sealed record NoAdsVIPConfig
+{
+    [JsonProperty("minActiveLevel")] public int MinActiveLevel { get; init; } = 9999;
+    [JsonProperty("rvCapPerDay")] public int SkipsPerDay { get; init; } = 10;
+    [JsonProperty("amountOfDays")] public int Days { get; init; } = 7;
+}

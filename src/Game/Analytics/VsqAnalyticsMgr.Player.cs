@@ -1,0 +1,32 @@
+namespace Game;
+
+public sealed partial class VsqAnalyticsMgr
+{
+    const float LargeDeposit = 10f;
+
+    /// <summary>Tells the analytics how much the player plays and buys; returns it, for those who choose the remote configuration by it.</summary>
+    public IReadOnlyDictionary<string, object?> SyncUserParams()
+    {
+        var data = GameData.Instance;
+        var (yesterday, before, deposit) = (data.GetLastD1Levels(), data.GetLastD2Levels(), data.GetPurchaseByWeight());
+        var player = new Dictionary<string, object?>
+        {
+            ["last_active_d1_levels"] = yesterday,
+            ["last_active_d2_levels"] = before,
+            ["average_last_d2_levels"] = (yesterday + before) / 2,
+            ["ftd_date"] = data.GetFtdDate(),
+            ["total_purchases"] = data.GetTotalPurchasses(),
+            ["days_since_last_purchase"] = data.GetDaysSinceLastPurchase(),
+            ["avg_last_3_iap_revenue"] = data.GetAveragePurchase(),
+            ["w_avg_last_3_iap_revenue"] = deposit,
+        };
+        Accompany("user_params", AnalyticsExtensions.ConvertToJson(player));
+        Accompany("user_segments", AnalyticsExtensions.ConvertToJson(new Dictionary<string, string>
+        {
+            ["core_segment"] = "",
+            ["deposit"] = deposit > LargeDeposit ? "deposit_w_avg_10+" : "deposit_w_avg_0-10",
+        }));
+        Accompany("wins_per_active_day_last_sevend", data.GetD7AvgLevels());
+        return new Dictionary<string, object?>(player) { ["wins_per_active_day_last_7d"] = data.GetD7AvgLevels() };
+    }
+}
