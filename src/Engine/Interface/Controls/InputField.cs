@@ -75,8 +75,9 @@ public sealed class InputField : Control, ISelectable
     protected override void OnEnabled()
     {
         base.OnEnabled();
+        // One line of plain letters; a long one shrinks rather than leave the field.
         if (_text.Exists())
-            (_text.Wraps, _text.ReadsTags) = (false, false);
+            (_text.Wraps, _text.ReadsTags, _text.SmallestSize) = (false, false, _text.FontSize / 2);
         ShowValue();
     }
 
