@@ -110,6 +110,9 @@ public sealed class Camera : Component
         set => _ownProjection = value;
     }
 
+    /// <summary>What the window keeps for it.</summary>
+    internal object? Upload { get; set; }
+
     static Picture Picture => App.Current.State<Picture>();
 
     public void ResetProjection() => _ownProjection = null;

@@ -20,13 +20,13 @@ sealed unsafe class PictureDrawer : IScreen, IDisposable
     readonly ShaderSet _batchShaders = new("Batches", "plain");
     readonly Surroundings _around = new();
     readonly DrawList _list;
-    readonly ShadowMap _shadows;
     readonly uint _white = Rlgl.GetTextureIdDefault();
     readonly uint[] _slots = new uint[ShadowSlot + 1];
 
     DrawTarget _screen = DrawTarget.Window(1, 1);
     Shader? _shader;
     DrawnMaterial? _look;
+    ShadowMap? _shadows;
     int _view;
     int _cull;
 
@@ -34,7 +34,6 @@ sealed unsafe class PictureDrawer : IScreen, IDisposable
     {
         (_app, _picture) = (app, app.State<Picture>());
         _list = new(_surfaceShaders);
-        _shadows = new(_surfaceShaders);
     }
 
     /// <summary>Draws every camera, those without a texture onto this target.</summary>
@@ -58,9 +57,12 @@ sealed unsafe class PictureDrawer : IScreen, IDisposable
         Rlgl.EnableDepthTest();
         Rlgl.EnableDepthMask();
         Rlgl.DisableColorBlend();
-        _around.ToShadow = _around.ShadowStrength > 0 && _list.ShadowBounds is { } bounds
-            ? _shadows.Draw(_list, bounds, _around, _memory)
-            : default;
+        _shadows = null;
+        if (_around.ShadowStrength > 0 && _list.ShadowBounds is { } bounds)
+        {
+            _shadows = ShadowMap.Of(camera, _memory);
+            _shadows.Draw(_list, bounds, _around, _surfaceShaders);
+        }
         ForgetState();
 
         var target = camera.Target.Exists() ? DrawTarget.Of(camera.Target, _memory) : _screen;
@@ -89,7 +91,6 @@ sealed unsafe class PictureDrawer : IScreen, IDisposable
 
     public void Dispose()
     {
-        _shadows.Dispose();
         _surfaceShaders.Dispose();
         _batchShaders.Dispose();
         _memory.Dispose();
@@ -170,13 +171,13 @@ sealed unsafe class PictureDrawer : IScreen, IDisposable
     void Share(Shader shader, in Matrix4x4 lens)
     {
         Rlgl.SetUniformMatrix(shader.Lens, lens);
-        Rlgl.SetUniformMatrix(shader.ToShadow, _around.ToShadow);
+        Rlgl.SetUniformMatrix(shader.ToShadow, _shadows?.FromEye ?? default);
         Set(shader.ToLight, _around.ToLight);
         Set(shader.LightColor, _around.LightColor);
         Set(shader.Up, _around.Up);
         Set(shader.SkyColor, _around.SkyColor);
         Set(shader.GroundColor, _around.GroundColor);
-        var shadow = _around.ToShadow == default ? 0f : _around.ShadowStrength;
+        var shadow = _shadows == null ? 0f : _around.ShadowStrength;
         Rlgl.SetUniform(shader.ShadowStrength, &shadow, (int)ShaderUniformDataType.Float, 1);
         var seconds = (float)(_app.Clock.RealNow % 3600);
         Rlgl.SetUniform(shader.Seconds, &seconds, (int)ShaderUniformDataType.Float, 1);
@@ -228,7 +229,7 @@ sealed unsafe class PictureDrawer : IScreen, IDisposable
         Rlgl.EnableBackfaceCulling();
         Rlgl.SetCullFace(CullFront);
         Rlgl.ActiveTextureSlot(ShadowSlot);
-        Rlgl.EnableTexture(_around.ToShadow == default ? _white : _shadows.Texture);
+        Rlgl.EnableTexture(_shadows?.Texture ?? _white);
     }
 
     // The window library's own drawing finds the state in which it expects it.

@@ -5,30 +5,58 @@ namespace Window.Drawing;
 
 /// <summary>
 /// The depths that the key light sees, made soft. Each texel holds the mean depth and the mean of its square,
-/// from which one look-up tells how much light passes.
+/// from which one look-up tells how much light passes. Each camera has its own, drawn anew when something moved.
 /// </summary>
-sealed unsafe class ShadowMap(ShaderSet surfaceShaders) : IDisposable
+sealed unsafe class ShadowMap : IDisposable
 {
-    const int Size = 1024;
+    const int Size = 512;
 
     // The map grows in steps, so that a moving thing doesn't make every shadow crawl.
     const float GrowthStep = 1.2f;
 
+    readonly GraphicsMemory _memory;
     readonly TriangleBuffer _sheet = new([(3, Rlgl.FLOAT)]);
-    uint _texture;
-    uint _frame;
-    uint _spareTexture;
-    uint _spareFrame;
+    readonly uint _texture;
+    readonly uint _frame;
+    readonly uint _spareTexture;
+    readonly uint _spareFrame;
+    Matrix4x4 _toMap;
+    int _shown;
+
+    ShadowMap(GraphicsMemory memory)
+    {
+        _memory = memory;
+        (_texture, _frame) = MakeMap(withDepth: true);
+        (_spareTexture, _spareFrame) = MakeMap(withDepth: false);
+        // One triangle that covers the whole map.
+        ReadOnlySpan<Vector3> corners = [new(-1, -1, 0), new(3, -1, 0), new(-1, 3, 0)];
+        _sheet.Fill(MemoryMarshal.AsBytes(corners), 3, [0, 1, 2]);
+    }
 
     public uint Texture => _texture;
 
-    /// <summary>Draws the shadows of these things; gives the way from the eye's space into the map.</summary>
-    public Matrix4x4 Draw(DrawList list, Bounds bounds, Surroundings around, GraphicsMemory memory)
+    /// <summary>Takes the eye's space to shares of the map's area, and to the depth.</summary>
+    public Matrix4x4 FromEye => _toMap * Matrix4x4.CreateScale(0.5f) * Matrix4x4.CreateTranslation(0.5f, 0.5f, 0.5f);
+
+    public static ShadowMap Of(Camera camera, GraphicsMemory memory)
     {
-        if (_texture == 0)
-            Make();
+        if (camera.Upload is ShadowMap map && map._memory == memory)
+            return map;
+        map = new(memory);
+        camera.Upload = map;
+        memory.Keep(camera, map);
+        return map;
+    }
+
+    /// <summary>Draws the shadows of these things, which all stand in the box.</summary>
+    public void Draw(DrawList list, Bounds bounds, Surroundings around, ShaderSet shaders)
+    {
         var toMap = Fit(bounds, around);
-        var shader = surfaceShaders["shadow"];
+        var shown = Fingerprint(list, toMap);
+        if (shown == _shown)
+            return;
+        (_toMap, _shown) = (toMap, shown);
+        var shader = shaders["shadow"];
         Open(_frame);
         Rlgl.ClearColor(255, 255, 255, 255);
         Rlgl.ClearScreenBuffers();
@@ -41,26 +69,39 @@ sealed unsafe class ShadowMap(ShaderSet surfaceShaders) : IDisposable
             if (!item.ThrowsShadow)
                 continue;
             shader.SetPlace(item.Place);
-            DrawnMesh.Of(item.Mesh!, memory).Draw(item.Mesh!, item.Part);
+            DrawnMesh.Of(item.Mesh!, _memory).Draw(item.Mesh!, item.Part);
         }
         Rlgl.DisableDepthTest();
-        Soften(_texture, _spareFrame, new(1f / Size, 0));
-        Soften(_spareTexture, _frame, new(0, 1f / Size));
+        Soften(_texture, _spareFrame, new(1f / Size, 0), shaders);
+        Soften(_spareTexture, _frame, new(0, 1f / Size), shaders);
         Rlgl.EnableDepthTest();
         Rlgl.DisableFramebuffer();
-        // From -1..1 to shares of the map.
-        return toMap * Matrix4x4.CreateScale(0.5f) * Matrix4x4.CreateTranslation(0.5f, 0.5f, 0.5f);
     }
 
     public void Dispose()
     {
-        if (_texture == 0)
-            return;
         _sheet.Dispose();
         Rlgl.UnloadFramebuffer(_frame);
         Rlgl.UnloadFramebuffer(_spareFrame);
         Rlgl.UnloadTexture(_texture);
         Rlgl.UnloadTexture(_spareTexture);
+    }
+
+    // What the map would show; the same number as last time spares the drawing.
+    static int Fingerprint(DrawList list, in Matrix4x4 toMap)
+    {
+        var hash = new HashCode();
+        hash.Add(toMap);
+        foreach (var key in list.Solid)
+        {
+            ref readonly var item = ref list[key];
+            if (!item.ThrowsShadow)
+                continue;
+            hash.Add(item.Place);
+            hash.Add(item.Mesh!.Id);
+            hash.Add(item.Mesh.Revision);
+        }
+        return hash.ToHashCode();
     }
 
     // A camera at the light, in the eye's space, that just sees the box.
@@ -79,24 +120,15 @@ sealed unsafe class ShadowMap(ShaderSet surfaceShaders) : IDisposable
             * Matrix4x4.CreateScale(1 / radius, 1 / radius, 2 / depth);
     }
 
-    void Soften(uint from, uint to, Vector2 step)
+    void Soften(uint from, uint to, Vector2 step, ShaderSet shaders)
     {
-        var shader = surfaceShaders["soften"];
+        var shader = shaders["soften"];
         Open(to);
         Rlgl.EnableShader(shader.Id);
         Rlgl.SetUniform(shader.Texel, &step, (int)ShaderUniformDataType.Vec2, 1);
         Rlgl.ActiveTextureSlot(0);
         Rlgl.EnableTexture(from);
         _sheet.Draw(0, 3);
-    }
-
-    void Make()
-    {
-        (_texture, _frame) = MakeMap(withDepth: true);
-        (_spareTexture, _spareFrame) = MakeMap(withDepth: false);
-        // One triangle that covers the whole map.
-        ReadOnlySpan<Vector3> corners = [new(-1, -1, 0), new(3, -1, 0), new(-1, 3, 0)];
-        _sheet.Fill(MemoryMarshal.AsBytes(corners), 3, [0, 1, 2]);
     }
 
     static (uint Texture, uint Frame) MakeMap(bool withDepth)

@@ -18,9 +18,6 @@ sealed class Surroundings
     public Vector3 GroundColor { get; private set; }
     public float ShadowStrength { get; private set; }
 
-    /// <summary>Takes the eye's space to the shadow map: shares of its area, and the depth.</summary>
-    public Matrix4x4 ToShadow { get; set; }
-
     public void Read(Camera camera, Picture picture)
     {
         View = camera.View;
