@@ -1,3 +1,5 @@
+using Runtime;
+
 namespace Game;
 
 /// <summary>Lets the player feel what happens; each kind of tap at most once in a short while.</summary>
@@ -30,6 +32,10 @@ public static class GameShakeMgr
     }
 
     public static void ToggleHaptics(bool isOn) => App.Current.State<Haptics>().IsEnabled = isOn;
+
+    [StartHook]
+    internal static void FollowPreference() => GameCtxEvtManager.AddEvtListener(
+        BaseGameData.LOCAL_PREFERENCE_NOTIFY, static data => ToggleHaptics(((LocalPreferenceData)data!).Vibrates));
 
     static HapticPattern? PatternOf(int type) => type switch
     {

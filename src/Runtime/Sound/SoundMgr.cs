@@ -1,0 +1,116 @@
+namespace Runtime;
+
+/// <summary>Plays the music and any number of effects, by the names of the bundle "Audio", as loud as the player wants them.</summary>
+public sealed class SoundMgr : SingletonSceneBehaviorAutoCreateNoDestroy<SoundMgr>
+{
+    const string Folder = "Audio";
+
+    readonly Dictionary<string, AudioClip?> _clips = [];
+
+    // One for each effect that was ever heard at the same time; those at their end play the next ones.
+    readonly List<AudioSource> _effects = [];
+    AudioSource _music = null!;
+
+    /// <summary>Silent: what plays goes on unheard, and no new effect starts.</summary>
+    public bool IsPause { get; private set; }
+
+    static Volumes Loudness => App.Current.State<Volumes>();
+
+    /// <summary>Starts the music unless it plays already.</summary>
+    public void PlayBackgroundMusic(bool isLoop, string clipName)
+    {
+        var clip = GetClip(clipName);
+        if (clip != null && _music.Clip == clip && _music.IsPlaying)
+            return;
+        (_music.Clip, _music.IsLooping) = (clip, isLoop);
+        _music.Play();
+    }
+
+    public void StopBackgroundMusic() => _music.Stop();
+
+    public void TurnBgAudio(bool muted) => _music.IsMuted = muted;
+
+    /// <summary>Starts an effect; null when it can't be heard.</summary>
+    public AudioSource? PlayAudio(string? clipName, float volume = 1f, bool isLoop = false)
+    {
+        if (IsPause || Loudness.Effects <= 0f || string.IsNullOrEmpty(clipName) || GetClip(clipName) is not { } clip)
+            return null;
+        var source = FreeSource();
+        (source.Clip, source.Volume, source.IsLooping) = (clip, volume * Loudness.Effects, isLoop);
+        source.Play();
+        return source;
+    }
+
+    /// <summary>Ends every effect of this name.</summary>
+    public void StopAudio(string clipName)
+    {
+        if (!_clips.TryGetValue(clipName, out var clip) || clip == null)
+            return;
+        foreach (var source in _effects)
+            if (source.Clip == clip)
+                source.Stop();
+    }
+
+    public void Pause() => Silence(true);
+
+    public void Resume() => Silence(false);
+
+    protected override void Init()
+    {
+        _music = Object.Add<AudioSource>(source => source.Volume = Loudness.Music);
+        MainCtxEvtManager.AddEvtListener("pauseSound", Pause);
+        MainCtxEvtManager.AddEvtListener("resumeSound", Resume);
+        GameCtxEvtManager.AddEvtListener(BaseGameData.LOCAL_PREFERENCE_NOTIFY, OnPreferenceChanged);
+    }
+
+    protected override void OnDestroyed()
+    {
+        MainCtxEvtManager.RemoveEvtListener("pauseSound", Pause);
+        MainCtxEvtManager.RemoveEvtListener("resumeSound", Resume);
+        GameCtxEvtManager.RemoveEvtListener(BaseGameData.LOCAL_PREFERENCE_NOTIFY, OnPreferenceChanged);
+    }
+
+    // The player's settings may be read before the first sound is played.
+    [StartHook]
+    internal static void FollowPreference()
+    {
+        var volumes = Loudness;
+        GameCtxEvtManager.AddEvtListener(BaseGameData.LOCAL_PREFERENCE_NOTIFY, data =>
+            (volumes.Music, volumes.Effects) = ((float)((LocalPreferenceData)data!).MusicVolume, (float)((LocalPreferenceData)data).EffectVolume));
+    }
+
+    void OnPreferenceChanged(object? data) => _music.Volume = Loudness.Music;
+
+    void Silence(bool silent)
+    {
+        IsPause = _music.IsMuted = silent;
+        foreach (var source in _effects)
+            source.IsMuted = silent;
+    }
+
+    AudioSource FreeSource()
+    {
+        foreach (var source in _effects)
+            if (!source.IsPlaying)
+                return source;
+        _effects.Add(Object.Add<AudioSource>());
+        return _effects[^1];
+    }
+
+    AudioClip? GetClip(string name)
+    {
+        if (_clips.TryGetValue(name, out var known))
+            return known;
+        var content = App.Current.Content;
+        var clip = content.Catalogue.FindBundle(Folder)?.Assets.Contains(name) == true ? content.Load<AudioClip>(Folder, name) : null;
+        if (clip == null)
+            Journal.Warn($"Sound file {name} not found");
+        return _clips[name] = clip;
+    }
+
+    sealed class Volumes
+    {
+        public float Music = 1f;
+        public float Effects = 1f;
+    }
+}
