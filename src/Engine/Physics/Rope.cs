@@ -34,6 +34,9 @@ public sealed class Rope : Component
     /// <summary>In how many stretches a frame is worked out; more make a stiffer, steadier rope.</summary>
     public int Substeps { get => _substeps; set => _substeps = Math.Max(1, value); }
 
+    /// <summary>The pin that holds it at this object.</summary>
+    public RopePin? PinAt(Transform? node) => node == null ? null : _pins.Find(pin => pin.Node == node);
+
     /// <summary>Remembers where the points lie on an object that is about to be moved.</summary>
     public void Record(Transform node)
     {
@@ -57,11 +60,8 @@ public sealed class Rope : Component
         }
     }
 
-    protected override void OnEnabled()
-    {
-        if (_points.Length == 0)
-            Stretch();
-    }
+    // Its pins may have moved anywhere while it was hidden.
+    protected override void OnEnabled() => Stretch();
 
     protected override void OnLateFrame()
     {

@@ -17,4 +17,6 @@ public sealed class RopePin
     public float Place { get => _place; set => _place = value; }
 
     public bool IsEnabled { get => _isEnabled; set => _isEnabled = value; }
+
+    public void MoveTo(Transform node, Vector3 point = default) => (_node, _point) = (node, point);
 }

@@ -100,7 +100,7 @@ sealed class TestTable : ILevelManager, IDisposable
     void ILevelManager.LateFrame() { }
     void ILevelManager.TearDown() { }
 
-    static Desktop Build(int holes)
+    internal static Desktop Build(int holes)
     {
         var table = new SceneObject("table");
         var boxes = table.AddChild("boxes").Add<BoxQueue>(queue => queue._space = new(4, 0, 0));

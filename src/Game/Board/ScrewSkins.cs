@@ -1,0 +1,14 @@
+namespace Game;
+
+/// <summary>The screws' models, each loaded once.</summary>
+sealed class ScrewSkins
+{
+    readonly Dictionary<string, SceneObject?> _templates = [];
+
+    public SceneObject? Find(string skin)
+    {
+        if (!_templates.TryGetValue(skin, out var template))
+            _templates.Add(skin, template = App.Current.Content.Load<Template>("Prop", skin)?.Root);
+        return template;
+    }
+}

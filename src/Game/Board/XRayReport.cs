@@ -1,0 +1,7 @@
+namespace Game;
+
+static class XRayReport
+{
+    public static void Send() =>
+        VsqAnalyticsMgr.Instance.ReportBoosterUsed(GameData.Instance.CurId, EPropType.kXRay);
+}

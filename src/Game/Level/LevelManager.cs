@@ -1,0 +1,315 @@
+using Runtime;
+
+namespace Game;
+
+/// <summary>
+/// Runs one level: finds out which it is, builds its board and table, lets it be played, and decides its end. It is won
+/// when a box is full and no screw is left on the board, and lost when no waiting hole is free.
+/// </summary>
+public sealed class LevelManager(
+    GameplayContext context,
+    GameplayCameraController camera,
+    PowerupInteractionController powerups,
+    ScrewInteractionController screws,
+    DragInteractionController drag,
+    JointBodyPool joints,
+    LevelContentService content,
+    DynamicDifficultyProcessor difficulty,
+    DynamicRulesProcessor rules,
+    GameplayAnalyticsBlackboard blackboard,
+    StampManager? stamps = null) : ILevelManager
+{
+    int _load;
+    bool _isLossPending;
+    float _propTipTime;
+    float _playDuration;
+
+    public LevelArea? Area { get; private set; }
+
+    static Desktop Table => Desktop.Instance!;
+
+    DragRotator? Rotator => context.LevelConfig.DragRotator.OrNull();
+    PinchScaler? Scaler => context.LevelConfig.PinchScaler.OrNull();
+
+    public void Init(LevelConfig levelData)
+    {
+        context.SetLevelData(levelData);
+        joints.Init(levelData.JointBody!.Object);
+        context.Clear();
+        context.SetIsEntered(false);
+        context.SetIsPaused(false);
+    }
+
+    public void OnEnter()
+    {
+        if (context.IsEntered)
+            return;
+        Clear();
+        context.SetIsEntered(true);
+        Prepare();
+    }
+
+    /// <summary>Sets the scene, and readies the level that the player has chosen.</summary>
+    public void Prepare()
+    {
+        var view = camera.CameraData;
+        context.LevelConfig.SceneObj?.SetActive(true);
+        camera.SetBackgroundColor(context.IsEntered ? view.BgColor : view.PreviewBgColor);
+        camera.SetFocusVCam(context.IsEntered ? view.VCam : view.VPreview);
+        Rotator?.Object.SetActive(true);
+        Rotator?.IsRotatable = false;
+        Rotator?.IsAutoEnabled = true;
+        Scaler?.Object.SetActive(true);
+        Scaler?.IsScaleable = false;
+        context.SetIsRemoveBlock(false);
+        context.SetIsReady(false);
+        _playDuration = 0f;
+        var player = GameData.Instance;
+        Ready(Math.Max(player.FlowId, 1), player.FlowMode == ELevelMode.kNone ? ELevelMode.kNormal : player.FlowMode);
+    }
+
+    public void Ready(int id, ELevelMode mode)
+    {
+        if (context.IsReady)
+            return;
+        context.SetIsReady(true);
+        context.SetIsBegan(false);
+        context.SetIsStarted(false);
+        context.SetIsPaused(false);
+        context.SetIsOver(false);
+        context.SetId(id);
+        context.SetAreaId(id);
+        context.SetMode(mode);
+        LevelTerms.Read(context);
+        camera.SetupGameScaleArray();
+        Log.Info($"Level Ready: {id}");
+        LoadBoard(++_load).Forget();
+    }
+
+    public void Begin(SceneObject? template)
+    {
+        if (context.IsBegan || template.IsMissing())
+            return;
+        var config = context.LevelConfig;
+        camera.KillShowTween();
+        camera.KillZoomTween();
+        context.SetIsBegan(true);
+        context.SetIsStarted(false);
+        context.SetIsRemoveBlock(false);
+        FreeHands(!context.IsPause);
+        BuildBoard(template);
+        powerups.Init();
+        screws.Init();
+        drag.Init();
+        camera.BeginCameraSetup(Area!.CMCam);
+        context.SetIsProductShowing(false);
+        _propTipTime = 0f;
+        var zoom = camera.GameCamScaleArray;
+        Scaler?.SetFovClamp(zoom[^1] * camera.InitCamFov, zoom[0] * camera.InitCamFov);
+        var isFirstLevel = context is { Mode: ELevelMode.kNormal, Id: < 2 };
+        Table.Show(Area, isFirstLevel ? 0 : config.RVBoxCount, context, this, stamps, blackboard);
+        Area.Unlock();
+        Area.CheckBlockAreaLayerPianHole();
+        GameData.Instance.LastScrewSkin = GameData.Instance.GetScrewSkin();
+        camera.ZoomCameraMin();
+        camera.AdjustAreaCenter(-1f);
+        ReportBoard();
+        if (context.Mode != ELevelMode.kChallenge)
+            Area.GrowPlates();
+        if (context.IsPreviewed)
+        {
+            camera.PreviewdCameraSetup();
+            return;
+        }
+        // The opening show brings them out.
+        Area.HideAllAreaItems(true);
+        StartLevel();
+    }
+
+    public void StartLevel()
+    {
+        if (context.IsStarted)
+            return;
+        context.SetIsStarted(true);
+        Physics.IsAutomatic = false;
+        context.SetIsRemoveBlock(false);
+        Area!.RecordPosRot();
+        blackboard.TotalColors = Area.ColorCount;
+        blackboard.TotalPians = Area.PianCount;
+        blackboard.SetHardBoxes(Area.BoxLimitInfos);
+        blackboard.SetScrewsPerPian(Area.Pians.Select((plate, index) => (plate, index)).ToDictionary(item => item.index, item => item.plate.HoleCount));
+        context.FireLevelStart();
+    }
+
+    public void OnBoxFinish()
+    {
+        Area!.Unlock();
+        if (Area.IsAllTakeCompleted)
+            Over(true);
+    }
+
+    public void OnPutFinish(bool isPutInHoleQueue)
+    {
+        if (context.IsOver)
+            return;
+        Area?.Unlock();
+        var free = Table.HoleQueue.FindEmptyCount();
+        if (free < 1)
+            CheckLoss();
+        else if (free == 1 && isPutInHoleQueue)
+            CrossCtxEvtManager.PubNoArgEvt(CrossConst.LEFT_ONE_HOLE);
+    }
+
+    public void Pause() => SetPaused(true);
+    public void Resume() => SetPaused(false);
+
+    public void Over(bool success)
+    {
+        if (!context.IsStarted || context.IsOver)
+            return;
+        blackboard.LevelProgressBarActive = context.CurLevelWinProgress > 0;
+        context.SetIsOver(true);
+        Rotator?.Enabled = false;
+        CrossCtxEvtManager.PubEvt(CrossConst.LEVEL_RESULT, new LevelFinishContext(success, GameData.Instance.GetFailNr(context.Id) + 1));
+        context.FireLevelOver(success);
+    }
+
+    /// <summary>Goes on with a level that was lost.</summary>
+    public void Continue()
+    {
+        if (!context.IsStarted || !context.IsOver)
+            return;
+        if (context.Mode != ELevelMode.kNone)
+            blackboard.AddRevive();
+        VsqAnalyticsMgr.Instance.ResetStarted();
+        context.SetIsOver(false);
+        Rotator?.Enabled = true;
+        OnBoxFinish();
+    }
+
+    public void Restart()
+    {
+        Clear();
+        Ready(context.Id, context.Mode);
+    }
+
+    public void Clear()
+    {
+        _load++;
+        _isLossPending = false;
+        Desktop.Instance.OrNull()?.Clear();
+        if (Area.Exists())
+        {
+            Area.Dispose();
+            Area.Object.Destroy();
+        }
+        Area = null;
+        context.Clear();
+        camera.KillZoomTween();
+        camera.KillShowTween();
+        camera.KillAllTweensOnVCam();
+        powerups.KillRefreshTween();
+        Rotator?.KillAllTweens();
+    }
+
+    public void LateFrame()
+    {
+        if (!context.IsEntered || !context.IsStarted || context.IsOver)
+            return;
+        var seconds = App.Current.Clock.Delta;
+        if (!context.IsPause)
+            CountTime(seconds);
+        if (!Physics.IsAutomatic)
+            Physics.Simulate(seconds);
+        if (_isLossPending)
+            CheckLoss();
+    }
+
+    public void TearDown()
+    {
+        _load++;
+        if (!context.IsBegan || context.IsOver)
+            return;
+        Clear();
+        context.LevelConfig.SceneObj.OrNull()?.SetActive(false);
+        Rotator?.Object.SetActive(false);
+        Scaler?.Object.SetActive(false);
+    }
+
+    // Two frames pass first, in which the screen can be covered. By the end another level may have been asked for.
+    async Task LoadBoard(int load)
+    {
+        context.FireLevelStartedLoading();
+        await Frames.Skip(2);
+        if (load != _load)
+            return;
+        var template = await content.GetAssetAsync(context.Id, context.Mode == ELevelMode.kNormal ? EGameMode.Area : EGameMode.Challenges);
+        if (load != _load)
+            return;
+        if (template == null)
+        {
+            Log.Error($"Level {context.Id} has no board.");
+            context.SetIsReady(false);
+            return;
+        }
+        Begin(template);
+    }
+
+    void BuildBoard(SceneObject template)
+    {
+        var board = template.Copy(Rotator!.Transform);
+        board.Transform.PutAt(Vector3.Zero, Vector3.Zero, Vector3.One);
+        board.SetActive(true);
+        Area = board.Get<LevelArea>()!;
+        Area.TakeScrew = screws.TakeScrewFromHole;
+        context.SetLevelArea(Area);
+        Area.Init(context, joints, difficulty, rules);
+    }
+
+    void FreeHands(bool enabled)
+    {
+        if (Rotator is { } rotator)
+        {
+            rotator.ResetLocation();
+            rotator.IsRotatable = true;
+            rotator.Enabled = enabled;
+            Scaler?.ResetPinch(rotator.UnitsPerPixel);
+        }
+        Scaler?.IsScaleable = true;
+        Scaler?.Enabled = enabled;
+    }
+
+    void SetPaused(bool paused)
+    {
+        context.SetIsPaused(paused);
+        Rotator?.Enabled = !paused;
+        Scaler?.Enabled = !paused;
+    }
+
+    // A box that leaves or arrives may still make room, so the test waits for the boxes to come to rest.
+    void CheckLoss()
+    {
+        _isLossPending = Table.BoxQueue.IsBoxBusy();
+        if (!_isLossPending && Table.HoleQueue.FindEmptyCount() < 1)
+            Over(false);
+    }
+
+    void CountTime(float seconds)
+    {
+        _playDuration += seconds;
+        blackboard.LevelDuration = (int)_playDuration;
+        _propTipTime += seconds;
+        if (_propTipTime < context.LevelConfig.PropTipInterval)
+            return;
+        _propTipTime = 0f;
+        CrossCtxEvtManager.PubEvt(CrossConst.SHOW_PROP_TRY, true);
+    }
+
+    void ReportBoard()
+    {
+        var screwCount = Area!.SumScrewCount;
+        blackboard.TotalLevelScrews = blackboard.LevelScrewsLeft = screwCount;
+        blackboard.LevelModel = Area.Object.Name;
+        VsqAnalyticsMgr.Instance.SyncEventStats();
+    }
+}

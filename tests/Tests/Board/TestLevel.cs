@@ -1,0 +1,82 @@
+using Game;
+using Tests.Table;
+
+namespace Tests.Board;
+
+/// <summary>A level on a board made for the test, run by the real manager on a real table, and played by hand.</summary>
+sealed class TestLevel : IDisposable
+{
+    readonly App _app;
+    readonly List<List<Hole>> _holes;
+
+    /// <param name="block">The rule set: with 1, plates swing at their last screw.</param>
+    public TestLevel(Action<BoardDraft> build, int block = 1, int waitingHoles = 5, ELevelMode mode = ELevelMode.kNormal)
+    {
+        _app = TestApp.New();
+        var draft = new BoardDraft();
+        build(draft);
+        if (draft.Area._boxInfos.Count == 0)
+            draft.Boxes(20);
+        Table = TestTable.Build(waitingHoles);
+        Manager = new(Context, new(), new(), new(), new(), new(), new(new()), new(), new(Context, new()), new());
+        Manager.Init(new()
+        {
+            ScrewPrefab = Parts.Screw(),
+            DragRotator = new SceneObject("pivot").Add<DragRotator>(),
+            JointBody = new SceneObject("joint").Add<Rigidbody>(body => body._isKinematic = true),
+            DisappearY = -20f,
+            InitHoleCount = waitingHoles,
+            RVBoxCount = 0,
+        });
+        new SceneObject("runner").Add<LevelRunner>(runner => runner.Construct(Manager));
+        Context.SetIsEntered(true);
+        Context.SetBlock(block);
+        Context.SetMode(mode);
+        Context.SetId(5);
+        Manager.Begin(draft.Area.Object);
+        // What the opening show does when it ends.
+        Area.HideAllAreaItems(false);
+        _holes = [.. Plates.Select(HolesOf)];
+        Run(1.5f);
+    }
+
+    public GameplayContext Context { get; } = new();
+    public LevelManager Manager { get; }
+    public Desktop Table { get; }
+    public LevelArea Area => Manager.Area!;
+    public IReadOnlyList<Pian> Plates => Area.Pians;
+
+    public void Run(float seconds) => _app.Run(seconds);
+
+    public bool RunUntil(Func<bool> condition, float seconds = 10f) => _app.RunUntil(condition, seconds);
+
+    /// <summary>What a tap on a screw does, once it may leave.</summary>
+    public bool Tap(Hole hole)
+    {
+        if (hole.ScrewObj == null || hole.IsScrewTaking || hole.HasLockChain() || hole.HoleIce is { IsOpened: false } || hole.HoleCover is { IsOpened: false }
+            || Table.FindPutHole(hole.ScrewType, includeHoleQueue: true) is not { } target)
+            return false;
+        target.PutScrewFromHole(hole, Area.Unlock, isWorldToUI: true);
+        return true;
+    }
+
+    /// <summary>Taps a screw and waits until it lies in its place.</summary>
+    public bool Take(int plate, int hole)
+    {
+        var isTaken = Tap(Hole(plate, hole));
+        Run(2f);
+        return isTaken;
+    }
+
+    /// <summary>A hole by its plate and its place there at the start.</summary>
+    public Hole Hole(int plate, int hole) => _holes[plate][hole];
+
+    public void Dispose() => _app.Dispose();
+
+    static List<Hole> HolesOf(Pian plate)
+    {
+        var holes = new List<Hole>();
+        plate.FindAllHoles(holes);
+        return holes;
+    }
+}
