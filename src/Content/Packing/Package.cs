@@ -1,11 +1,18 @@
+using System.Globalization;
 using System.Security.Cryptography;
+using System.Text;
 using Engine.Storage;
+using Newtonsoft.Json;
+using Runtime;
 
 namespace Content;
 
 /// <summary>All bundles that are being made, and the files they become.</summary>
 internal sealed class Package
 {
+    /// <summary>Raised with each release of the program; the back end sends players of older ones to the new one.</summary>
+    const int ContentVersion = 1;
+
     readonly List<BundleDraft> _drafts = [];
     readonly Dictionary<string, byte[]> _files = [];
 
@@ -45,6 +52,8 @@ internal sealed class Package
         var data = AssetStore.Write(catalogue, _ => default);
         foreach (var (path, file) in _files)
             ReplaceIfChanged(Path.Combine(folder, path), file);
+        if (_files.Count > 0)
+            ReplaceIfChanged(Path.Combine(folder, ResManifest.FileName), DescribeFiles());
         var catalogueFile = BundleFile.Write([("catalogue", KnownTypes.NameOf(typeof(Catalogue)), data)]);
         foreach (var place in new[] { serverFolder, folder })
         {
@@ -52,6 +61,17 @@ internal sealed class Package
             Replace(Path.Combine(place, Downloads.CatalogueFile), catalogueFile);
         }
         return catalogue;
+    }
+
+    // What an update of the content is compared with.
+    byte[] DescribeFiles()
+    {
+        var files = _files.ToDictionary(file => file.Key, file => new
+        {
+            hash = Convert.ToHexString(SHA256.HashData(file.Value)),
+            size = file.Value.Length.ToString(CultureInfo.InvariantCulture),
+        });
+        return Encoding.UTF8.GetBytes(JsonConvert.SerializeObject(new { version = ContentVersion, files }, Formatting.Indented));
     }
 
     static BundleInfo Describe(BundleDraft draft, byte[] file, string[] dependencies)

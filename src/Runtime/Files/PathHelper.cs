@@ -50,6 +50,13 @@ public static class PathHelper
         return path;
     }
 
+    /// <summary>Whether a path that came from outside can't lead out of the folder that it is used in.</summary>
+    public static bool StaysInside(string path)
+    {
+        var name = path.Replace('\\', '/');
+        return !Path.IsPathRooted(name) && name.Split('/').All(part => part is not ("" or "." or ".."));
+    }
+
     public static void PurgeCachedEntries() => App.Current.State<Places>().Known.Clear();
 
     static IEnumerable<string> SearchFolders() =>

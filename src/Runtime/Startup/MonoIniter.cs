@@ -34,6 +34,23 @@ public sealed class MonoIniter : SingletonSceneBehaviorAutoCreateNoDestroy<MonoI
         AppFacade.Instance.StartUp();
     }
 
+    /// <summary>Lets new content take its place and goes over to it.</summary>
+    public void RenewContent(Action install)
+    {
+        DataSqlite.Close();
+        try
+        {
+            install();
+        }
+        finally
+        {
+            PathHelper.PurgeCachedEntries();
+            ConfigPool.ClearCache();
+            DataSource.Instance.Close();
+            OpenDatabase();
+        }
+    }
+
     protected override void OnPaused(bool paused)
     {
         if (!paused)
@@ -75,6 +92,7 @@ public sealed class MonoIniter : SingletonSceneBehaviorAutoCreateNoDestroy<MonoI
     static string ConfigurePaths()
     {
         Directory.CreateDirectory(PathHelper.DataPath);
+        App.Current.Journal.Guard(NewContent.Install);
         return PathHelper.DataPath;
     }
 
@@ -111,7 +129,7 @@ public sealed class MonoIniter : SingletonSceneBehaviorAutoCreateNoDestroy<MonoI
 
     static string InitializeTweening() => "with the frames";
 
-    static string InitializeNetworking() => DeviceInfo.NetAvailable ? "reachable" : "not reachable";
+    static string InitializeNetworking() => Reachability.Instance.CurNetStatus == NetworkReach.None ? "not reachable" : "reachable";
 
     static string InitializeAssetBundles() => PathHelper.AssetBundlePath;
 

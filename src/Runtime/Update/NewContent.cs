@@ -1,0 +1,73 @@
+using System.IO.Compression;
+
+namespace Runtime;
+
+/// <summary>
+/// New content on its way into the data folder: laid out beside the old one, and moved only when all of it is there.
+/// If the program ends in between, the next start goes on with the moving.
+/// </summary>
+static class NewContent
+{
+    static string Unfinished => PathHelper.DataPath + "Incoming/";
+    static string Ready => PathHelper.DataPath + "Ready/";
+
+    public static void Begin()
+    {
+        if (Directory.Exists(Unfinished))
+            Directory.Delete(Unfinished, recursive: true);
+        Directory.CreateDirectory(Unfinished);
+    }
+
+    /// <summary>Lays out or unpacks a downloaded file; a damaged archive throws.</summary>
+    public static void Add(ResChange change)
+    {
+        var source = PathHelper.DownloadPath + change.Path;
+        var target = Unfinished + change.Path;
+        Directory.CreateDirectory(Path.GetDirectoryName(target)!);
+        if (change.IsZip)
+            // Refuses names that lead out of the folder.
+            ZipFile.ExtractToDirectory(source, Path.GetDirectoryName(target)!, overwriteFiles: true);
+        else
+            File.Copy(source, target, overwrite: true);
+    }
+
+    /// <summary>From here on the new content counts.</summary>
+    public static void Complete()
+    {
+        File.Copy(PathHelper.DownloadPath + ResManifest.FileName, Unfinished + ResManifest.FileName, overwrite: true);
+        Directory.Move(Unfinished, Ready);
+    }
+
+    /// <summary>Moves complete new content into its place; does nothing when there is none.</summary>
+    public static void Install()
+    {
+        if (!Directory.Exists(Ready))
+            return;
+        var manifest = ResManifest.Read(Ready + ResManifest.FileName);
+        if (manifest != null)
+        {
+            RemoveOld(manifest);
+            foreach (var file in Directory.GetFiles(Ready, "*", SearchOption.AllDirectories))
+                if (Path.GetRelativePath(Ready, file) is var path && path != ResManifest.FileName)
+                    Move(path);
+            Move(ResManifest.FileName);
+        }
+        Directory.Delete(Ready, recursive: true);
+        if (Directory.Exists(PathHelper.DownloadPath))
+            Directory.Delete(PathHelper.DownloadPath, recursive: true);
+    }
+
+    static void RemoveOld(ResManifest manifest)
+    {
+        var old = ResManifest.Read(PathHelper.DataPath + ResManifest.FileName);
+        foreach (var change in ResManifest.CloudDiffWithLocal(manifest, old ?? new()))
+            if (change.IsRemoved)
+                File.Delete(PathHelper.DataPath + change.Path);
+    }
+
+    static void Move(string path)
+    {
+        Directory.CreateDirectory(Path.GetDirectoryName(PathHelper.DataPath + path)!);
+        File.Move(Ready + path, PathHelper.DataPath + path, overwrite: true);
+    }
+}

@@ -1,0 +1,45 @@
+using Newtonsoft.Json;
+
+namespace Runtime;
+
+/// <summary>The content of one version: every file with its hash and size, in the order in which they are brought.</summary>
+public sealed class ResManifest
+{
+    public const string FileName = "meta.json";
+
+    [JsonProperty("version")] public int AppVersionCode { get; init; }
+
+    /// <summary>By path, below the folder of the content.</summary>
+    [JsonProperty("files")] public Dictionary<string, ResFile> Files { get; init; } = [];
+
+    /// <summary>The manifest of the content that the game has: what was downloaded, or what came with the program.</summary>
+    public static ResManifest? Installed => Read(PathHelper.DataPath + FileName) ?? Read(PathHelper.AppContentPath + FileName);
+
+    /// <summary>Null when there is none, or none that can be trusted.</summary>
+    public static ResManifest? Read(string path)
+    {
+        if (!File.Exists(path))
+            return null;
+        try
+        {
+            var manifest = JsonConvert.DeserializeObject<ResManifest>(File.ReadAllText(path));
+            if (manifest?.Files is { } files && files.All(file => file.Value is { Size: >= 0 } && PathHelper.StaysInside(file.Key)))
+                return manifest;
+            Journal.Error($"{path} is no sound manifest.");
+        }
+        catch (Exception exception) when (exception is JsonException or IOException or UnauthorizedAccessException)
+        {
+            Journal.Error($"{path} can't be read: {exception.Message}");
+        }
+        return null;
+    }
+
+    /// <summary>What turns the local content into that of the cloud: first what is new or changed, then what goes.</summary>
+    public static IReadOnlyList<ResChange> CloudDiffWithLocal(ResManifest cloud, ResManifest local) =>
+    [
+        .. cloud.Files
+            .Where(file => !local.Files.TryGetValue(file.Key, out var known) || known.Hash != file.Value.Hash)
+            .Select(file => new ResChange(file.Key, file.Value)),
+        .. local.Files.Keys.Where(path => !cloud.Files.ContainsKey(path)).Select(path => new ResChange(path, null)),
+    ];
+}
