@@ -1,48 +1,94 @@
+using System.Globalization;
 using Runtime;
 
 namespace Game;
 
-/// <summary>The player's saved game.</summary>
-public sealed class GameData : Singleton<GameData>
+/// <summary>
+/// The player's saved game. Every change is stored before the call returns; what belongs together, a price and what was
+/// bought for it say, is stored in one step. So a program that ends at any moment loses nothing that the player has earned.
+/// </summary>
+public sealed partial class GameData : BaseGameData
 {
+    const string DateFormat = "yyyy-MM-dd";
+
     GameData() { }
 
-    /// <summary>The main level that comes next.</summary>
-    public int CurId { get; private set; } = 1;
+    /// <summary>Made and loaded at its first use.</summary>
+    public static GameData Instance
+    {
+        get
+        {
+            var slot = App.Current.State<Slot>();
+            if (slot.Data == null)
+            {
+                // Loading it lets others look at it.
+                slot.Data = new();
+                slot.Data.Init();
+            }
+            return slot.Data;
+        }
+    }
 
-    /// <summary>The level that the player has chosen to play.</summary>
-    public int FlowId { get; private set; } = 1;
-    public ELevelMode FlowMode { get; private set; } = ELevelMode.kNormal;
+    /// <summary>Whether the panel for testers is shown.</summary>
+    public bool GMEnabled { get; set; }
 
-    /// <summary>The skin with which the present board was built.</summary>
-    public string LastScrewSkin { get; set; } = "";
+    public override void Init()
+    {
+        base.Init();
+        ReadPrices();
+        SyncDelayGoldCountAtStart();
+        GrantStartingGold();
+        BeginDay();
+        LoadLevelData();
+    }
 
-    public string GetScrewSkin() => "screw_001";
+    /// <summary>The number of a row of the game's single values; 0 without one.</summary>
+    public int GetGlobalIntValue(int key) => FindGlobal(key)?.IntValue ?? 0;
 
-    public int GetFailNr(int levelId) => 0;
-    public int GetLevelConfigId(int levelId) => 10000 + levelId;
-    public EGamePlayMode GetLevelGamePlayMode(int levelId) => EGamePlayMode.kNormal;
-    public bool IsNewDifficultyLevel(int levelId) => false;
+    public string? GetGlobalStrValue(int key) => FindGlobal(key)?.StrValue;
 
-    public int GetPropCount(EPropType type) => 0;
-    public void AddPropCount(EPropType type, int value, bool reportChange = false, string triggeredBy = "", string source = "", string uiName = "") { }
+    /// <summary>Reads "type#amount#type#amount".</summary>
+    public static List<RewardData> ParseStringRewards(string? str)
+    {
+        var rewards = new List<RewardData>();
+        foreach (var pair in (str ?? "").Split('#', StringSplitOptions.RemoveEmptyEntries).Chunk(2))
+            if (pair is [var type, var amount] && TryRead(type, out var typeNumber) && TryRead(amount, out var count))
+                rewards.Add(RewardData.Create(typeNumber, count));
+        return rewards;
+    }
 
-    /// <summary>The scores of this many levels before the current one, together.</summary>
-    public int GetLevelScores(int num) => 0;
+    public void AudioEffectButton() => GameSoundMgr.PlayAudio("button");
 
-    // Main levels won today, on the last two days with play, and on an average day of the last seven.
-    public int GetLastD0Levels() => 0;
-    public void SetLastD0Levels(int count) { }
-    public int GetLastD1Levels() => 0;
-    public int GetLastD2Levels() => 0;
-    public float GetD7AvgLevels() => 0f;
+    static Preferences Stored => Preferences.Current;
 
-    // What the player has bought so far; the averages are those of the last three prices.
-    public string GetFtdDate() => "2000-01-01";
-    public int GetTotalPurchasses() => 0;
-    public string GetDaysSinceLastPurchase() => "0";
-    public float GetAveragePurchase() => 0f;
-    public float GetPurchaseByWeight() => 0f;
+    static GlobalDefine? FindGlobal(int key) => ConfigPool.IsReady ? ConfigPool.Get<GlobalConfig>().GetGlobalByID(key) : null;
 
-    public void OnBoxCompleted(ScrewBox box) { }
+    static DateOnly Today => DateOnly.FromDateTime(App.Current.Clock.LocalNow.DateTime);
+
+    static DateOnly? LoadDate(string key) =>
+        DateOnly.TryParseExact(Stored.GetText(key), DateFormat, CultureInfo.InvariantCulture, DateTimeStyles.None, out var date) ? date : null;
+
+    static void SaveDate(string key, DateOnly date) => Stored.SetText(key, TextOf(date));
+
+    static string TextOf(DateOnly date) => date.ToString(DateFormat, CultureInfo.InvariantCulture);
+
+    // Moments are stored as text: they need more room than a number has there.
+    static long LoadMoment(string key) =>
+        long.TryParse(Stored.GetText(key), NumberStyles.Integer, CultureInfo.InvariantCulture, out var moment) ? moment : 0;
+
+    static void SaveMoment(string key, long moment) => Stored.SetText(key, moment.ToString(CultureInfo.InvariantCulture));
+
+    static bool TryRead(string text, out int number) => int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out number);
+
+    static string Key(string format, int number) => string.Format(CultureInfo.InvariantCulture, format, number);
+
+    static void Tell(string change, object? argument = null) => Report(() => CrossCtxEvtManager.PubEvt(change, argument));
+
+    // What fails in others can't take back what the player got.
+    static void Report(Action report) => App.Current.Journal.Guard(report);
+
+    sealed class Slot
+    {
+        public GameData? Data { get; set; }
+    }
 }

@@ -3,6 +3,9 @@ namespace Runtime;
 /// <summary>Hands out the tables of the configuration. Each is read at its first use.</summary>
 public static class ConfigPool
 {
+    /// <summary>Whether the database is there to read from. Without it a table can't be had.</summary>
+    public static bool IsReady => DataSqlite.Service != null;
+
     public static T Get<T>() where T : class, IConfig, new()
     {
         var tables = App.Current.State<Tables>().Loaded;

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Newtonsoft.Json;
 
 namespace Runtime;
@@ -25,8 +26,17 @@ public static class SavedRecord
         catch (JsonException exception)
         {
             Log.Error($"The saved record {key} can't be read: {exception.Message}");
-            Preferences.Current.SetText(key + ".damaged", text);
+            PutAside(key + ".damaged", text);
         }
         return fallback();
+    }
+
+    // What was put aside before stays.
+    static void PutAside(string name, string text)
+    {
+        var free = name;
+        for (var i = 2; Preferences.Current.GetText(free, text) != text; i++)
+            free = string.Create(CultureInfo.InvariantCulture, $"{name}{i}");
+        Preferences.Current.SetText(free, text);
     }
 }

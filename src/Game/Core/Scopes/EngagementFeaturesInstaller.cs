@@ -14,5 +14,6 @@ public sealed class EngagementFeaturesInstaller : Installer
     {
         services.Single<GameAdManager>();
         services.Single<StampManager>();
+        services.Single<WeeklyManager>();
     }
 }

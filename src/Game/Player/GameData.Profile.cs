@@ -1,0 +1,58 @@
+using Runtime;
+
+namespace Game;
+
+/// <summary>The player's name and picture.</summary>
+public sealed partial class GameData
+{
+    const string AvatarAddress = "userAvatarIconAddress";
+    const int Avatar = 0;
+    const int Frame = 1;
+
+    public string GetUserName() => Stored.GetText("userName") is not "" and var name ? name : "Player";
+
+    public void SetUserName(string name)
+    {
+        if (name == GetUserName())
+            return;
+        Stored.SetText("userName", name);
+        Report(static () => CrossCtxEvtManager.PubNoArgEvt(CrossConst.USER_NAME_CHANGED));
+    }
+
+    public int GetUserAvatar() => Stored.GetInt("userAvatar");
+
+    public void SetUserAvatar(int id)
+    {
+        if (id == GetUserAvatar())
+            return;
+        Stored.Together(() =>
+        {
+            Stored.SetInt("userAvatar", id);
+            Stored.SetText(AvatarAddress, GetUserAvatarIcon(id));
+        });
+        Report(static () => CrossCtxEvtManager.PubNoArgEvt(CrossConst.USER_AVATAR_CHANGED));
+    }
+
+    /// <summary>The address of the player's picture.</summary>
+    public string GetUserAvatarIcon()
+    {
+        if (Stored.GetText(AvatarAddress) == "")
+            Stored.SetText(AvatarAddress, GetUserAvatarIcon(GetUserAvatar()));
+        return Stored.GetText(AvatarAddress);
+    }
+
+    public string GetUserAvatarIcon(int avatarId) => GetIconFromAvatarConfig(Avatar, avatarId);
+
+    public int GetUserFrame() => Stored.GetInt("userFrame");
+    public string GetUserFrameIcon() => GetIconFromAvatarConfig(Frame, GetUserFrame());
+
+    /// <summary>The address of a face, type 0, or a frame, type 1. An unknown one looks like the first.</summary>
+    public string GetIconFromAvatarConfig(int iconType, int iconId)
+    {
+        var icons = FindIconsFromAvatarConfig(iconType);
+        return (icons.LastOrDefault(icon => icon.Id == iconId) ?? icons.FirstOrDefault())?.UserAvatar ?? "";
+    }
+
+    public List<AvatarDefine> FindIconsFromAvatarConfig(int iconType) =>
+        [.. ConfigPool.Get<AvatarConfig>().Datas.Where(icon => icon.AvatarType == iconType)];
+}

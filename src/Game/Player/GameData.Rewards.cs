@@ -1,0 +1,60 @@
+using Runtime;
+
+namespace Game;
+
+/// <summary>The one way in which rewards become the player's.</summary>
+public sealed partial class GameData
+{
+    public void AddReward(RewardData? reward)
+    {
+        switch (reward?.type)
+        {
+            case ERewardType.kPropAddHole: AddPropCount(EPropType.kAddHole, reward.num); break;
+            case ERewardType.kPropRemoveBlock: AddPropCount(EPropType.kRemoveBlock, reward.num); break;
+            case ERewardType.kPropCleanScrews: AddPropCount(EPropType.kCleanScrews, reward.num); break;
+            case ERewardType.kPropRefreshScrews: AddPropCount(EPropType.kRefresh, reward.num); break;
+            case ERewardType.kPropAdRooll: AddPropCount(EPropType.kAdRoll, reward.num); break;
+            case ERewardType.kPropReviveRoll: AddPropCount(EPropType.kReviveRoll, reward.num); break;
+            case ERewardType.kGold: AddPropCount(EPropType.kGold, reward.num); break;
+            case ERewardType.kSkin:
+                AddUnlockSkinId(reward.num);
+                AddNewSkinId(reward.num);
+                break;
+            case ERewardType.kCollect: AddUnlockSkinId(reward.num); break;
+            case ERewardType.kHouseRole: AddUnlockHouseRole(reward.num); break;
+            case ERewardType.kTimeLimitedBox: TimeLimitedBoostersManager.Instance.AddTimeLimitedBox(reward.num); break;
+            case ERewardType.kTimeLimitedHole: TimeLimitedBoostersManager.Instance.AddTimeLimitedHole(reward.num); break;
+            case ERewardType.kInfiniteLifeSeconds: AppendInfiniteLife(reward.num); break;
+            case ERewardType.kNoAdsAndSkipRV:
+                if (ScopeRegistry.Instance.TryResolveInScope<GameAdManager>(EngagementFeaturesInstaller.SCOPE_NAME, out var adverts))
+                    adverts.OnNoAdsVIPReward();
+                break;
+        }
+    }
+
+    /// <summary>Gives all of them or, if the program ends meanwhile, none.</summary>
+    public void AddRewards(IEnumerable<RewardData> rewards) => Stored.Together(() =>
+    {
+        foreach (var reward in rewards)
+            AddReward(reward);
+    });
+
+    /// <summary>Gives what a bought product holds and marks it as given, in one step.</summary>
+    public void AddProductRewards(string? pid)
+    {
+        if (string.IsNullOrEmpty(pid))
+            return;
+        var rewards = GameIAPMgr.Instance.GetRewards(pid);
+        if (rewards == null)
+            Log.Error($"Nobody has said what the product {pid} holds. It's the player's all the same.");
+        Stored.Together(() =>
+        {
+            Stored.SetInt(GrantedKey(pid), 1);
+            AddRewards(rewards?.GetRewards() ?? []);
+        });
+    }
+
+    public bool IsProductPurchased(string? pid) => !string.IsNullOrEmpty(pid) && Stored.GetInt(GrantedKey(pid)) == 1;
+
+    static string GrantedKey(string pid) => "iap_purchased_" + pid;
+}
