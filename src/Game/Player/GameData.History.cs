@@ -28,7 +28,7 @@ public sealed partial class GameData
     public bool IsNewDifficultyLevel(int levelId) => Find(levelId) == null;
 
     /// <summary>How many of this many levels before the current one were won at the first attempt.</summary>
-    public int GetLevelScores(int num) => CurId <= num ? 0 : PlayModes.ScoreBefore(CurId, num, _levelInfos.Value);
+    public int GetLevelScores(int num) => CurId <= num ? 0 : PlayModeRules.ScoreBefore(CurId, num, _levelInfos.Value);
 
     /// <summary>How hard a level is for this player: a new one by how the last ones went, a failed one easier with time.</summary>
     public EGamePlayMode GetLevelGamePlayMode(int levelId)
@@ -37,8 +37,8 @@ public sealed partial class GameData
         if (!config.IsEnabled)
             return EGamePlayMode.kNormal;
         return Find(levelId) is { } failed
-            ? PlayModes.AfterFailures(failed, config.AfterFailures)
-            : PlayModes.ForFirstAttempt(levelId, _levelInfos.Value, config.AfterSuccesses);
+            ? PlayModeRules.AfterFailures(failed, config.AfterFailures)
+            : PlayModeRules.ForFirstAttempt(levelId, _levelInfos.Value, config.AfterSuccesses);
     }
 
     // Main levels won today and on the two days of play before; a day without play doesn't count.

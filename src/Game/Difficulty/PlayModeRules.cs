@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>Finds out how hard a main level should be, from how the player did before.</summary>
-static class PlayModes
+static class PlayModeRules
 {
     /// <summary>A level that was failed gets easier with the failures.</summary>
     public static EGamePlayMode AfterFailures(LevelInfo info, IReadOnlyList<FailDifficultyDefine> steps)
