@@ -86,12 +86,8 @@ public sealed partial class GameData
 
     public void OnBoxCompleted(ScrewBox box) => Weekly?.OnBoxCompleted();
 
-    /// <summary>Tells the publisher that the player left a video out. An advert may come first.</summary>
-    public void NotifyRewardedVideoOpportunityMissedAfterLevelEnd(Action callback)
-    {
-        PublisherAdverts.Current.ShowInterstitial();
-        callback();
-    }
+    /// <inheritdoc cref="PublisherAdverts.NotifyVideoMissed"/>
+    public void NotifyRewardedVideoOpportunityMissedAfterLevelEnd(Action callback) => PublisherAdverts.Current.NotifyVideoMissed(callback);
 
     static WeeklyManager? Weekly =>
         ScopeRegistry.Instance.HasScope(EngagementFeaturesInstaller.SCOPE_NAME)

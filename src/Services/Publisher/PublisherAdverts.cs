@@ -22,4 +22,7 @@ public sealed class PublisherAdverts
         Rewarded?.Invoke(placement);
         Closed?.Invoke(AdUnit.RewardedVideo);
     }
+
+    /// <summary>The player left a video out. The publisher may show another advert before it calls back; here there is none.</summary>
+    public void NotifyVideoMissed(Action callback) => callback();
 }
