@@ -6,7 +6,7 @@ namespace Game;
 /// Knows which board each level has. The studio can send other lists than those that came with the game. Behind its end a
 /// list goes on in groups of five, in an order that is always the same for the same level.
 /// </summary>
-public sealed class LevelListService(SoLevelListProvider shipped)
+public sealed class LevelListService(SoLevelListProvider? shipped = null)
 {
     const string MainKey = "normalLevelList";
     const string ChallengeKey = "challengeLevelList";
@@ -20,8 +20,8 @@ public sealed class LevelListService(SoLevelListProvider shipped)
     const int OlderLevelCount = 780;
 
     readonly StoredRecord<Dictionary<int, int>> _migrated = new("list_level_migration", static () => []);
-    LevelListConfig _main = shipped.AreaLevelList;
-    LevelListConfig _challenges = shipped.ChallengeLevelList;
+    LevelListConfig _main = shipped?.AreaLevelList ?? new();
+    LevelListConfig _challenges = shipped?.ChallengeLevelList ?? new();
 
     /// <summary>Takes the studio's lists if it sends both.</summary>
     public void Init()
