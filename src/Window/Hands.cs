@@ -33,17 +33,26 @@ sealed class Hands(Input input, Picture picture)
 
     void ReadKeys()
     {
-        for (var key = Raylib.GetKeyPressed(); key != 0; key = Raylib.GetKeyPressed())
+        for (var pressed = Raylib.GetKeyPressed(); pressed != 0; pressed = Raylib.GetKeyPressed())
         {
-            input.PressKey((Key)key);
-            _held.Add((KeyboardKey)key);
+            input.PressKey((Key)pressed);
+            _held.Add((KeyboardKey)pressed);
         }
         for (var i = _held.Count - 1; i >= 0; i--)
-            if (Raylib.IsKeyUp(_held[i]))
+        {
+            var key = _held[i];
+            if (Raylib.IsKeyUp(key))
             {
-                input.ReleaseKey((Key)_held[i]);
+                input.ReleaseKey((Key)key);
                 _held.RemoveAt(i);
             }
+            else if (key is >= KeyboardKey.Backspace and <= KeyboardKey.Up && Raylib.IsKeyPressedRepeat(key))
+            {
+                // Held down, the keys that edit a text go on working.
+                input.ReleaseKey((Key)key);
+                input.PressKey((Key)key);
+            }
+        }
         for (var letter = Raylib.GetCharPressed(); letter != 0; letter = Raylib.GetCharPressed())
             input.Type(char.ConvertFromUtf32(letter));
     }
