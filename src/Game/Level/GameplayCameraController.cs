@@ -1,21 +1,320 @@
+using Runtime;
+
 namespace Game;
 
-/// <summary>Frames the board.</summary>
+/// <summary>Frames the board: shows it at the start of a level, zooms, and keeps what is left of it in the middle.</summary>
 public sealed class GameplayCameraController
 {
+    const float ToPlaySeconds = 0.5f;
+
+    /// <summary>How the pivot stands when the player looks at the front of a board.</summary>
+    static readonly Vector3 s_front = new(0f, -90f, 0f);
+
+    readonly GameplayContext _context;
+    DragRotator? _dragRotator;
+    float _initCamSize = 3f;
+    Vector3 _camOffset;
+    Quaternion _camRotate = Quaternion.Identity;
+    bool _isControllerZoomCam;
+    int _initCamScaleIndex;
+    bool _isProductShowing;
+    Motion? _zoomTween;
+    Motion? _showTween;
+    float _proportionalScale = -1f;
+    float _camAddScale;
+
+    public GameplayCameraController(GameplayContext context)
+    {
+        _context = context;
+        context.LevelStarted += OnLevelStarted;
+    }
+
+    /// <summary>The way from the preview into the level has ended.</summary>
+    public event Action? PreviewFinished;
+
     public CameraConfig CameraData { get; private set; } = new();
-    public IReadOnlyList<float> GameCamScaleArray { get; private set; } = [1f];
+
+    /// <summary>The steps of the zoom in this level, the widest first, as factors of the board's own view.</summary>
+    public IReadOnlyList<float> GameCamScaleArray { get; private set; } = [];
+
+    public int CurCamScaleIndex { get; private set; }
+
+    /// <summary>The angle of the board's own view.</summary>
     public float InitCamFov { get; private set; } = 60f;
 
-    public void Init(CameraConfig cameraData) => CameraData = cameraData;
-    public void SetupGameScaleArray() { }
-    public void BeginCameraSetup(CMCamera? vcam) { }
-    public void ZoomCameraMin() { }
-    public void AdjustAreaCenter(float duration) { }
-    public void PreviewdCameraSetup() { }
-    public void SetBackgroundColor(Color color) { }
-    public void SetFocusVCam(CMCamera? vcam) { }
-    public void KillShowTween() { }
-    public void KillZoomTween() { }
-    public void KillAllTweensOnVCam() { }
+    bool CanZoom => _context is { IsBegan: true, IsOver: false } && !_isProductShowing;
+    int LastStep => GameCamScaleArray.Count - 1;
+    CMCamera? View => CameraData.VCam.OrNull();
+
+    public void Init(CameraConfig cameraData)
+    {
+        CameraData = cameraData;
+        _dragRotator = _context.LevelConfig.DragRotator;
+    }
+
+    public void OnLevelStarted()
+    {
+        _isControllerZoomCam = false;
+        SetBackgroundColor(CameraData.BgColor);
+    }
+
+    public void SetupGameScaleArray()
+    {
+        var closeness = _context.Mode == ELevelMode.kChallenge ? CameraData.ChallengeCamScale : 1f;
+        GameCamScaleArray = [.. CameraData.CamScaleArray.Select(step => (step - 1f) * closeness + 1f)];
+    }
+
+    /// <summary>Takes over the view that the board's author chose.</summary>
+    public void BeginCameraSetup(CMCamera? vcam)
+    {
+        _initCamScaleIndex = _context.Mode == ELevelMode.kChallenge ? CameraData.DefCamScaleIndex : 0;
+        SetAreaVCam(vcam);
+    }
+
+    public void SetAreaVCam(CMCamera? vcam)
+    {
+        if (vcam.IsMissing() || View is not { } view)
+            return;
+        view.CopyFrom(vcam, location: true);
+        (_camOffset, _camRotate) = (view.Transform.Position, view.Transform.Rotation);
+        CurCamScaleIndex = CameraData.DefCamScaleIndex;
+        (InitCamFov, _initCamSize) = (vcam.FieldOfView, vcam.OrthographicSize);
+        if (LastStep < 1)
+            return;
+        _proportionalScale = GameCamScaleArray[1];
+        _camAddScale = (GameCamScaleArray[1] - GameCamScaleArray[^1]) / Math.Max(_context.LevelArea?._areaLayers.Count ?? 1, 1);
+    }
+
+    /// <summary>From where the opening show looks, as wide as it can.</summary>
+    public void ZoomCameraMin()
+    {
+        if (View is not { } view)
+            return;
+        view.Transform.Position = CameraData.CamPosiShow;
+        view.Transform.EulerAngles = CameraData.CamRotShow;
+        CurCamScaleIndex = 0;
+        if (LastStep >= 0)
+            SetLens(GameCamScaleArray[0]);
+        TellSlider();
+    }
+
+    /// <summary>Brings the middle of what still stands onto the pivot.</summary>
+    /// <param name="duration">0 or less: at once.</param>
+    public void AdjustAreaCenter(float duration)
+    {
+        if (_context.LevelArea.OrNull() is not { IsAllTakeCompleted: false } area || _dragRotator.IsMissing() || area.Transform.Parent is not { } parent)
+            return;
+        area.CalcAreaRange();
+        var target = _dragRotator.Transform.InversePoint(area.Transform.Position - (area.AreaAnchor - parent.Position));
+        area.Transform.StopMotions();
+        if (duration >= 0.001f)
+            _ = area.Transform.MoveLocalTo(target, duration);
+        else
+            area.Transform.LocalPosition = target;
+    }
+
+    /// <summary>The opening show: the board turns around once, then the camera goes where it stays for the level.</summary>
+    public void ProductShow(Action act)
+    {
+        if (_context.IsPreviewed || _dragRotator.IsMissing())
+        {
+            act();
+            return;
+        }
+        BeginShow();
+        _dragRotator.RotateOnce(() =>
+        {
+            _context.LevelArea.OrNull()?.HideAllAreaItems(false);
+            if (View is not { } view)
+            {
+                EndShow(act);
+                return;
+            }
+            KillAllTweensOnVCam();
+            _ = view.Transform.MoveTo(_camOffset, ToPlaySeconds);
+            _ = view.Transform.RotateTo(_camRotate, ToPlaySeconds).Then(() =>
+            {
+                ZoomCamera(_initCamScaleIndex - CurCamScaleIndex, adjust: false, control: false, force: true);
+                _showTween = Motion.After(CameraData.CamScaleDuration, () => EndShow(act)).Unscaled();
+            });
+        }, _context.Mode == ELevelMode.kChallenge ? 90f : 0f);
+    }
+
+    /// <summary>Shows the board from further away, behind the lobby.</summary>
+    public void PreviewdCameraSetup()
+    {
+        if (_context.LevelArea?.CMCam is not { } own || CameraData.VPreview.OrNull() is not { } preview || _dragRotator.IsMissing())
+            return;
+        preview.CopyFrom(own, location: true);
+        var place = preview.Transform;
+        place.LocalPosition *= CameraData.PreviewZoomScale;
+        var pivot = place.InversePoint(_dragRotator.Transform.Position);
+        place.Position += _dragRotator.Transform.Position - place.Point(new(pivot.X, pivot.Z * MathF.Tan(CameraData.PreviewHeightOffset), pivot.Z));
+        preview.FieldOfView *= CameraData.PreviewZoomScale;
+        preview.OrthographicSize *= CameraData.PreviewZoomScale;
+        _dragRotator.Transform.LocalAngles = s_front;
+        _dragRotator.ResetAutoDelay(CameraData.PreviewRotDelay);
+        ZoomCamera(_initCamScaleIndex - CurCamScaleIndex, adjust: false, control: false, force: true);
+    }
+
+    /// <summary>Goes from the preview into the level.</summary>
+    public void StartPreviewLevel()
+    {
+        if (CameraData.VPreview.OrNull() is not { } preview || View is not { } view)
+            return;
+        SetFocusVCam(preview);
+        SetBackgroundColor(CameraData.PreviewBgColor);
+        BeginShow();
+        (view.Transform.Position, view.Transform.Rotation) = (_camOffset, _camRotate);
+        var start = preview.Object.Copy(preview.Transform.Parent).Get<CMCamera>()!;
+        _showTween = Motion.Value(0f, 1f, CameraData.PreviewStartDuration, t =>
+        {
+            preview.LerpFrom(start, view, t, location: true);
+            SetBackgroundColor(Color.Lerp(CameraData.PreviewBgColor, CameraData.BgColor, t));
+        }).Bind(preview).Eased(CameraData.PreviewStartEase).Then(() =>
+        {
+            start.Object.Destroy();
+            EndShow(static () => { });
+            SetBackgroundColor(CameraData.BgColor);
+            SetFocusVCam(view);
+            TellSlider();
+            PreviewFinished?.Invoke();
+        });
+    }
+
+    /// <param name="delta">Steps closer; wider below 0.</param>
+    /// <param name="adjust">Puts the board back into the middle.</param>
+    /// <param name="control">The player wants it, so that the view no longer comes closer by itself.</param>
+    /// <param name="force">Also when the step stays the same.</param>
+    public void ZoomCamera(int delta, bool adjust, bool control, bool force = false)
+    {
+        if (LastStep < 0 || View is not { } view)
+            return;
+        if (adjust)
+            AdjustAreaCenter(CameraData.CamScaleDuration);
+        _isControllerZoomCam |= control;
+        var step = Math.Clamp(CurCamScaleIndex + delta, 0, LastStep);
+        if (step == CurCamScaleIndex && !force)
+        {
+            if (step == 0 || step == LastStep)
+                CrossCtxEvtManager.PubEvt(CrossConst.ZOOM_CAMERA_TIP, step > 0);
+            return;
+        }
+        Log.Info($"ZoomCamera: {CurCamScaleIndex} -> {step}");
+        CurCamScaleIndex = step;
+        ZoomTo(view, GameCamScaleArray[step], CameraData.CamScaleDuration);
+    }
+
+    /// <summary>0 at the widest step, 1 at the closest.</summary>
+    public float GetZoomProgress()
+    {
+        if (LastStep < 0 || View is not { } view)
+            return 0f;
+        var scale = view.FieldOfView / Math.Max(InitCamFov, 1f);
+        if (LastStep > 0)
+            scale = (scale - GameCamScaleArray[^1]) / (GameCamScaleArray[0] - GameCamScaleArray[^1]);
+        return 1f - Math.Clamp(scale, 0f, 1f);
+    }
+
+    public void SetZoomProgress(float progress)
+    {
+        if (!CanZoom || LastStep < 1)
+            return;
+        var (widest, closest) = (GameCamScaleArray[0], GameCamScaleArray[^1]);
+        var scale = closest + Math.Max(0f, Math.Clamp(1f - progress, 0f, 1f) * (widest - closest));
+        SetLens(scale);
+        CurCamScaleIndex = StepOf(scale);
+    }
+
+    /// <summary>Turns the board's front to the player and puts it into the middle.</summary>
+    public void ZoomMiddle()
+    {
+        if (!CanZoom || _dragRotator.OrNull() is not { } rotator)
+            return;
+        rotator.ResetAutoDelay(-1f);
+        rotator.KillAllTweens();
+        _ = rotator.Transform.MoveLocalTo(Vector3.Zero, CameraData.AlignDuration);
+        _ = rotator.Transform.RotateLocalTo(s_front, CameraData.AlignDuration).Then(() =>
+        {
+            rotator.ResetAutoDelay(-1f);
+            AdjustAreaCenter(CameraData.AlignDuration);
+        });
+    }
+
+    /// <summary>Comes closer by the share of one layer, unless the player has chosen a zoom.</summary>
+    public void ZoomCameraProportionalValue()
+    {
+        if (_context is { Mode: ELevelMode.kNormal, AreaId: <= 1 } || _isControllerZoomCam || LastStep < 0 || View is not { } view)
+            return;
+        _proportionalScale = Math.Max(GameCamScaleArray[^1], _proportionalScale - _camAddScale);
+        CurCamScaleIndex = StepOf(_proportionalScale);
+        ZoomTo(view, _proportionalScale, CameraData.CamScaleZoom);
+        AdjustAreaCenter(CameraData.CamScaleZoom);
+    }
+
+    public void SetBackgroundColor(Color color)
+    {
+        if (CameraData.CMBrain.OrNull() is { } brain)
+            brain.Camera.Background = color;
+    }
+
+    public void SetFocusVCam(CMCamera? vcam)
+    {
+        if (vcam.Exists())
+            CameraData.CMBrain.OrNull()?.SetFocus(vcam);
+    }
+
+    public void KillShowTween() => Kill(ref _showTween);
+    public void KillZoomTween() => Kill(ref _zoomTween);
+    public void KillAllTweensOnVCam() => View?.Transform.StopMotions();
+
+    static void TellSlider() => CrossCtxEvtManager.PubEvt(CrossConst.SYNC_ZOOM_SLIDER, null);
+
+    static void Kill(ref Motion? motion)
+    {
+        motion?.Stop();
+        motion = null;
+    }
+
+    void BeginShow()
+    {
+        KillShowTween();
+        _dragRotator?.Enabled = false;
+        _isProductShowing = true;
+    }
+
+    void EndShow(Action act)
+    {
+        RecordPlayDataMgr.Instance.IsRecordData = true;
+        _isProductShowing = false;
+        _dragRotator.OrNull()?.Enabled = !_context.IsPause;
+        act();
+    }
+
+    void ZoomTo(CMCamera view, float scale, float seconds)
+    {
+        KillZoomTween();
+        var (fov, size) = (view.FieldOfView, view.OrthographicSize);
+        _zoomTween = Motion.Value(0f, 1f, seconds, t =>
+        {
+            view.FieldOfView = float.Lerp(fov, scale * InitCamFov, t);
+            view.OrthographicSize = float.Lerp(size, scale * _initCamSize, t);
+            TellSlider();
+        }).Bind(view);
+    }
+
+    void SetLens(float scale)
+    {
+        View!.FieldOfView = scale * InitCamFov;
+        View.OrthographicSize = scale * _initCamSize;
+    }
+
+    /// <summary>The closest step that is at least this wide.</summary>
+    int StepOf(float scale)
+    {
+        for (var step = LastStep; step > 0; step--)
+            if (GameCamScaleArray[step] >= scale - 0.001f)
+                return step;
+        return 0;
+    }
 }

@@ -18,7 +18,10 @@ sealed class TestLevel : IDisposable
         if (draft.Area._boxInfos.Count == 0)
             draft.Boxes(20);
         Table = TestTable.Build(waitingHoles);
-        Manager = new(Context, new(), new(), new(), new(), new(), new(new()), new(), new(Context, new()), new());
+        var raycaster = new LevelRaycaster(Context);
+        Powerups = new(Context);
+        Camera = new(Context);
+        Manager = new(Context, Camera, Powerups, new(Context, raycaster, Powerups, Blackboard), new(Context, raycaster), new(), new(new(new())), new(), new(Context, new()), Blackboard);
         Manager.Init(new()
         {
             ScrewPrefab = Parts.Screw(),
@@ -41,6 +44,9 @@ sealed class TestLevel : IDisposable
     }
 
     public GameplayContext Context { get; } = new();
+    public GameplayAnalyticsBlackboard Blackboard { get; } = new();
+    public GameplayCameraController Camera { get; }
+    public PowerupInteractionController Powerups { get; }
     public LevelManager Manager { get; }
     public Desktop Table { get; }
     public LevelArea Area => Manager.Area!;
