@@ -29,6 +29,7 @@ public sealed partial class LevelArea : Component
     [Authored] internal SceneObject? _coverTemplate;
     [Authored] internal SceneObject? _iceTemplate;
     [Authored] internal AreaWrapper _areaWrapper = new();
+    [Authored] internal List<TimeLimitedReward> _timeLimitedRewards = [];
 
     readonly List<Block> _areaBlocks = [];
     readonly List<Chain> _areaChains = [];
@@ -46,6 +47,7 @@ public sealed partial class LevelArea : Component
     public int OpenBoxCount => _openBoxCount;
     public IReadOnlyList<BoxInfo> BoxInfos => _boxInfos;
     public IReadOnlyList<LimitInfo> BoxLimitInfos => _boxLimitInfos;
+    public IReadOnlyList<TimeLimitedReward> TimeLimitedRewards => _timeLimitedRewards;
     public SceneObject? CoverTemplate => _coverTemplate;
     public SceneObject? IceTemplate => _iceTemplate;
 
@@ -63,7 +65,7 @@ public sealed partial class LevelArea : Component
     public int BoxCount => _boxInfos.Sum(static info => info.boxCount);
     public int ColorCount => _boxInfos.Where(static info => info.boxCount > 0).DistinctBy(static info => info.screwType).Count();
 
-    /// <summary>Screws of the level, and how many of them have been taken.</summary>
+    /// <summary>Screws of the level, and how many of them have left in full boxes.</summary>
     public int SumScrewCount { get; private set; }
     public int CurScrewCount { get; private set; }
 
@@ -182,7 +184,7 @@ public sealed partial class LevelArea : Component
     /// <summary>The colour of each box.</summary>
     public List<EScrewType> GetAllBoxScrewTypes() => [.. _boxInfos.SelectMany(static info => Enumerable.Repeat(info.screwType, info.boxCount))];
 
-    /// <summary>Screws have left the board.</summary>
+    /// <summary>A full box has left with this many screws.</summary>
     public void OnScrewTaked(int count) => CurScrewCount += count;
 
     public void UpdateSumScrewCount(int count) => SumScrewCount = count;

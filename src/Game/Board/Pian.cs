@@ -16,6 +16,9 @@ public sealed class Pian : Component
     [Authored] internal RewardData? _dropReward;
     [Authored] internal DropShow _dropShow = new();
 
+    /// <summary>How soon it comes to rest when it swings.</summary>
+    [Authored] internal float _swingDrag = 0.7f;
+
     /// <summary>Gone after its animation, instead of falling.</summary>
     [Authored] internal bool _hideAfterAni;
 
@@ -331,6 +334,7 @@ public sealed class Pian : Component
         _hinge.ConnectedBody = _joint;
         // It may still be growing into its place.
         Object.FinishMotions();
+        _dropRigidbody.AngularDrag = _swingDrag;
         _dropRigidbody.IsKinematic = false;
     }
 

@@ -179,6 +179,8 @@ public sealed class LevelManager(
     {
         if (!context.IsStarted || !context.IsOver)
             return;
+        if (context.Mode == ELevelMode.kNormal)
+            VantorSdkCenter.Instance.AnalysisMgr.ReviveMission();
         if (context.Mode != ELevelMode.kNone)
             blackboard.AddRevive();
         VsqAnalyticsMgr.Instance.ResetStarted();

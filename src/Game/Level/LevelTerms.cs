@@ -30,7 +30,7 @@ static class LevelTerms
         if (context.CurGamePlayMode == EGamePlayMode.kEasy && player.IsNewDifficultyLevel(context.Id))
             context.SetCurLevelPlayMode(EGamePlayMode.kEasyTransition);
         context.SetIsManualPlayMode(false);
-        return (level?.Block ?? 0, level?.Reward ?? 0);
+        return (level?.Block ?? 0, LevelRewardManager.Instance.GetLevelRewardAmount(context.CurLevelPlayMode, level?.Reward ?? 0));
     }
 
     // Played over and over, once through them all.

@@ -239,6 +239,7 @@ public sealed partial class BoxQueue : LayoutQueue
     internal void OnBoxCompleted(ScrewBox box)
     {
         CollectedBoxesCount++;
+        Services.Context.LevelArea?.OnScrewTaked(_holeCountInBox);
         GameData.Instance.OnBoxCompleted(box);
         SendAway(box);
         if (box.IsLimitedBox)

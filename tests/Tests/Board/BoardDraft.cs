@@ -7,6 +7,7 @@ sealed class BoardDraft
 {
     readonly SceneObject _root = SceneObject.Dormant("board");
     readonly SceneObject _plate = Parts.Plate();
+    readonly SceneObject _block = Parts.Block();
 
     public BoardDraft() => Area = _root.Add<LevelArea>(area => area._areaMaterials = [.. "0123".Select(name => new Material { Name = $"{name}" })]);
 
@@ -44,7 +45,7 @@ sealed class BoardDraft
 
     public BoardDraft Block(Vector3 place, Vector3 size)
     {
-        Area._areaWrapper.blockWrappers.Add(new() { pi = Area._areaWrapper.AddPrefab(Parts.Block()), mi = 99, p = place, s = size });
+        Area._areaWrapper.blockWrappers.Add(new() { pi = Area._areaWrapper.AddPrefab(_block), mi = 99, p = place, s = size });
         return this;
     }
 

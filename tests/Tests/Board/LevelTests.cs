@@ -1,3 +1,4 @@
+using Content;
 using Game;
 using Runtime;
 
@@ -58,6 +59,49 @@ public class LevelTests
         Assert.Null(App.Current.Scenes.FindAll<LevelArea>().FirstOrDefault());
         Assert.Empty(App.Current.Scenes.FindAll<Pian>());
         Assert.DoesNotContain(App.Current.Scenes.FindAll<Hole>(), hole => hole.ScrewObj != null);
+    }
+
+    [Fact]
+    public void A_level_that_was_left_goes_on_as_it_stood()
+    {
+        using var level = new TestLevel(board => board.Boxes(1, 1, 1).Plate(default, -0.8f, 0, 0.8f).Plate(new(0, 2, 0), 0).Plate(new(0, 4, 0), -0.8f, -0.4f, 0, 0.4f, 0.8f));
+        level.Take(1, 0);
+        level.Take(2, 4);
+        var before = Screws();
+
+        level.Reenter();
+
+        Assert.Equal(before, Screws());
+        Assert.Equal([true, false, true], level.Plates.Select(plate => plate.Object.IsActive));
+        Assert.Equal(9, level.Area.SumScrewCount);
+
+        string Screws() => string.Join(' ', level.Table.HoleQueue.HoleList.Concat(level.Area.FindAllHoles()).Where(hole => hole.ScrewObj != null).Select(hole => hole.ScrewType));
+    }
+
+    [Fact]
+    public void A_packed_board_plays_like_the_one_its_author_made()
+    {
+        var folder = Directory.CreateTempSubdirectory("boards");
+        using (TestApp.New())
+        {
+            var package = new Package();
+            package.Bundle("boards").AddTemplate("house", TestLevel.Draft(board =>
+            {
+                var holes = board.TiedPlate(default, -0.8f, 0, 0.8f);
+                board.Chain(locked: holes[0], link: holes[2]).Plate(new(0, 3, 0), -0.8f, 0.8f).Block(new(0, 3, 0.4f), Vector3.One);
+            }), "boards/house");
+            package.Write(folder.FullName, folder.FullName);
+        }
+        using var level = new TestLevel(
+            TestApp.New(out var log, new AppOptions { ContentFolder = folder.FullName, DataFolder = folder.FullName }),
+            () => App.Current.Content.Load<Template>("boards/house")!.Root);
+
+        Assert.False(level.Take(0, 0));
+        Assert.True(level.Take(0, 2));
+        Assert.True(level.Take(0, 0));
+        Assert.True(level.Take(1, 0));
+        Assert.DoesNotContain(log, entry => entry.Level == JournalLevel.Error && !entry.Text.Contains("Prop"));
+        folder.Delete(recursive: true);
     }
 
     static List<LevelFinishContext> Results()

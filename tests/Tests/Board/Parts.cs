@@ -29,8 +29,8 @@ static class Parts
         model.Add<BoxCollider>(box => box._size = new(2f, 1f, 0.2f));
         plate.AddChild("holes");
         var body = plate.Add<Rigidbody>(b => b._isKinematic = true);
-        plate.Add<Pian>(p => (p._holePrefab, p._pianRenderer, p._dropRigidbody) = (Hole(), model.Add<MeshRenderer>(r => r._mesh = Card()), body));
-        return plate;
+        plate.Add<Pian>(p => (p._holePrefab, p._pianRenderer, p._dropRigidbody) = (Template(Hole()), model.Add<MeshRenderer>(r => r._mesh = Card()), body));
+        return Template(plate);
     }
 
     /// <summary>A bar that lies behind the plates and across the shafts of their screws.</summary>
@@ -38,22 +38,24 @@ static class Parts
     {
         var block = SceneObject.Dormant("block");
         block.Add<Block>(b => (b._collider, b._rigidbody) = (block.Add<BoxCollider>(box => box._size = Vector3.One), block.Add<Rigidbody>()));
-        return block;
+        return Template(block);
     }
 
     public static SceneObject Cover()
     {
         var cover = SceneObject.Dormant("cover");
         cover.Add<Cover>();
-        return cover;
+        return Template(cover);
     }
 
     public static SceneObject Ice(int stages)
     {
         var ice = SceneObject.Dormant("ice");
         ice.Add<Ice>(i => i._aniNames = [.. Enumerable.Repeat(new AniName(), stages)]);
-        return ice;
+        return Template(ice);
     }
+
+    static SceneObject Template(SceneObject root) => new Template(root.Name, root).Root;
 
     static Mesh Card()
     {

@@ -7,16 +7,17 @@ namespace Tests.Board;
 sealed class TestLevel : IDisposable
 {
     readonly App _app;
-    readonly List<List<Hole>> _holes;
+    readonly SceneObject _board;
+    List<List<Hole>> _holes = [];
 
     /// <param name="block">The rule set: with 1, plates swing at their last screw.</param>
-    public TestLevel(Action<BoardDraft> build, int block = 1, int waitingHoles = 5, ELevelMode mode = ELevelMode.kNormal)
+    public TestLevel(Action<BoardDraft> build, int block = 1, int waitingHoles = 5) : this(TestApp.New(), () => Draft(build), block, waitingHoles)
     {
-        _app = TestApp.New();
-        var draft = new BoardDraft();
-        build(draft);
-        if (draft.Area._boxInfos.Count == 0)
-            draft.Boxes(20);
+    }
+
+    public TestLevel(App app, Func<SceneObject> board, int block = 1, int waitingHoles = 5)
+    {
+        (_app, _board) = (app, board());
         Table = TestTable.Build(waitingHoles);
         var raycaster = new LevelRaycaster(Context);
         Powerups = new(Context);
@@ -32,15 +33,11 @@ sealed class TestLevel : IDisposable
             RVBoxCount = 0,
         });
         new SceneObject("runner").Add<LevelRunner>(runner => runner.Construct(Manager));
+        RecordPlayDataMgr.Instance.Construct(Context);
         Context.SetIsEntered(true);
         Context.SetBlock(block);
-        Context.SetMode(mode);
         Context.SetId(5);
-        Manager.Begin(draft.Area.Object);
-        // What the opening show does when it ends.
-        Area.HideAllAreaItems(false);
-        _holes = [.. Plates.Select(HolesOf)];
-        Run(1.5f);
+        Begin();
     }
 
     public GameplayContext Context { get; } = new();
@@ -51,6 +48,23 @@ sealed class TestLevel : IDisposable
     public Desktop Table { get; }
     public LevelArea Area => Manager.Area!;
     public IReadOnlyList<Pian> Plates => Area.Pians;
+
+    public static SceneObject Draft(Action<BoardDraft> build)
+    {
+        var draft = new BoardDraft();
+        build(draft);
+        if (draft.Area._boxInfos.Count == 0)
+            draft.Boxes(20);
+        return draft.Area.Object;
+    }
+
+    /// <summary>Leaves the level and enters it again.</summary>
+    public void Reenter()
+    {
+        Manager.Clear();
+        Run(0.1f);
+        Begin();
+    }
 
     public void Run(float seconds) => _app.Run(seconds);
 
@@ -78,6 +92,15 @@ sealed class TestLevel : IDisposable
     public Hole Hole(int plate, int hole) => _holes[plate][hole];
 
     public void Dispose() => _app.Dispose();
+
+    void Begin()
+    {
+        Manager.Begin(_board);
+        // What the opening show does when it ends.
+        Area.HideAllAreaItems(false);
+        _holes = [.. Plates.Select(HolesOf)];
+        Run(1.5f);
+    }
 
     static List<Hole> HolesOf(Pian plate)
     {

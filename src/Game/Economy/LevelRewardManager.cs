@@ -1,0 +1,52 @@
+using Runtime;
+
+namespace Game;
+
+/// <summary>The coins for winning a level, when they depend on how hard it is.</summary>
+public sealed class LevelRewardManager : Singleton<LevelRewardManager>
+{
+    LevelRewardConfig _config = new();
+    bool _isBegan;
+
+    LevelRewardManager() { }
+
+    public void Begin()
+    {
+        if (_isBegan)
+            return;
+        _isBegan = true;
+        _config = RemoteRecord.Read("levelRewardConfig", _config);
+    }
+
+    /// <param name="defRewardAmount">What the level itself gives.</param>
+    public int GetLevelRewardAmount(EGamePlayMode gamePlayMode, int defRewardAmount)
+    {
+        if (_config is not { Enabled: true, RewardAmount: { } amounts })
+            return defRewardAmount;
+        var amount = gamePlayMode switch
+        {
+            EGamePlayMode.kEasy or EGamePlayMode.kEasyTransition => amounts.EasyLevel,
+            EGamePlayMode.kNormal => amounts.NormalLevel,
+            EGamePlayMode.kHard => amounts.HardLevel,
+            EGamePlayMode.kSuperHard => amounts.SuperHardLevel,
+            EGamePlayMode.kExtraHard => amounts.ExtraHardLevel,
+            _ => 0,
+        };
+        return amount > 0 ? amount : defRewardAmount;
+    }
+
+    sealed class LevelRewardConfig
+    {
+        public bool Enabled { get; set; }
+        public LevelRewardAmount? RewardAmount { get; set; }
+    }
+
+    sealed class LevelRewardAmount
+    {
+        public int EasyLevel { get; set; }
+        public int NormalLevel { get; set; }
+        public int HardLevel { get; set; }
+        public int SuperHardLevel { get; set; }
+        public int ExtraHardLevel { get; set; }
+    }
+}
