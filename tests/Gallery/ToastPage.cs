@@ -1,0 +1,24 @@
+using Game;
+
+namespace Gallery;
+
+/// <summary>A short message over a scene; every tap on the button shows the next one.</summary>
+static class ToastPage
+{
+    static readonly string[] s_messages =
+    [
+        "Not enough screw boxes",
+        "No internet connection. Please check your network and try again.",
+        "Not now",
+    ];
+
+    public static void Build(Stage stage)
+    {
+        var background = stage.Root.AddChild("background", RectTransform.Filling()).Add<Image>(i => i._sprite = stage.Sprite("background-lobby"));
+        background.Object.Add<AspectFitter>(f => (f._fit, f._aspect) = (AspectFit.CoversParent, background.SpriteSize.X / background.SpriteSize.Y));
+        var shown = 0;
+        var button = stage.Root.AddChild("next", RectTransform.At(0, -400, 260, 110));
+        button.Add<Image>(i => i._sprite = stage.Sprite("button-green"));
+        button.Add<Button>().Clicked.Add(() => UIUtility.ShowToast(s_messages[shown++ % s_messages.Length]));
+    }
+}
