@@ -5,10 +5,10 @@ public class Mediator(string mediatorName = Mediator.NAME, SceneObject? viewComp
 {
     public const string NAME = "Mediator";
 
-    public string MediatorName { get; } = mediatorName;
+    public string MediatorName { get; private protected init; } = mediatorName;
 
     /// <summary>The object of the window, for a window's mediator.</summary>
-    public SceneObject? ViewComponent { get; } = viewComponent;
+    public SceneObject? ViewComponent { get; private protected set; } = viewComponent;
 
     protected static Facade Facade => Facade.Instance;
 

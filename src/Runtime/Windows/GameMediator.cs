@@ -1,0 +1,64 @@
+namespace Runtime;
+
+/// <summary>
+/// Drives a window. Each time a window is built it gets a new mediator, whose hooks come in this order:
+/// <see cref="InitData"/>, <see cref="BindUIData"/>, <see cref="BindUIEvent"/>, <see cref="WinFocus"/>, <see cref="OnFocus"/>,
+/// <see cref="Start"/>, <see cref="OpenAniEnd"/>, and at the end <see cref="WinClose"/>, <see cref="OnBlur"/> and OnRemove.
+/// </summary>
+public abstract class GameMediator : Mediator
+{
+    private protected GameMediator() => MediatorName = GetType().Name;
+
+    /// <summary>Whether <see cref="Update"/>, <see cref="FixedUpdate"/> and <see cref="LateUpdate"/> are called.</summary>
+    public virtual bool IsOpenUpdate => false;
+
+    protected internal virtual void InitData() { }
+    protected internal virtual void BindUIData() { }
+    protected internal virtual void BindUIEvent() { }
+
+    /// <summary>Once, before the window's first frame.</summary>
+    protected internal virtual void Start() { }
+
+    protected internal virtual void Update() { }
+    protected internal virtual void FixedUpdate() { }
+    protected internal virtual void LateUpdate() { }
+
+    /// <summary>The opening motion of a window that has one is over.</summary>
+    protected internal virtual void OpenAniEnd() { }
+
+    /// <summary>The window is shown, or seen again after the one above it has closed.</summary>
+    protected internal virtual void WinFocus() { }
+
+    protected internal virtual void WinClose() { }
+
+    /// <summary>The window is now the uppermost one.</summary>
+    protected internal virtual void OnFocus() { }
+    protected internal virtual void OnBlur() { }
+
+    public sealed override void OnRegister()
+    {
+        InitData();
+        BindUIData();
+        BindUIEvent();
+    }
+
+    internal UIInfo Info { get; private set; } = null!;
+
+    /// <summary>Closes the window.</summary>
+    protected void Close() => UIManager.Instance.CloseUI(Info);
+
+    internal virtual void Attach(UIInfo info, SceneObject window, object? data) => (Info, ViewComponent) = (info, window);
+}
+
+/// <summary>Drives a window whose parts <typeparamref name="TView"/> knows.</summary>
+public abstract class GameMediator<TView> : GameMediator where TView : GameView, new()
+{
+    public TView View { get; private set; } = null!;
+
+    internal override void Attach(UIInfo info, SceneObject window, object? data)
+    {
+        base.Attach(info, window, data);
+        View = window.GetOrAdd<TView>();
+        View.Data = data;
+    }
+}

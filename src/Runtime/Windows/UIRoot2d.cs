@@ -1,0 +1,58 @@
+namespace Runtime;
+
+/// <summary>
+/// The canvas on which all windows lie, with the camera that shows it. Its children carry the names of the layers;
+/// each layer has a band of the drawing order, in which newcomers lie over the others.
+/// </summary>
+public sealed class UIRoot2d : SingletonSceneBehaviorNoDestroy<UIRoot2d>
+{
+    const int M_LAYER_GAP = 1000;
+    const int M_GAP = 50;
+
+    [Authored] internal Camera? _uiCam;
+
+    readonly List<int>[] _orders = [[], [], [], []];
+
+    public Camera UiCam => _uiCam!;
+    public Canvas Canvas => Get<Canvas>()!;
+
+    public Transform GetLayer(UILayer layer) => Transform.ChildNamed(layer.ToString())!;
+
+    public Transform GetLayerByIndex(int index) => GetLayer((UILayer)index);
+
+    /// <summary>Puts an object over all others of its layer, and tells its place in the drawing order.</summary>
+    public int SetOrder(UILayer layer, SceneObject item)
+    {
+        var order = GenerateSortingOrder(layer);
+        Sort(item, order);
+        return order;
+    }
+
+    /// <summary>Gives a place in the drawing order back.</summary>
+    public void RemoveSortingOrder(UILayer layer, int order) => _orders[(int)layer].Remove(order);
+
+    /// <summary>Makes newly arrived content count: files, configuration, bundles and sounds.</summary>
+    public void Reload(Action? completeCb = null)
+    {
+        MonoIniter.Instance.RenewContent(static () => App.Current.Content.Downloads.Update());
+        SoundMgr.Instance.Reset();
+        completeCb?.Invoke();
+    }
+
+    internal static void Sort(SceneObject item, int order)
+    {
+        var sorting = item.GetOrAdd<CRendererOrder>();
+        sorting.Order = order;
+        sorting.Init();
+    }
+
+    // The steps shrink at the end of the band, so that a crowded layer never covers the next one.
+    int GenerateSortingOrder(UILayer layer)
+    {
+        var orders = _orders[(int)layer];
+        var start = ((int)layer - 1) * M_LAYER_GAP;
+        var last = orders.Count == 0 ? start : orders.Max();
+        orders.Add(last + Math.Clamp((start + M_LAYER_GAP - last) / 2, 2, M_GAP));
+        return orders[^1];
+    }
+}
