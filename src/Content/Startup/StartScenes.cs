@@ -7,11 +7,14 @@ sealed class StartScenes : IBundleAuthor
 {
     public const string First = "first";
 
+    /// <summary>A hundred units of the design make one of the world, so that effects keep their size in the interface.</summary>
+    const float UnitsHigh = 13.34f;
+
     public void Pack(Package package)
     {
         var bundle = package.Bundle("start");
         bundle.AddScene(First, Loader());
-        bundle.AddScene("init", GameSettings(), SafeArea(), Eye());
+        bundle.AddScene("init", GameSettings(), SafeArea(), Eye(), Interface());
     }
 
     static SceneObject Loader()
@@ -39,9 +42,28 @@ sealed class StartScenes : IBundleAuthor
     static SceneObject Eye()
     {
         var eye = SceneObject.Dormant("main camera");
-        var camera = eye.Add<Camera>(c => c._isMain = true);
+        var camera = eye.Add<Camera>(c => (c._isMain, c._mask) = (true, ~(1 << UIRoot2d.RenderLayer)));
         eye.Add<SafeAreaCamera>();
         eye.Add<CameraGroup>(group => group._gameCamera = camera);
         return eye;
+    }
+
+    /// <summary>The canvas of all windows, and the camera that shows it over everything else.</summary>
+    public static SceneObject Interface()
+    {
+        var holder = SceneObject.Dormant("interface");
+        holder.Layer = UIRoot2d.RenderLayer;
+        var camera = holder.AddChild("interface camera").Add<Camera>(c =>
+        {
+            (c._mask, c._depth, c._clear) = (1 << UIRoot2d.RenderLayer, 10, CameraClear.Depth);
+            (c._isOrthographic, c._orthographicSize) = (true, UnitsHigh / 2);
+        });
+        camera.Object.Add<SafeAreaCamera>();
+        var root = holder.AddChild("windows", new RectTransform());
+        root.Add<Canvas>(c => c._camera = camera);
+        foreach (var layer in Enum.GetNames<UILayer>())
+            root.AddChild(layer, RectTransform.Filling());
+        root.Add<UIRoot2d>(r => r._uiCam = camera);
+        return holder;
     }
 }

@@ -55,11 +55,7 @@ public sealed class AppFacade : Facade
         RemoveMediator(mediator);
     }
 
-    void RegisterProxies()
-    {
-        RegisterProxy(new VersionUpdateProxy());
-        RegisterProxy(new SettingProxy());
-    }
+    void RegisterProxies() => RegisterProxy(new VersionUpdateProxy());
 
     void RegisterCommands()
     {

@@ -30,10 +30,25 @@ public sealed class SoundMgr : SingletonSceneBehaviorAutoCreateNoDestroy<SoundMg
 
     public void TurnBgAudio(bool muted) => _music.IsMuted = muted;
 
-    /// <summary>Starts an effect; null when it can't be heard.</summary>
-    public AudioSource? PlayAudio(string? clipName, float volume = 1f, bool isLoop = false)
+    /// <summary>The clip of this name; null, with one line in the log, when there is none.</summary>
+    public AudioClip? GetClip(string name)
     {
-        if (IsPause || Loudness.Effects <= 0f || string.IsNullOrEmpty(clipName) || GetClip(clipName) is not { } clip)
+        if (_clips.TryGetValue(name, out var known))
+            return known;
+        var content = App.Current.Content;
+        var clip = content.Catalogue.FindBundle(Folder)?.Assets.Contains(name) == true ? content.Load<AudioClip>(Folder, name) : null;
+        if (clip == null)
+            Journal.Warn($"Sound file {name} not found");
+        return _clips[name] = clip;
+    }
+
+    /// <summary>Starts an effect; null when it can't be heard.</summary>
+    public AudioSource? PlayAudio(string? clipName, float volume = 1f, bool isLoop = false) =>
+        IsPause || Loudness.Effects <= 0f || string.IsNullOrEmpty(clipName) ? null : PlayAudio(GetClip(clipName), volume, isLoop);
+
+    public AudioSource? PlayAudio(AudioClip? clip, float volume = 1f, bool isLoop = false)
+    {
+        if (IsPause || Loudness.Effects <= 0f || clip.IsMissing())
             return null;
         var source = FreeSource();
         (source.Clip, source.Volume, source.IsLooping) = (clip, volume * Loudness.Effects, isLoop);
@@ -50,6 +65,16 @@ public sealed class SoundMgr : SingletonSceneBehaviorAutoCreateNoDestroy<SoundMg
             if (source.Clip == clip)
                 source.Stop();
     }
+
+    /// <summary>Begins the music anew after somebody else, an advert say, had the speakers.</summary>
+    public void ResetAudioSettings()
+    {
+        if (_music.IsPlaying)
+            _music.Play();
+    }
+
+    /// <summary>Looks for the clips anew, after other content came.</summary>
+    public void Reset() => _clips.Clear();
 
     public void Pause() => Silence(true);
 
@@ -95,17 +120,6 @@ public sealed class SoundMgr : SingletonSceneBehaviorAutoCreateNoDestroy<SoundMg
                 return source;
         _effects.Add(Object.Add<AudioSource>());
         return _effects[^1];
-    }
-
-    AudioClip? GetClip(string name)
-    {
-        if (_clips.TryGetValue(name, out var known))
-            return known;
-        var content = App.Current.Content;
-        var clip = content.Catalogue.FindBundle(Folder)?.Assets.Contains(name) == true ? content.Load<AudioClip>(Folder, name) : null;
-        if (clip == null)
-            Journal.Warn($"Sound file {name} not found");
-        return _clips[name] = clip;
     }
 
     sealed class Volumes

@@ -19,6 +19,5 @@ public static class UI
     public static readonly UIViewInfo s_popWinMid = new(UILayer.MidLayer, UIAddMode.Stack, UICloseMode.PopWin);
 
     public static readonly UIInfo s_updateInfo = UIInfo.Of<UpdateMediator>("Update", "updateView", s_fullWindow);
-    public static readonly UIInfo s_toastView = UIInfo.Of<ToastMediator>("Toast", "toastView", s_popWin);
     public static readonly UIInfo s_alertView = UIInfo.Of<AlertMediator>("Alert", "alertView", s_popWin, mask: EnumMaskStatus.kOnlyShow);
 }

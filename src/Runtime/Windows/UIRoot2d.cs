@@ -9,6 +9,9 @@ public sealed class UIRoot2d : SingletonSceneBehaviorNoDestroy<UIRoot2d>
     const int M_LAYER_GAP = 1000;
     const int M_GAP = 50;
 
+    /// <summary>What the interface's camera shows, and no other.</summary>
+    public const int RenderLayer = 5;
+
     [Authored] internal Camera? _uiCam;
 
     readonly List<int>[] _orders = [[], [], [], []];
@@ -23,6 +26,7 @@ public sealed class UIRoot2d : SingletonSceneBehaviorNoDestroy<UIRoot2d>
     /// <summary>Puts an object over all others of its layer, and tells its place in the drawing order.</summary>
     public int SetOrder(UILayer layer, SceneObject item)
     {
+        item.SetLayers(RenderLayer);
         var order = GenerateSortingOrder(layer);
         Sort(item, order);
         return order;
@@ -38,6 +42,9 @@ public sealed class UIRoot2d : SingletonSceneBehaviorNoDestroy<UIRoot2d>
         SoundMgr.Instance.Reset();
         completeCb?.Invoke();
     }
+
+    [StartHook]
+    internal static void NameLayer() => Layers.All[RenderLayer] = "UI";
 
     internal static void Sort(SceneObject item, int order)
     {
