@@ -73,9 +73,6 @@ public sealed class SoundMgr : SingletonSceneBehaviorAutoCreateNoDestroy<SoundMg
             _music.Play();
     }
 
-    /// <summary>Looks for the clips anew, after other content came.</summary>
-    public void Reset() => _clips.Clear();
-
     public void Pause() => Silence(true);
 
     public void Resume() => Silence(false);

@@ -35,14 +35,6 @@ public sealed class UIRoot2d : SingletonSceneBehaviorNoDestroy<UIRoot2d>
     /// <summary>Gives a place in the drawing order back.</summary>
     public void RemoveSortingOrder(UILayer layer, int order) => _orders[(int)layer].Remove(order);
 
-    /// <summary>Makes newly arrived content count: files, configuration, bundles and sounds.</summary>
-    public void Reload(Action? completeCb = null)
-    {
-        MonoIniter.Instance.RenewContent(static () => App.Current.Content.Downloads.Update());
-        SoundMgr.Instance.Reset();
-        completeCb?.Invoke();
-    }
-
     [StartHook]
     internal static void NameLayer() => Layers.All[RenderLayer] = "UI";
 

@@ -1,5 +1,3 @@
-using Runtime;
-
 namespace Tests.Windows;
 
 public class WindowManagerTests
