@@ -1,3 +1,4 @@
+using Game;
 using Runtime;
 
 namespace Content;
@@ -14,7 +15,7 @@ sealed class StartScenes : IBundleAuthor
     {
         var bundle = package.Bundle("start");
         bundle.AddScene(First, Loader());
-        bundle.AddScene("init", GameSettings(), SafeArea(), Eye(), Interface());
+        bundle.AddScene("init", Services(), GameSettings(), SafeArea(), Eye(), Interface());
     }
 
     static SceneObject Loader()
@@ -22,6 +23,16 @@ sealed class StartScenes : IBundleAuthor
         var loader = SceneObject.Dormant("loader");
         loader.Add<InitLoader>();
         return loader;
+    }
+
+    // The first of its scene: what follows gets its services from here.
+    static SceneObject Services()
+    {
+        var services = SceneObject.Dormant("services");
+        services.Add<ProjectInstaller>();
+        services.Add<ClientInstaller>();
+        services.Add<EngagementFeaturesInstaller>();
+        return services;
     }
 
     static SceneObject GameSettings()

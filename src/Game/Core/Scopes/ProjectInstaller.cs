@@ -20,7 +20,5 @@ public sealed class ProjectInstaller : Installer
         services.Single<StopwatchRegistry>();
         services.Single<AnalyticsEventBus>();
         services.Single<CommonAnalyticsBlackboard>();
-        services.Register(static _ => App.Current.Content.Load<SoLevelListProvider>(SoLevelListProvider.Address) ?? new()).SingleInstance();
-        services.Single<LevelListService>();
     }
 }
