@@ -6,6 +6,7 @@ return args switch
     ["picture"] => LevelFrame.Run(),
     ["preferences"] => StoredValues.Run(),
     ["write-preferences", var folder] => EndlessWriter.Run(folder),
+    ["play", var folder, var config] => EndlessPlayer.Run(folder, config),
     _ => Usage(),
 };
 

@@ -5,7 +5,7 @@ namespace Game;
 /// <summary>The player's progress as the cloud keeps it. Totals are what was ever earned, so they only grow.</summary>
 public sealed record SaveGameData
 {
-    [JsonProperty("lv", Order = -1)] public int Level { get; set; }
+    [JsonProperty("lv", Order = -2)] public int Level { get; set; }
     [JsonProperty("totalGold")] int _totalGold;
     [JsonProperty("consumeGold")] int _consumeGold;
     [JsonProperty("totalAddHole")] int _totalAddHole;

@@ -61,7 +61,7 @@ public sealed partial class GameData : BaseGameData
 
     static Preferences Stored => Preferences.Current;
 
-    static GlobalDefine? FindGlobal(int key) => ConfigPool.IsReady ? ConfigPool.Get<GlobalConfig>().GetGlobalByID(key) : null;
+    static GlobalDefine? FindGlobal(int key) => ConfigPool.IsReady ? ConfigPool.Get<GlobalConfig>().Datas.FirstOrDefault(row => row.Id == key) : null;
 
     static DateOnly Today => DateOnly.FromDateTime(App.Current.Clock.LocalNow.DateTime);
 

@@ -26,17 +26,18 @@ public static class SavedRecord
         catch (JsonException exception)
         {
             Log.Error($"The saved record {key} can't be read: {exception.Message}");
-            PutAside(key + ".damaged", text);
+            PutAside(key, text);
         }
         return fallback();
     }
 
-    // What was put aside before stays.
-    static void PutAside(string name, string text)
+    // What was put aside before stays there.
+    static void PutAside(string key, string text) => Preferences.Current.Together(() =>
     {
-        var free = name;
-        for (var i = 2; Preferences.Current.GetText(free, text) != text; i++)
-            free = string.Create(CultureInfo.InvariantCulture, $"{name}{i}");
-        Preferences.Current.SetText(free, text);
-    }
+        var name = $"{key}.damaged";
+        for (var i = 2; Preferences.Current.GetText(name, text) != text; i++)
+            name = string.Create(CultureInfo.InvariantCulture, $"{key}.damaged{i}");
+        Preferences.Current.SetText(name, text);
+        Preferences.Current.Delete(key);
+    });
 }
