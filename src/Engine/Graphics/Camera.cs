@@ -13,6 +13,7 @@ public sealed class Camera : Component
     [Authored] internal bool _isOrthographic;
     [Authored] internal float _fieldOfView = 60f;
     [Authored] internal float _orthographicSize = 5f;
+    [Authored] internal float _leastAspect;
     [Authored] internal float _near = 0.3f;
     [Authored] internal float _far = 1000f;
     [Authored] internal int _depth;
@@ -44,6 +45,9 @@ public sealed class Camera : Component
 
     /// <summary>Half the height of what an orthographic camera sees.</summary>
     public float OrthographicSize { get => _orthographicSize; set => _orthographicSize = value; }
+
+    /// <summary>A slimmer view shows more above and below instead of less at its sides. 0 for a height that stays the same.</summary>
+    public float LeastAspect { get => _leastAspect; set => _leastAspect = value; }
 
     public float Near { get => _near; set => _near = value; }
     public float Far { get => _far; set => _far = value; }
@@ -119,7 +123,7 @@ public sealed class Camera : Component
 
     /// <summary>How high the view is at this distance.</summary>
     public float HeightAt(float distance) =>
-        _isOrthographic ? _orthographicSize * 2 : 2 * distance * MathF.Tan(_fieldOfView * MathF.PI / 360);
+        2 * Opening(Aspect) * (_isOrthographic ? 1 : distance);
 
     public Vector3 WorldToViewport(Vector3 point)
     {
@@ -170,7 +174,15 @@ public sealed class Camera : Component
     protected override void OnEnabled() => Picture.Add(this);
     protected override void OnDisabled() => Picture.Remove(this);
 
-    Matrix4x4 Lens(float aspect) => _isOrthographic
-        ? Matrix4x4.CreateOrthographicLeftHanded(_orthographicSize * 2 * aspect, _orthographicSize * 2, _near, _far)
-        : Matrix4x4.CreatePerspectiveFieldOfViewLeftHanded(_fieldOfView * MathF.PI / 180, aspect, _near, _far);
+    Matrix4x4 Lens(float aspect)
+    {
+        var opening = Opening(aspect);
+        return _isOrthographic
+            ? Matrix4x4.CreateOrthographicLeftHanded(opening * 2 * aspect, opening * 2, _near, _far)
+            : Matrix4x4.CreatePerspectiveLeftHanded(opening * 2 * aspect * _near, opening * 2 * _near, _near, _far);
+    }
+
+    /// <summary>Half the height of the view; with perspective that at a distance of 1.</summary>
+    float Opening(float aspect) =>
+        (_isOrthographic ? _orthographicSize : MathF.Tan(_fieldOfView * MathF.PI / 360)) * Math.Max(1, _leastAspect / Math.Max(aspect, 1e-3f));
 }

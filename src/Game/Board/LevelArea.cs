@@ -286,6 +286,7 @@ public sealed partial class LevelArea : Component
         OriginalHoleCount = _holeList.Count;
         for (var i = 0; i < _holeList.Count; i++)
             _holeList[i].HoleIndex = i;
+        BoardLayers.TakeIn(Object);
         CalcAreaRange();
     }
 

@@ -29,9 +29,9 @@ public sealed class DragRotator : Component
     [Authored] internal float _autoWait = 2f;
     [Authored] internal float _autoSpeed = 5f;
 
-    // The turn in which a level shows itself.
+    // The turn in which a level shows itself. A board's front looks to the player at the end, as it does at the start.
     [Authored] internal float _autoTime = 0.75f;
-    [Authored] internal float _autoAngle = 270f;
+    [Authored] internal float _autoAngle = 360f;
 
     Vector3 _touchPos;
     bool _isTouch;
@@ -72,10 +72,10 @@ public sealed class DragRotator : Component
     public void ResetAutoDelay(float delay) => _autoDelay = delay < 0f ? _autoWait : delay;
 
     /// <summary>Turns the board once around for the player to see it.</summary>
-    public void RotateOnce(Action callback, float deltaAngle)
+    public void RotateOnce(Action callback)
     {
         KillAllTweens();
-        _ = Motion.Value(0f, _autoAngle + deltaAngle, _autoTime, angle => Transform.LocalRotation = Angles.Around(Vector3.UnitY, angle))
+        _ = Motion.Value(0f, _autoAngle, _autoTime, angle => Transform.LocalRotation = Angles.Around(Vector3.UnitY, angle))
             .Bind(Transform).Eased(Ease.InOutSine).Then(callback);
     }
 

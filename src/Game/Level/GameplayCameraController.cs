@@ -7,9 +7,6 @@ public sealed class GameplayCameraController
 {
     const float ToPlaySeconds = 0.5f;
 
-    /// <summary>How the pivot stands when the player looks at the front of a board.</summary>
-    static readonly Vector3 s_front = new(0f, -90f, 0f);
-
     readonly GameplayContext _context;
     DragRotator? _dragRotator;
     float _initCamSize = 3f;
@@ -137,7 +134,7 @@ public sealed class GameplayCameraController
                 ZoomCamera(_initCamScaleIndex - CurCamScaleIndex, adjust: false, control: false, force: true);
                 _showTween = Motion.After(CameraData.CamScaleDuration, () => EndShow(act)).Unscaled();
             });
-        }, _context.Mode == ELevelMode.kChallenge ? 90f : 0f);
+        });
     }
 
     /// <summary>Shows the board from further away, behind the lobby.</summary>
@@ -152,7 +149,7 @@ public sealed class GameplayCameraController
         place.Position += _dragRotator.Transform.Position - place.Point(new(pivot.X, pivot.Z * MathF.Tan(CameraData.PreviewHeightOffset), pivot.Z));
         preview.FieldOfView *= CameraData.PreviewZoomScale;
         preview.OrthographicSize *= CameraData.PreviewZoomScale;
-        _dragRotator.Transform.LocalAngles = s_front;
+        _dragRotator.Transform.LocalRotation = Quaternion.Identity;
         _dragRotator.ResetAutoDelay(CameraData.PreviewRotDelay);
         ZoomCamera(_initCamScaleIndex - CurCamScaleIndex, adjust: false, control: false, force: true);
     }
@@ -234,7 +231,7 @@ public sealed class GameplayCameraController
         rotator.ResetAutoDelay(-1f);
         rotator.KillAllTweens();
         _ = rotator.Transform.MoveLocalTo(Vector3.Zero, CameraData.AlignDuration);
-        _ = rotator.Transform.RotateLocalTo(s_front, CameraData.AlignDuration).Then(() =>
+        _ = rotator.Transform.RotateLocalTo(Quaternion.Identity, CameraData.AlignDuration).Then(() =>
         {
             rotator.ResetAutoDelay(-1f);
             AdjustAreaCenter(CameraData.AlignDuration);

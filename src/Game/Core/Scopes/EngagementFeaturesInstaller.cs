@@ -15,5 +15,7 @@ public sealed class EngagementFeaturesInstaller : Installer
         services.Single<GameAdManager>();
         services.Single<StampManager>();
         services.Single<WeeklyManager>();
+        services.Single<WinStreakManager>();
+        services.Single<ChaseManager>();
     }
 }

@@ -12,6 +12,15 @@ public sealed class GameplayInstaller : Installer
     public override void InstallBindings(ContainerBuilder services)
     {
         services.Single<GameplayContext>();
+        services.Single<LevelManager>().As<ILevelManager>();
+        services.Single<LevelContentService>();
+        services.Single<DynamicDifficultyProcessor>();
+        services.Single<DynamicRulesProcessor>();
+        services.Single<GameplayCameraController>();
+        services.Single<LevelRaycaster>();
+        services.Single<ScrewInteractionController>();
+        services.Single<DragInteractionController>();
+        services.Single<PowerupInteractionController>();
         services.Single<JointBodyPool>();
         services.Single<GameplayAnalyticsBlackboard>();
         services.Eager<GameplayFlowEventsProcessor>();
