@@ -27,4 +27,18 @@ public class CameraTests
         Assert.Equal(screen.Y / 1334 * 2 - 1, projected.Y / projected.W, 3);
         Assert.True(camera.WorldToScreen(point + camera.Transform.Right).X > screen.X);
     }
+
+    [Theory]
+    [InlineData(750, 2f)]
+    [InlineData(1500, 2f)]
+    [InlineData(375, 4f)]
+    public void A_slim_view_shows_more_above_and_below_instead_of_less_at_its_sides(int width, float height)
+    {
+        using var app = TestApp.New();
+        app.State<Picture>().ScreenSize = new(width, 750);
+        var camera = new SceneObject("camera").Add<Camera>(c => (c._fieldOfView, c._leastAspect) = (90, 1));
+
+        Assert.Equal(height, camera.HeightAt(1), 3);
+        Assert.Equal(height / 2, camera.ViewportToWorld(new(0, 1, 1)).Y, 3);
+    }
 }
