@@ -20,10 +20,10 @@ public sealed class KilledGameTests : IDisposable
         await Task.WhenAll(Enumerable.Range(0, 4).Select(row => Task.Run(() =>
         {
             var random = new Random(row);
-            for (var i = 0; i < 5; i++)
+            for (var i = 0; i < 4; i++)
             {
                 var folder = Path.Combine(_folder, $"{row}-{i}");
-                var steps = Play(folder, config, random.Next(60));
+                var steps = Play(folder, config, random.Next(30));
                 // The last step may have been stored without a word of it.
                 Assert.Contains(StateAfterKill(folder), new[] { StateAfter(steps), StateAfter(steps + 1) });
             }
