@@ -102,23 +102,33 @@ public static class UIUtility
     /// <summary>The latest target that can be seen.</summary>
     public static Transform? GetRewardTarget(ERewardType type) => Targets.Find(type);
 
-    public static void GotoNext() => GameCtxEvtManager.PubEvt("TryNext", 0);
-    public static void GotoRestart() => GameCtxEvtManager.PubEvt("TryAgain", 0);
+    // After a level. Who passes up its video may see an advert first.
+    public static void GotoNext(bool isRVMissed = true) =>
+        Leave(isRVMissed, static () => GameCtxEvtManager.PubEvt(NotificationHotfix.TRY_NEXT, 0));
 
-    /// <summary>Leaves the level to where it was chosen.</summary>
-    public static void GotoReturn()
+    public static void GotoRestart(bool isRVMissed = false) =>
+        Leave(isRVMissed, static () => GameCtxEvtManager.PubEvt(NotificationHotfix.TRY_AGAIN, 0));
+
+    /// <summary>Goes back to where the level was chosen.</summary>
+    public static void GotoReturn(bool isRVMissed = false) => Leave(isRVMissed, static () =>
     {
-        if (!ScopeRegistry.Instance.TryResolveInScope<GameplayContext>(GameplayInstaller.SCOPE_NAME, out var context))
-        {
-            Journal.Error("There is no level to return from.");
-            return;
-        }
-        GameCtxEvtManager.PubEvt("TryBack", context.Mode switch
-        {
-            ELevelMode.kChallenge => EFuncType.kChallenge,
-            ELevelMode.kTheme => EFuncType.kTheme,
-            _ => EFuncType.kLogin,
-        });
+        if (ScopeRegistry.Instance.TryResolveInScope<GameplayContext>(GameplayInstaller.SCOPE_NAME, out var context))
+            GameCtxEvtManager.PubEvt(NotificationHotfix.TRY_BACK, context.Mode switch
+            {
+                ELevelMode.kChallenge => EFuncType.kChallenge,
+                ELevelMode.kTheme => EFuncType.kTheme,
+                _ => EFuncType.kLogin,
+            });
+        else
+            Journal.Error("[UIUtility] There is no level to return from.");
+    });
+
+    static void Leave(bool isRVMissed, Action go)
+    {
+        if (isRVMissed)
+            GameData.Instance.NotifyRewardedVideoOpportunityMissedAfterLevelEnd(go);
+        else
+            go();
     }
 
     static void Show(Image image, Sprite? sprite, bool isUseNull)
