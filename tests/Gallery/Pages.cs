@@ -1,3 +1,5 @@
+using Runtime;
+
 namespace Gallery;
 
 /// <summary>Everything that can be looked at, by name.</summary>
@@ -5,6 +7,10 @@ static class Pages
 {
     public static IReadOnlyDictionary<string, Action<Stage>> All { get; } = new Dictionary<string, Action<Stage>>(StringComparer.OrdinalIgnoreCase)
     {
+        ["alert"] = WindowsPage.With(UI.s_alertView),
+        ["dialog"] = WindowsPage.Dialog,
+        ["parts"] = WindowsPage.Parts,
+        ["update"] = WindowsPage.Update,
         ["board"] = BoardPage.With(),
         ["board-outline"] = BoardPage.With(new("outline", new(1, 0.95f, 0.55f)) { IsSeeThrough = true }, keepsColor: true),
         ["board-xray"] = BoardPage.With(new("xray", new(0.45f, 0.8f, 1, 0.28f)) { IsSeeThrough = true }),

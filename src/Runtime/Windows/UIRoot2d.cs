@@ -12,6 +12,9 @@ public sealed class UIRoot2d : SingletonSceneBehaviorNoDestroy<UIRoot2d>
     /// <summary>What the interface's camera shows, and no other.</summary>
     public const int RenderLayer = 5;
 
+    /// <summary>Between a window and what lies behind it.</summary>
+    public static readonly Color Shade = new(0.03f, 0.06f, 0.2f);
+
     [Authored] internal Camera? _uiCam;
 
     readonly List<int>[] _orders = [[], [], [], []];

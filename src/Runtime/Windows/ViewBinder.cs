@@ -129,7 +129,7 @@ public sealed class ViewBinder : Component
         if (Info.MaskStatus == EnumMaskStatus.kTouchCloseAlpha)
             mask.Add<TouchArea>();
         else
-            mask.Add<Image>(image => image.Color = Color.Clear).FadeTo(Info.MaskAlpha, 0.2f).Unscaled();
+            mask.Add<Image>(image => image.Color = UIRoot2d.Shade.WithAlpha(0f)).FadeTo(Info.MaskAlpha, 0.2f).Unscaled();
         if (Info.MaskStatus != EnumMaskStatus.kOnlyShow)
             mask.Add<Button>(button => button.PressedScale = 1f).Clicked.Add(() => UIManager.Instance.CloseUI(Info));
         return mask;

@@ -8,7 +8,7 @@ internal static class Title
 {
     const char DotlessI = 'ı';
 
-    public static IEnumerable<Artwork> All() => [new("title", 640, 390, Paint)];
+    public static IEnumerable<Artwork> All() => [new("title", 640, 404, Paint)];
 
     static void Paint(Painter p)
     {

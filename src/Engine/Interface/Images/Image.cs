@@ -82,9 +82,23 @@ public class Image : Graphic, ILayoutSize
         else if (sprite != null && _kind == ImageKind.Tiled)
             AddTiles(mesh, place, sprite);
         else if (sprite != null && _kind == ImageKind.Plain && !_keepsAspect && sprite.Border != Vector4.Zero)
-            AddSlices(mesh, place, sprite);
+            AddSlices(mesh, Reached(place), sprite);
         else
             AddPiece(mesh, place, UvOf(sprite));
+    }
+
+    // A bar keeps its round end, however full it is.
+    Rect Reached(Rect place)
+    {
+        var (width, height) = (place.Width * _fillAmount, place.Height * _fillAmount);
+        return _fill switch
+        {
+            ImageFill.FromLeft => place with { Width = width },
+            ImageFill.FromRight => new(place.Max.X - width, place.Y, width, place.Height),
+            ImageFill.FromBottom => place with { Height = height },
+            ImageFill.FromTop => new(place.X, place.Max.Y - height, place.Width, height),
+            _ => place,
+        };
     }
 
     void AddSlices(FlatMesh mesh, Rect place, Sprite sprite)

@@ -1,0 +1,45 @@
+using Runtime;
+
+namespace Content;
+
+/// <summary>What the player presses.</summary>
+static class Buttons
+{
+    /// <summary>A button with a label, and a picture before it if one is named: "coin" before a price, "sign-video" before a gift.</summary>
+    public static Button AddButton(this SceneObject parent, string label, Paint paint = Paint.Green, string? icon = null, float width = 250, float height = 108)
+    {
+        var button = parent.AddPart("button", width, height);
+        button.Add<Image>(image => image._sprite = Art.Sprite(paint.Of(height < 80 ? "button-small" : "button")));
+        var face = button.AddChild("face", RectTransform.Filling(height * 0.18f, height * 0.2f, height * 0.18f, height * 0.08f));
+        face.Add<RowLayout>(row => (row._spacing, row._sizesWidth, row._childAlignment) = (height * 0.08f, true, Alignment.Center));
+        if (icon != null)
+            face.AddPicture(icon, height * 0.58f).Object.Get<LayoutElement>()!._minimum = new(height * 0.58f);
+        var text = face.AddHeadline(label, height * 0.37f, paint.Edge(), RectTransform.At(0, 0, 100, height * 0.6f));
+        text.Object.Add<LayoutElement>(element => element._minimum = Vector2.Zero);
+        return button.AddClick();
+    }
+
+    /// <summary>A round button with a sign on it.</summary>
+    public static Button AddRoundButton(this SceneObject parent, string sign, Paint paint = Paint.Blue, float size = 84) =>
+        parent.AddPart("button", size, size * 1.06f).MakeRound(sign, paint);
+
+    /// <summary>The text on a button.</summary>
+    public static Text Label(this Button button) => button.Object.GetInChildren<Text>(includeInactive: true)!;
+
+    /// <summary>The picture on a button.</summary>
+    public static Image? Icon(this Button button) => button.Object.GetAllInChildren<Image>(includeInactive: true).ElementAtOrDefault(1);
+
+    internal static Button MakeRound(this SceneObject item, string sign, Paint paint)
+    {
+        item.Add<Image>(image => image._sprite = Art.Sprite(paint.Of("button-round")));
+        var size = ((RectTransform)item.Transform)._sizeDelta.X;
+        item.AddChild("sign", RectTransform.At(0, size * 0.035f, size * 0.64f, size * 0.64f)).Add<Image>(image => image._sprite = Art.Sprite(sign));
+        return item.AddClick();
+    }
+
+    internal static Button AddClick(this SceneObject item)
+    {
+        item.Add<ZynAudio>(audio => audio._clip = Art.Clip("menu"));
+        return item.Add<Button>();
+    }
+}

@@ -1,0 +1,59 @@
+namespace Content;
+
+/// <summary>What the player turns, picks and scrolls.</summary>
+static class Choices
+{
+    /// <summary>An on-off switch.</summary>
+    public static Toggle AddSwitch(this SceneObject parent, bool isOn = true)
+    {
+        var item = parent.AddPart("switch", 104, 58);
+        item.Add<TouchArea>();
+        var (on, off) = (AddState("toggle-on", 23), AddState("toggle-off", -23));
+        return item.Add<Toggle>(toggle => (toggle._isOn, toggle._onMark, toggle._offMark) = (isOn, on, off));
+
+        SceneObject AddState(string picture, float knob)
+        {
+            var state = item.AddChild(picture, RectTransform.Filling());
+            state.Add<Image>(image => image._sprite = Art.Sprite(picture));
+            state.AddChild("knob", RectTransform.At(knob, 0, 56, 60)).Add<Image>(image => image._sprite = Art.Sprite("toggle-knob"));
+            return state;
+        }
+    }
+
+    /// <summary>Tabs side by side, the first one chosen. They stand on what is added next.</summary>
+    public static Toggle[] AddTabs(this SceneObject parent, float width, params string[] names)
+    {
+        var row = parent.AddRow(78, 4);
+        row.Get<LayoutElement>()!._preferred.Y = 44;
+        var group = row.Add<ToggleGroup>();
+        return [.. names.Select(AddTab)];
+
+        Toggle AddTab(string name, int index)
+        {
+            var tab = row.AddPart("tab", (width - 4 * (names.Length - 1)) / names.Length, 78);
+            tab.Add<Image>(image => image._sprite = Art.Sprite("tab"));
+            var chosen = tab.AddChild("chosen", RectTransform.Filling());
+            chosen.Add<Image>(image => image._sprite = Art.Sprite("tab-selected"));
+            tab.AddHeadline(name, 30, Paints.Night, RectTransform.Filling(14, 4, 14, 14));
+            return tab.Add<Toggle>(toggle => (toggle._isOn, toggle._onMark, toggle._group) = (index == 0, chosen, group));
+        }
+    }
+
+    /// <summary>
+    /// A long list that scrolls. <paramref name="makeCell"/> builds one cell on an empty object of the size of a cell;
+    /// show items with <see cref="RecyclingGrid.Show"/>.
+    /// </summary>
+    public static RecyclingGrid AddList(this SceneObject parent, float width, float height, Vector2 cellSize, Action<SceneObject> makeCell, int perLine = 1)
+    {
+        var frame = parent.AddPart("list", width, height);
+        frame.Add<Image>(image => image._sprite = Art.Sprite("panel-inner"));
+        var window = frame.AddChild("window", RectTransform.Filling(8, 8, 8, 8));
+        window.Add<Mask>();
+        var content = window.AddChild("content", new RectTransform());
+        var cell = content.AddChild("cell", RectTransform.At(0, 0, cellSize.X, cellSize.Y));
+        makeCell(cell);
+        frame.Add<ScrollView>(view => (view._viewport, view._content) = ((RectTransform)window.Transform, (RectTransform)content.Transform));
+        return frame.Add<RecyclingGrid>(grid =>
+            (grid._template, grid._cellSize, grid._perLine, grid._spacing, grid._padding) = (cell, cellSize, perLine, new(10), new(10, 10, 10, 10)));
+    }
+}

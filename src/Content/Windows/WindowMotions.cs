@@ -1,0 +1,17 @@
+namespace Content;
+
+/// <summary>How windows come and go.</summary>
+static class WindowMotions
+{
+    public static AnimatorController OfPopups() => new AnimatorController("popup motions")
+        .State(new AnimationClip("Appear")
+            .Fade("", new(0, 0), new(0.12f, 1))
+            .Scale(WindowFrame.Panel, new(0, 0.72f), new(0.34f, 1, Ease.OutBack)))
+        .State(new AnimationClip("Hide")
+            .Fade("", new(0, 1), new(0.13f, 0, Ease.InQuad))
+            .Scale(WindowFrame.Panel, new(0, 1), new(0.13f, 0.86f, Ease.InQuad)));
+
+    public static AnimatorController OfPages() => new AnimatorController("page motions")
+        .State(new AnimationClip("Appear").Fade("", new(0, 0), new(0.2f, 1)))
+        .State(new AnimationClip("Hide").Fade("", new(0, 1), new(0.2f, 0)));
+}
