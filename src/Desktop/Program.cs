@@ -1,3 +1,4 @@
+using Services;
 using Window;
 
 using var app = new App();
@@ -6,6 +7,7 @@ app.Journal.Written += entry =>
 try
 {
     using var window = new GameWindow(app);
+    app.State<ReminderBanners>();
     app.Scenes.Load("first");
     window.Run();
     return 0;

@@ -76,6 +76,10 @@ public sealed class App : IDisposable
         }
     }
 
+    /// <summary>The one <typeparamref name="T"/> of this application: the <typeparamref name="TUsual"/>, unless another was put in its place.</summary>
+    public T State<T, TUsual>() where T : class where TUsual : class, T, new() =>
+        _states.TryGetValue(typeof(T), out var state) ? (T)state : State<TUsual>();
+
     /// <summary>Puts a ready object, a test's stand-in say, in the place of the one that would be made.</summary>
     public void SetState<T>(T state) where T : class
     {

@@ -15,6 +15,10 @@ static class Pages
         ["board-outline"] = BoardPage.With(new("outline", new(1, 0.95f, 0.55f)) { IsSeeThrough = true }, keepsColor: true),
         ["board-xray"] = BoardPage.With(new("xray", new(0.45f, 0.8f, 1, 0.28f)) { IsSeeThrough = true }),
         ["toast"] = ToastPage.Build,
+        ["system-banner"] = SystemPage.Banner,
+        ["system-rating"] = SystemPage.Rating,
+        ["system-store"] = SystemPage.Store,
+        ["system-video"] = SystemPage.Video,
         ["widgets"] = WidgetsPage.Build,
     };
 }

@@ -1,3 +1,5 @@
+using Services;
+
 namespace Tests;
 
 /// <summary>A fresh application without a window, stepped by hand, whose log a test can look into.</summary>
@@ -20,8 +22,9 @@ static class TestApp
     public static App New(out List<JournalEntry> log, AppOptions options) =>
         Listen(New(options, null), out log);
 
-    static App New(AppOptions options, DateTimeOffset? start) =>
-        new(options with
+    static App New(AppOptions options, DateTimeOffset? start)
+    {
+        var app = new App(options with
         {
             TimeProvider = new ManualTime(start ?? Start),
             Seed = 1,
@@ -29,6 +32,10 @@ static class TestApp
             Network = options.Network ?? NetworkReach.Local,
             Browser = options.Browser ?? (static _ => { }),
         });
+        // Only the remote settings that a test makes itself.
+        app.SetState(new LocalConfig(folder: ""));
+        return app;
+    }
 
     static App Listen(App app, out List<JournalEntry> log)
     {
@@ -46,8 +53,9 @@ static class TestApp
     {
         public void Dispose()
         {
-            if (Directory.Exists(path))
-                Directory.Delete(path, recursive: true);
+            foreach (var folder in new[] { path, path + "-online" })
+                if (Directory.Exists(folder))
+                    Directory.Delete(folder, recursive: true);
         }
     }
 }

@@ -18,8 +18,6 @@ public sealed class GameAdManager(ITimeProvider time) : IAnalyticsEventStatsFill
 
     static string Today => App.Current.Clock.LocalNow.ToString("yyyy-MM-dd", CultureInfo.InvariantCulture);
 
-    static PublisherAdverts Publisher => PublisherAdverts.Current;
-
     public void Begin()
     {
         if (_began)
@@ -27,16 +25,16 @@ public sealed class GameAdManager(ITimeProvider time) : IAnalyticsEventStatsFill
         _began = true;
         _config = ReadConfig();
         _vip = SavedRecord.Load(SaveKey, () => new NoAdsVIPData());
-        Publisher.Closed += OnAdClosed;
+        Publisher.Adverts.Closed += OnAdClosed;
         VsqAnalyticsMgr.Instance.RegisterEventStatsFiller(this);
     }
 
     /// <summary>Members never see the banner.</summary>
     public void ShowBanner(bool show)
     {
-        var visible = show && !CheckIsNoAdsVIP() && Publisher.DisplayBanner();
+        var visible = show && !CheckIsNoAdsVIP() && Publisher.Adverts.DisplayBanner();
         if (!visible)
-            Publisher.HideBanner();
+            Publisher.Adverts.HideBanner();
         BannerAreaMgr.Instance?.OnBannerChanged(visible);
     }
 
@@ -96,13 +94,13 @@ public sealed class GameAdManager(ITimeProvider time) : IAnalyticsEventStatsFill
             DateTimeOffset.FromUnixTimeMilliseconds(milliseconds).ToString("dd-MM-yyyy H:mm", CultureInfo.InvariantCulture);
     }
 
-    public void Dispose() => Publisher.Closed -= OnAdClosed;
+    public void Dispose() => Publisher.Adverts.Closed -= OnAdClosed;
 
     static NoAdsVIPConfig ReadConfig()
     {
         try
         {
-            return JsonConvert.DeserializeObject<NoAdsVIPConfig>(RemoteConfig.Current.GetConfigValue("noads_vip", "{}")) ?? new();
+            return JsonConvert.DeserializeObject<NoAdsVIPConfig>(Publisher.Config.GetConfigValue("noads_vip", "{}")) ?? new();
         }
         catch (JsonException exception)
         {

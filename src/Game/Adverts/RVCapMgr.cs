@@ -29,7 +29,7 @@ public sealed class RVCapMgr : Singleton<RVCapMgr>
         _began = true;
         try
         {
-            _config = JsonConvert.DeserializeObject<RVCapConfig>(RemoteConfig.Current.GetConfigValue("rv_caps", "{}")) ?? new();
+            _config = JsonConvert.DeserializeObject<RVCapConfig>(Publisher.Config.GetConfigValue("rv_caps", "{}")) ?? new();
         }
         catch (JsonException exception)
         {

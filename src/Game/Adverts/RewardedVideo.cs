@@ -9,7 +9,12 @@ static class RewardedVideo
     /// <param name="rewarded">Not called when the player leaves the video early.</param>
     public static void Show(string placement, Action rewarded)
     {
-        var adverts = PublisherAdverts.Current;
+        var adverts = Publisher.Adverts;
+        if (!adverts.IsRewardedVideoAvailable)
+        {
+            UIUtility.ShowToast("There is no video right now. Please try again later.");
+            return;
+        }
         adverts.Rewarded += Reward;
         adverts.Closed += End;
         adverts.ShowRewardedVideo(placement);

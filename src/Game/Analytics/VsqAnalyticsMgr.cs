@@ -53,12 +53,21 @@ public sealed partial class VsqAnalyticsMgr : Singleton<VsqAnalyticsMgr>
     }
 
     /// <summary>Tells the analytics the player's coins and tickets.</summary>
-    public void SyncBalanceSoft() => Accompany("balance", AnalyticsExtensions.ConvertToJson(new Dictionary<string, int>
+    public void SyncBalanceSoft()
     {
-        ["balance_hc"] = GameData.Instance.GetPropCount(EPropType.kGold),
-        ["balance_soft_A"] = GameData.Instance.GetPropCount(EPropType.kAdRoll),
-        ["balance_soft_B"] = GameData.Instance.GetPropCount(EPropType.kReviveRoll),
-    }));
+        var coins = GameData.Instance.GetPropCount(EPropType.kGold);
+        var adTickets = GameData.Instance.GetPropCount(EPropType.kAdRoll);
+        var reviveTickets = GameData.Instance.GetPropCount(EPropType.kReviveRoll);
+        Publisher.Analytics.SetResourceData(GameResource.HardCurrency, coins);
+        Publisher.Analytics.SetResourceData(GameResource.SoftCurrencyA, adTickets);
+        Publisher.Analytics.SetResourceData(GameResource.SoftCurrencyB, reviveTickets);
+        Accompany("balance", AnalyticsExtensions.ConvertToJson(new Dictionary<string, int>
+        {
+            ["balance_hc"] = coins,
+            ["balance_soft_A"] = adTickets,
+            ["balance_soft_B"] = reviveTickets,
+        }));
+    }
 
     /// <summary>Tells the analytics the player's boosters.</summary>
     public void SyncBooster()
@@ -89,7 +98,7 @@ public sealed partial class VsqAnalyticsMgr : Singleton<VsqAnalyticsMgr>
     };
 
     public void ReportCustomEvent(string eventName, IReadOnlyDictionary<string, object?> eventParams) =>
-        PublisherAnalytics.Current.RecordCustomEvent(eventName, eventParams);
+        Publisher.Analytics.RecordCustomEvent(eventName, eventParams);
 
     /// <summary>In milliseconds; -1 for what was never measured.</summary>
     public void ReportStartupTimes(long total, long auth, long levelFetch, long systemsBegin, long analytics) => ReportCustomEvent("app_startup_time", new Dictionary<string, object?>
@@ -109,13 +118,13 @@ public sealed partial class VsqAnalyticsMgr : Singleton<VsqAnalyticsMgr>
         SyncBalanceSoft();
         SyncBooster();
         RestoreLevel();
-        var isFetched = await RemoteConfig.Current.Fetch(SyncUserParams());
+        var isFetched = await Publisher.Config.Fetch(SyncUserParams());
         Journal.Info($"FetchUpdatedRemoteConfig success: {isFetched}");
         stopwatches?.StopWatch(StopwatchConst.VSQ_ANALYTICS_MANAGER);
         callback?.Invoke();
     }
 
-    static void Accompany(string name, object value) => PublisherAnalytics.Current.SetPredefinedParam(name, value);
+    static void Accompany(string name, object value) => Publisher.Analytics.SetPredefinedParam(name, value);
 
     static T? Find<T>(string scope) where T : class =>
         ScopeRegistry.Instance.TryResolveInScope<T>(scope, out var service) ? service : null;

@@ -12,7 +12,7 @@ static class RemoteRecord
     {
         try
         {
-            return JsonConvert.DeserializeObject<T>(RemoteConfig.Current.GetConfigValue(key, "")) ?? builtIn;
+            return JsonConvert.DeserializeObject<T>(Publisher.Config.GetConfigValue(key, "")) ?? builtIn;
         }
         catch (JsonException exception)
         {

@@ -86,8 +86,8 @@ public sealed partial class GameData
 
     public void OnBoxCompleted(ScrewBox box) => Weekly?.OnBoxCompleted();
 
-    /// <inheritdoc cref="PublisherAdverts.NotifyVideoMissed"/>
-    public void NotifyRewardedVideoOpportunityMissedAfterLevelEnd(Action callback) => PublisherAdverts.Current.NotifyVideoMissed(callback);
+    /// <inheritdoc cref="IAdverts.NotifyVideoMissed"/>
+    public void NotifyRewardedVideoOpportunityMissedAfterLevelEnd(Action callback) => Publisher.Adverts.NotifyVideoMissed(callback);
 
     static WeeklyManager? Weekly =>
         ScopeRegistry.Instance.HasScope(EngagementFeaturesInstaller.SCOPE_NAME)

@@ -23,7 +23,7 @@ public sealed class TimeLimitedBoostersManager : Singleton<TimeLimitedBoostersMa
         if (_data != null)
             return;
         foreach (var key in new[] { "TLBoosters_Flag", "TLBoosters_Config" })
-            if (!TryMerge(RemoteConfig.Current.GetConfigValue(key, "")))
+            if (!TryMerge(Publisher.Config.GetConfigValue(key, "")))
                 break;
         _data = SavedRecord.Load(SaveKey, () => new TimeLimitedData());
         CrossCtxEvtManager.AddNoArgEvtListener(CrossConst.SECOND_CHANGED, OnSecondChanged);

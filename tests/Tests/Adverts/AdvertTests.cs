@@ -11,7 +11,7 @@ public class AdvertTests
     public void A_place_offers_its_videos_again_after_some_time()
     {
         using var app = TestApp.New();
-        RemoteConfig.Current.Set("rv_caps", $$"""
+        LocalConfig.Current.Set("rv_caps", $$"""
             {"rvCapDatas":[
             {"enabled":true,"rv_name":"{{Hole}}","limit_type":"timed","limit_timed":0.5,"limit":2,"min_level":1},
             {"enabled":true,"rv_name":"Unlock_Box_Reward","limit":3},
@@ -40,7 +40,7 @@ public class AdvertTests
     public void A_membership_grows_with_each_purchase_and_saves_its_videos_anew_every_day()
     {
         using var app = TestApp.New();
-        RemoteConfig.Current.Set("noads_vip", """{"minActiveLevel":1,"rvCapPerDay":5,"amountOfDays":3}""");
+        LocalConfig.Current.Set("noads_vip", """{"minActiveLevel":1,"rvCapPerDay":5,"amountOfDays":3}""");
         var adverts = New();
         Assert.Equal((false, 0), (adverts.CheckIsNoAdsVIP(), adverts.GetVIPLeftRVSkipCount()));
         adverts.OnNoAdsVIPReward();

@@ -38,7 +38,7 @@ public class AnalyticsTests
         var (bus, level) = (new AnalyticsEventBus(), new GameplayAnalyticsBlackboard());
         using var processor = new GameplayFlowEventsProcessor(bus, new(), level);
         IReadOnlyDictionary<string, object?> sent = new Dictionary<string, object?>();
-        PublisherAnalytics.Current.Recorded += (name, values) => sent = name == "gameplay_end" ? values : sent;
+        LocalAnalytics.Current.Recorded += (name, values) => sent = name == "gameplay_end" ? values : sent;
 
         level.AddBoosterUsed(EPropType.kAddHole);
         level.AddBoosterUsed(EPropType.kRemoveBlock);
@@ -74,12 +74,12 @@ public class AnalyticsTests
         Assert.Equal(2, Start());
         reports.ReportLevelEnded();
         Assert.Equal(3, Start());
-        Assert.Equal("main_12", PublisherAnalytics.Current.PredefinedParams["level_id"]);
+        Assert.Equal("main_12", LocalAnalytics.Current.PredefinedParams["level_id"]);
 
         int Start()
         {
             reports.ReportLevelStarted(12);
-            return (int)PublisherAnalytics.Current.PredefinedParams["attempt"];
+            return (int)LocalAnalytics.Current.PredefinedParams["attempt"];
         }
 
         void Lose(int left)
@@ -94,7 +94,7 @@ public class AnalyticsTests
     {
         using var app = TestApp.New();
         var events = new List<(string Name, IReadOnlyDictionary<string, object?> Values)>();
-        PublisherAnalytics.Current.Recorded += (name, values) => events.Add((name, values));
+        LocalAnalytics.Current.Recorded += (name, values) => events.Add((name, values));
         VsqAnalyticsMgr.Instance.Collect("complete", "main_level", "chest",
             [new(ERewardType.kGold, 500), new(ERewardType.kPropAddHole, 2), new(ERewardType.kPropRemoveBlock, 7), new(ERewardType.kTimeLimitedHole, 1)]);
 

@@ -91,6 +91,7 @@ public sealed class TableTests
     public void A_box_for_a_video_opens_in_a_colour_that_no_other_box_has()
     {
         using var table = new TestTable(Order(Red, Blue, Red, Blue, Green) with { VideoBoxCount = 2 });
+        LocalAdverts.Current.Ending = VideoEnd.Watched;
         var locked = table.Boxes.FindRVLockBox()!;
         Assert.True(table.Boxes.HasOtherRVLockBox(locked));
         locked.OnClickRV();

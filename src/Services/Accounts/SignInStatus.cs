@@ -1,0 +1,3 @@
+namespace Services;
+
+public enum SignInStatus { Success, InternalError, Canceled }

@@ -1,0 +1,49 @@
+using Newtonsoft.Json;
+
+namespace Services;
+
+/// <summary>
+/// What lies with the outside services instead of on the player's device. It is a second folder beside the player's
+/// data, so that it is still there after these were deleted, as after a new installation.
+/// </summary>
+static class OnlineFolder
+{
+    public static string Path => App.Current.Options.DataFolder.TrimEnd('/', '\\') + "-online";
+
+    /// <summary>Null when there is no such file, or none that can be read.</summary>
+    public static T? Read<T>(string file) where T : class
+    {
+        if (ReadText(file) is not { } text)
+            return null;
+        try
+        {
+            return JsonConvert.DeserializeObject<T>(text);
+        }
+        catch (JsonException exception)
+        {
+            Journal.Error($"{PathOf(file)} can't be read: {exception.Message}");
+            return null;
+        }
+    }
+
+    public static string? ReadText(string file) => File.Exists(PathOf(file)) ? File.ReadAllText(PathOf(file)) : null;
+
+    public static void Write(string file, object value) => WriteText(file, JsonConvert.SerializeObject(value, Formatting.Indented));
+
+    /// <summary>Replaces the file in one step: whatever happens, it holds the old text or the new one.</summary>
+    public static void WriteText(string file, string text)
+    {
+        var target = PathOf(file);
+        Directory.CreateDirectory(System.IO.Path.GetDirectoryName(target)!);
+        using (var stream = File.Create(target + ".new"))
+        {
+            stream.Write(System.Text.Encoding.UTF8.GetBytes(text));
+            stream.Flush(flushToDisk: true);
+        }
+        File.Move(target + ".new", target, overwrite: true);
+    }
+
+    public static void Delete(string file) => File.Delete(PathOf(file));
+
+    static string PathOf(string file) => System.IO.Path.Combine(Path, file);
+}

@@ -1,0 +1,47 @@
+using System.Globalization;
+using System.Text.RegularExpressions;
+
+namespace Services;
+
+/// <summary>
+/// Gives the events in the settings their dates. "{day+3}" stands for the third day after the player's first one, so
+/// that everybody meets every event, whenever they begin. After a season all of them come again.
+/// </summary>
+public sealed partial class EventCalendar
+{
+    public const int SeasonDays = 56;
+
+    const string Key = "services.firstDay";
+
+    public static EventCalendar Current => App.Current.State<EventCalendar>();
+
+    /// <summary>The day on which the running season began.</summary>
+    public DateTime SeasonStart
+    {
+        get
+        {
+            var today = App.Current.Clock.UtcNow.UtcDateTime.Date;
+            var first = FirstDay(today);
+            return first.AddDays(Math.Max(0, (today - first).Days) / SeasonDays * SeasonDays);
+        }
+    }
+
+    public string Fill(string text)
+    {
+        var start = SeasonStart;
+        return Day().Replace(text, match => Write(start.AddDays(match.Groups[1].Success ? int.Parse(match.Groups[1].ValueSpan, CultureInfo.InvariantCulture) : 0)));
+    }
+
+    static DateTime FirstDay(DateTime today)
+    {
+        if (DateTime.TryParseExact(Preferences.Current.GetText(Key), "yyyy-MM-dd", CultureInfo.InvariantCulture, DateTimeStyles.None, out var first))
+            return first;
+        Preferences.Current.SetText(Key, Write(today));
+        return today;
+    }
+
+    static string Write(DateTime day) => day.ToString("yyyy-MM-dd", CultureInfo.InvariantCulture);
+
+    [GeneratedRegex(@"\{day([+-]\d+)?\}")]
+    private static partial Regex Day();
+}

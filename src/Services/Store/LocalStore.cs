@@ -1,0 +1,177 @@
+using Newtonsoft.Json;
+
+namespace Services;
+
+/// <summary>
+/// A store in which the player confirms, cancels or fails each purchase, and no money moves. Its books lie with the
+/// online services, written before anything is delivered, so that no purchase is lost with a crash.
+/// </summary>
+public sealed class LocalStore : LocalService, IStore
+{
+    const string Books = "store.json";
+
+    readonly Account _account = OnlineFolder.Read<Account>(Books) ?? new();
+    readonly List<string> _undelivered;
+    bool _isBuying;
+
+    public LocalStore()
+    {
+        _undelivered = [.. _account.Paid];
+        Open().Forget();
+    }
+
+    public static LocalStore Current => App.Current.State<LocalStore>();
+
+    public event Action? BecameReady;
+    public event Action<PurchaseResult>? PurchaseFinished;
+    public event Action<bool>? RestoreFinished;
+
+    public bool IsReady { get; private set; }
+
+    /// <summary>How purchases end at once, for tests; by default the player is asked.</summary>
+    public PurchaseFailure? Answer { get; set; }
+
+    public IReadOnlyList<StoreItem> Items { get; set; } = [];
+
+    public IReadOnlyCollection<string> OwnedIds => IsReady ? _account.Owned : [];
+
+    public bool IsNoAdsOwned => Items.Any(item => item.IsNoAds && OwnedIds.Contains(item.Id));
+
+    public IReadOnlyList<string> Undelivered => _undelivered;
+
+    public StoreItem? Find(string? productId) => Items.FirstOrDefault(item => item.Id == productId);
+
+    public void ConfirmDelivery(string productId)
+    {
+        if (_undelivered.Remove(productId))
+            Close(productId);
+    }
+
+    public async Task<PurchaseResult> Buy(string productId, PurchaseDetails? details = null)
+    {
+        var result = new PurchaseResult(productId, await Charge(productId));
+        Publisher.Analytics.RecordCustomEvent("store_purchase", new Dictionary<string, object?>
+        {
+            ["product_id"] = productId,
+            ["result"] = result.IsPurchased ? "purchased" : result.Failure.ToString(),
+            ["details"] = details,
+        });
+        try
+        {
+            PurchaseFinished?.Invoke(result);
+            if (result.IsPurchased)
+                CloseSoon(productId).Forget();
+        }
+        catch (Exception exception)
+        {
+            Journal.Error(exception, $"{productId} could not be delivered; the next start tries again.");
+        }
+        return result;
+    }
+
+    public Task<PurchaseResult> BuyNoAds(PurchaseDetails? details = null) =>
+        Buy(Items.FirstOrDefault(item => item.IsNoAds)?.Id ?? "", details);
+
+    public void RestorePurchases() => Restore().Forget();
+
+    async Task Open()
+    {
+        while (!IsReady)
+        {
+            try
+            {
+                await Reach();
+            }
+            catch (ServiceException exception)
+            {
+                Journal.Warn($"The store can't be reached: {exception.Message}");
+                await Frames.RealSeconds(10f);
+                continue;
+            }
+            if (Items.Count == 0)
+                Items = ReadItems();
+            IsReady = true;
+            BecameReady?.Invoke();
+        }
+    }
+
+    static List<StoreItem> ReadItems()
+    {
+        try
+        {
+            return JsonConvert.DeserializeObject<List<StoreItem>>(Publisher.Config.GetConfigValue("storeProducts", "")) ?? [];
+        }
+        catch (JsonException exception)
+        {
+            Journal.Error($"The products of the store can't be read: {exception.Message}");
+            return [];
+        }
+    }
+
+    // Once the books say that it's paid, the purchase is safe.
+    async Task<PurchaseFailure> Charge(string productId)
+    {
+        if (!IsReady)
+            return PurchaseFailure.PurchasingUnavailable;
+        if (Find(productId) is not { } item)
+            return PurchaseFailure.ProductDoesNotExist;
+        if (item.Kind == ProductKind.Lasting && OwnedIds.Contains(productId))
+            return PurchaseFailure.DuplicateTransaction;
+        if (_isBuying)
+            return PurchaseFailure.ExistingPurchasePending;
+        _isBuying = true;
+        try
+        {
+            var failure = Answer ?? await StoreSheet.Ask(item, Reach);
+            if (failure != PurchaseFailure.None)
+                return failure;
+            _account.Paid.Add(productId);
+            if (item.Kind == ProductKind.Lasting)
+                _account.Owned.Add(productId);
+            Store();
+            return PurchaseFailure.None;
+        }
+        finally
+        {
+            _isBuying = false;
+        }
+    }
+
+    // Whoever was told has delivered by now, and what they wrote down lasts.
+    async Task CloseSoon(string productId)
+    {
+        await Frames.Skip(2);
+        Close(productId);
+    }
+
+    void Close(string productId)
+    {
+        _account.Paid.Remove(productId);
+        Store();
+    }
+
+    async Task Restore()
+    {
+        var isRestored = false;
+        try
+        {
+            await Reach();
+            isRestored = IsReady;
+        }
+        catch (ServiceException exception)
+        {
+            Journal.Warn($"The purchases can't be restored: {exception.Message}");
+        }
+        RestoreFinished?.Invoke(isRestored);
+    }
+
+    void Store() => OnlineFolder.Write(Books, _account);
+
+    sealed record Account
+    {
+        public List<string> Owned { get; init; } = [];
+
+        /// <summary>Paid and not yet known to be delivered.</summary>
+        public List<string> Paid { get; init; } = [];
+    }
+}

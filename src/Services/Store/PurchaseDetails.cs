@@ -1,0 +1,15 @@
+namespace Services;
+
+/// <summary>Where in the game a purchase came from and what was in it, for the reports.</summary>
+public sealed record PurchaseDetails
+{
+    public string TriggeredBy { get; init; } = "";
+    public string Source { get; init; } = "";
+    public string OfferType { get; init; } = "";
+    public string UiName { get; init; } = "";
+    public string ItemType { get; init; } = "";
+    public string OfferItems { get; init; } = "";
+    public int HardCurrency { get; init; }
+    public int SoftCurrencyA { get; init; }
+    public IReadOnlyDictionary<string, object> Custom { get; init; } = new Dictionary<string, object>();
+}
