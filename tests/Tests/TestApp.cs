@@ -37,6 +37,13 @@ static class TestApp
         return app;
     }
 
+    /// <summary>Runs frames until a task is done, and gives its result.</summary>
+    public static T Await<T>(this App app, Task<T> task)
+    {
+        Assert.True(app.RunUntil(() => task.IsCompleted));
+        return task.GetAwaiter().GetResult();
+    }
+
     static App Listen(App app, out List<JournalEntry> log)
     {
         var entries = log = [];

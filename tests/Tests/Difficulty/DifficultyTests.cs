@@ -36,7 +36,7 @@ public class DifficultyTests
     public void Each_play_mode_changes_colours_and_hard_boxes(EGamePlayMode mode, int colors, string hardBoxes)
     {
         using var app = TestApp.New();
-        RemoteConfig.Current.Set("dynamicDifficultyProperties", """
+        LocalConfig.Current.Set("dynamicDifficultyProperties", """
             {
                 "easyConfig": {"colorModifiers": [1], "isHardBoxDisabled": true, "hardBoxModifier": [{"numberOfHardBoxes": 9}]},
                 "normalConfig": {},

@@ -25,13 +25,13 @@ public class LevelListTests
         });
         string Boards() => $"{lists.GetAssetAddress(1, EGameMode.Area)} {lists.GetAssetAddress(1, EGameMode.Challenges)}";
 
-        RemoteConfig.Current.Set("normalLevelList", """{"levels": [{"assetAddress": "cat", "colors": 3}]}""");
-        RemoteConfig.Current.Set("challengeLevelList", """{"levels": [{]}""");
+        LocalConfig.Current.Set("normalLevelList", """{"levels": [{"assetAddress": "cat", "colors": 3}]}""");
+        LocalConfig.Current.Set("challengeLevelList", """{"levels": [{]}""");
         lists.Init();
         Assert.Equal("house rocket", Boards());
         Assert.Single(log, entry => entry.Level == JournalLevel.Error);
 
-        RemoteConfig.Current.Set("challengeLevelList", """{"levels": [{"assetAddress": "cake"}]}""");
+        LocalConfig.Current.Set("challengeLevelList", """{"levels": [{"assetAddress": "cake"}]}""");
         lists.Init();
         Assert.Equal("cat cake", Boards());
         Assert.Equal((3, null), (lists.GetLevelEntry(1, EGameMode.Area)?.Colors, lists.GetLevelEntry(0, EGameMode.Area)));

@@ -54,7 +54,7 @@ public class AdvertVideoTests
         store.Items = [new("no ads", "No adverts", 4.99m, ProductKind.Lasting) { IsNoAds = true }];
         store.Answer = PurchaseFailure.None;
         app.Run(60f, 1f);
-        Assert.True(store.BuyNoAds().Result.IsPurchased);
+        Assert.True(app.Await(store.BuyNoAds()).IsPurchased);
         Play(4);
         Assert.Equal((2, 9), (shown, levels));
 

@@ -9,18 +9,18 @@ public class OnlineTests
     public void A_new_installation_finds_the_players_account_and_saved_game()
     {
         using var first = TestApp.New();
-        Assert.Equal("", Wait(first, Publisher.CloudSaves.Load("progress")));
-        Assert.Equal(SignInStatus.Success, Wait(first, Publisher.Account.SignInSilently()));
+        Assert.Equal("", first.Await(Publisher.CloudSaves.Load("progress")));
+        Assert.Equal(SignInStatus.Success, first.Await(Publisher.Account.SignInSilently()));
         var player = Publisher.Account.PlayerId;
-        Wait(first, Save());
+        first.Await(Save());
 
         using var second = TestApp.New(out _, first.Options);
-        Assert.Equal("""{"level":12}""", Wait(second, Publisher.CloudSaves.Load("progress")));
-        Assert.Equal(SignInStatus.Success, Wait(second, Publisher.Account.SignIn()));
+        Assert.Equal("""{"level":12}""", second.Await(Publisher.CloudSaves.Load("progress")));
+        Assert.Equal(SignInStatus.Success, second.Await(Publisher.Account.SignIn()));
         Assert.Equal(player, Publisher.Account.PlayerId);
 
         LocalCloudSaves.Current.Failure = "The server is busy.";
-        Assert.Equal("The server is busy.", Assert.Throws<ServiceException>(() => Wait(second, Publisher.CloudSaves.Load("progress"))).Message);
+        Assert.Equal("The server is busy.", Assert.Throws<ServiceException>(() => second.Await(Publisher.CloudSaves.Load("progress"))).Message);
 
         static async Task<bool> Save()
         {
@@ -43,12 +43,6 @@ public class OnlineTests
         Assert.Contains("not found", Assert.Throws<ServiceException>(() => Call("Unknown", "key", "1")).Message);
 
         JToken Call(string function, string argument, string value) =>
-            Wait(app, Publisher.Functions.Call(function, new Dictionary<string, object?> { [argument] = value }))!;
-    }
-
-    static T Wait<T>(App app, Task<T> task)
-    {
-        Assert.True(app.RunUntil(() => task.IsCompleted));
-        return task.GetAwaiter().GetResult();
+            app.Await(Publisher.Functions.Call(function, new Dictionary<string, object?> { [argument] = value }))!;
     }
 }

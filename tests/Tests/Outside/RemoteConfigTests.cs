@@ -31,12 +31,7 @@ public class RemoteConfigTests
         Assert.False(Fetch("text"));
         Assert.Equal("word", config.GetConfigValue("text", ""));
 
-        bool Fetch(string key)
-        {
-            var fetch = config.Fetch(key);
-            app.RunUntil(() => fetch.IsCompleted);
-            return fetch.Result;
-        }
+        bool Fetch(string key) => app.Await(config.Fetch(key));
     }
 
     [Theory]

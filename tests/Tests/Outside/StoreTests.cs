@@ -18,12 +18,12 @@ public class StoreTests
         var told = new List<PurchaseResult>();
         store.PurchaseFinished += told.Add;
         var purchase = store.BuyNoAds();
-        Assert.Equal(PurchaseFailure.ExistingPurchasePending, store.Buy("coins").Result.Failure);
+        Assert.Equal(PurchaseFailure.ExistingPurchasePending, app.Await(store.Buy("coins")).Failure);
         app.Run(0.5f);
         app.Scenes.FindObject(button)!.Get<Button>()!.Click();
-        Assert.True(app.RunUntil(() => purchase.IsCompleted));
-        Assert.Equal(expected, purchase.Result.Failure);
-        Assert.Equal(purchase.Result, told[^1]);
+        var result = app.Await(purchase);
+        Assert.Equal(expected, result.Failure);
+        Assert.Equal(result, told[^1]);
         Assert.Equal(expected == PurchaseFailure.None, store.IsNoAdsOwned);
         app.Step();
         Assert.Null(app.Scenes.FindObject("store"));
@@ -36,11 +36,11 @@ public class StoreTests
         var store = Open(first);
         store.Answer = PurchaseFailure.None;
         store.PurchaseFinished += Deliver;
-        Assert.True(store.Buy("coins").Result.IsPurchased);
+        Assert.True(first.Await(store.Buy("coins")).IsPurchased);
         first.Run(0.1f);
         store.PurchaseFinished -= Deliver;
         store.PurchaseFinished += _ => throw new InvalidOperationException("The game breaks before it delivers.");
-        Assert.True(store.Buy("coins").Result.IsPurchased);
+        Assert.True(first.Await(store.Buy("coins")).IsPurchased);
         first.Run(0.1f);
 
         using var second = TestApp.New(out _, first.Options);

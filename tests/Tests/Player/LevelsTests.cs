@@ -95,7 +95,7 @@ public sealed class LevelsTests : IDisposable
         for (var before = 1; before < level; before++)
             Data.SetLevelInfos(before, isSuccess: before >= level - winsBefore, EGamePlayMode.kNormal, ELevelMode.kNormal);
         Assert.Equal(EGamePlayMode.kNormal, Data.GetLevelGamePlayMode(level));
-        RemoteConfig.Current.Set("core segmentation", """{"enabled": true}""");
+        LocalConfig.Current.Set("core segmentation", """{"enabled": true}""");
 
         for (var failure = 0; failure < failures; failure++)
             Data.SetLevelInfos(level, isSuccess: false, Data.GetLevelGamePlayMode(level), ELevelMode.kNormal);

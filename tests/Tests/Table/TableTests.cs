@@ -1,3 +1,4 @@
+using Services;
 using static Tests.Table.TestTable;
 
 namespace Tests.Table;
