@@ -230,6 +230,8 @@ sealed unsafe class PictureDrawer : IScreen, IDisposable
         Rlgl.SetCullFace(CullFront);
         Rlgl.ActiveTextureSlot(ShadowSlot);
         Rlgl.EnableTexture(_shadows?.Texture ?? _white);
+        // New textures are loaded through the active slot and leave it empty.
+        Rlgl.ActiveTextureSlot(0);
     }
 
     // The window library's own drawing finds the state in which it expects it.
