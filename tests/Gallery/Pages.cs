@@ -19,6 +19,9 @@ static class Pages
         ["system-rating"] = SystemPage.Rating,
         ["system-store"] = SystemPage.Store,
         ["system-video"] = SystemPage.Video,
+        ["table"] = TablePage.With(0, TablePage.Setup(2)),
+        ["table-busy"] = TablePage.With(12, TablePage.Setup(1, 0, 0, 0, 3)),
+        ["table-full"] = TablePage.With(4, TablePage.Setup(0), TablePage.OpenEverything),
         ["widgets"] = WidgetsPage.Build,
     };
 }

@@ -332,7 +332,8 @@ public sealed partial class BoxQueue : LayoutQueue
         delay += _moveInDelay;
     }
 
-    void MoveIn(ScrewBox box, bool showFx) => box.MoveIn(_moveInOffset, 0f, _moveInDuration, showFx);
+    // By then the box before it is out of the way.
+    void MoveIn(ScrewBox box, bool showFx) => box.MoveIn(_moveInOffset, _moveInDelay, _moveInDuration, showFx);
 
     void Hide(ScrewBox box)
     {

@@ -74,6 +74,8 @@ public sealed partial class Hole
         screw.SetParent(ScrewPoint);
         if (isWorldToUI)
             ScrewFlight.EnterView(screw, Object.Layer, GoalOfFlight);
+        else
+            screw.Object.SetLayers(Object.Layer);
         takeFrom?.SyncRopes(screw, 0f);
         var (start, turn, size) = (Vector3.Zero, Quaternion.Identity, Vector3.One);
         _move = Motion.Value(0f, 1f, _moveDuration, t =>

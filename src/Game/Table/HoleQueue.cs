@@ -178,7 +178,10 @@ public sealed class HoleQueue : LayoutQueue
     {
         var isOffered = show && FindUnlockCount() <= MostHolesForOffer && AddHoleManager.Instance.IsEnabled && !IsMaxed();
         if (isOffered && _addHoleNode?.IsActiveSelf == false)
+        {
+            _addHoleNode.Transform.LocalPosition = EndOfRow;
             VsqAnalyticsMgr.Instance.ReportPromotionViewed(_offer, Product, VsqPaymentCurrency.hc, Price, s_reward);
+        }
         _addHoleNode?.SetActive(isOffered);
         Layout(tween);
     }
@@ -249,6 +252,7 @@ public sealed class HoleQueue : LayoutQueue
             RemoveLimitedHole();
     }
 
+    Vector3 EndOfRow => _space * (0.5f * (CountVisible() + 1));
     Hole? HiddenHole => _holes.Find(static hole => !hole.Object.IsActiveSelf && !IsSpecial(hole));
     Hole? HiddenReviveHole => _holes.Find(static hole => !hole.Object.IsActiveSelf && hole.IsRVReviveHole);
 

@@ -148,4 +148,16 @@ public sealed class TableTests
         Assert.Equal([Blue], table.OpenBoxes);
         Assert.Empty(table.Waiting);
     }
+
+    [Fact]
+    public void The_table_of_the_game_plays_without_a_window()
+    {
+        using var table = new TestTable(Order(Red, Blue, Green) with { VideoBoxCount = 1, LockCounts = [0, 0, 0, 3] }, app => app.Content.Load<Template>("Level", "Desktop"));
+        Assert.Equal([Red], table.OpenBoxes);
+        table.Put(Red, Blue, Red, Red);
+        table.RunUntilQuiet();
+        Assert.Equal([Blue, Green], table.OpenBoxes.Order());
+        Assert.Empty(table.Waiting);
+        Assert.DoesNotContain(table.Log, static entry => entry.Level != JournalLevel.Info);
+    }
 }

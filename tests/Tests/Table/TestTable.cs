@@ -10,7 +10,8 @@ sealed class TestTable : ILevelManager, IDisposable
     readonly App _app;
     readonly SceneObject _board;
 
-    public TestTable(TableSetup setup, int holes = 7)
+    /// <param name="template">The table to copy; a bare one without it.</param>
+    public TestTable(TableSetup setup, Func<App, Template?>? template = null)
     {
         _app = TestApp.New(out var log);
         Log = log;
@@ -19,7 +20,7 @@ sealed class TestTable : ILevelManager, IDisposable
         Context.SetMode(ELevelMode.kNormal);
         Context.SetId(7);
         Context.SetIsStarted(true);
-        Desktop = Build(holes);
+        Desktop = template?.Invoke(_app)!.Copy().Get<Desktop>() ?? Build();
         Blackboard = new();
         Desktop.Show(setup, new(Context, this, null, Blackboard));
         RunUntilQuiet();
@@ -100,7 +101,7 @@ sealed class TestTable : ILevelManager, IDisposable
     void ILevelManager.LateFrame() { }
     void ILevelManager.TearDown() { }
 
-    internal static Desktop Build(int holes)
+    internal static Desktop Build(int holes = 7)
     {
         var table = new SceneObject("table");
         var boxes = table.AddChild("boxes").Add<BoxQueue>(queue => queue._space = new(4, 0, 0));

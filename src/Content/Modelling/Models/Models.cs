@@ -14,6 +14,8 @@ public static class Models
         ["waiting_hole"] = Of(TableModels.WaitingHole),
         ["box"] = Of(TableModels.Box),
         ["box_lid"] = Of(TableModels.BoxLid),
+        ["bench"] = Of(TableModels.Bench),
+        ["socket"] = Of(TableModels.Socket),
         ["basket"] = Of(TableModels.Basket),
         ["ice_1"] = Of(() => ObstacleModels.Ice(1)),
         ["ice_2"] = Of(() => ObstacleModels.Ice(2)),

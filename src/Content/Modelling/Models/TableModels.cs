@@ -5,19 +5,18 @@ namespace Content;
 /// <summary>The boxes and holes at the side of the board, where the screws go.</summary>
 static class TableModels
 {
-    /// <summary>The box's put-holes stand in a row along x, the middle one in the origin.</summary>
-    public const float BoxHoleDistance = 1.14f;
+    /// <summary>Where the screws sit in a box, seen from above.</summary>
+    public static readonly Vector2[] BoxHoles = [new(-0.6f, -0.5f), new(0.6f, -0.5f), new(0, 0.54f)];
 
     static readonly Color Recess = Color.Hex("2B3046");
 
-    static Outline BoxOutline => Outline.Rectangle(BoxHoleDistance * 3 + 0.36f, 1.5f, 0.4f);
+    static Outline BoxOutline => Outline.Rectangle(2.6f, 2.5f, 0.6f);
 
     public static Shape Box()
     {
-        var outline = BoxOutline;
-        var holes = Outline.Circle(0.34f) + Outline.Circle(0.34f).Move(BoxHoleDistance, 0).Both();
-        var top = Plate(outline - holes, 0.3f, 0.05f).Move(0, 0, 0.15f);
-        var body = Plate(outline.Grow(-0.07f), 0.62f, 0.12f).Move(0, 0, 0.5f).Paint(new Color(0.86f, 0.86f, 0.86f));
+        var holes = BoxHoles.Select(place => Outline.Circle(0.34f).Move(place.X, place.Y)).Aggregate((a, b) => a + b);
+        var top = Plate(BoxOutline - holes, 0.3f, 0.07f).Move(0, 0, 0.15f);
+        var body = Plate(BoxOutline.Grow(-0.08f), 0.8f, 0.14f).Move(0, 0, 0.6f).Paint(new Color(0.86f, 0.86f, 0.86f));
         var floors = Plate(holes.Grow(0.03f), 0.04f).Move(0, 0, 0.18f).Paint(Recess);
         return (top + body).FitTexture().FaceUp() + floors.FaceUp();
     }
@@ -25,11 +24,22 @@ static class TableModels
     /// <summary>Covers the heads of the three screws; its seat is the box's top.</summary>
     public static Shape BoxLid()
     {
-        var lid = Plate(BoxOutline.Grow(0.03f), 0.5f, 0.16f).Move(0, 0, -0.25f);
-        var panel = Plate(Outline.Rectangle(3.1f, 0.94f, 0.28f), 0.12f, 0.05f).Move(0, 0, -0.5f);
-        var stars = Plate(Outline.Star(5, 0.3f, 0.17f, 0.06f), 0.12f, 0.05f).Repeat(3, star => star.Move(BoxHoleDistance * 0.8f, 0)).Move(-BoxHoleDistance * 0.8f, 0, -0.56f);
-        return (lid + panel.Paint(new Color(0.9f, 0.9f, 0.9f)) + stars).FitTexture().FaceUp();
+        var lid = Plate(BoxOutline.Grow(0.04f), 0.5f, 0.2f).Move(0, 0, -0.25f);
+        var panel = Plate(Outline.Rectangle(1.9f, 1.8f, 0.45f), 0.12f, 0.05f).Move(0, 0, -0.5f);
+        var star = Plate(Outline.Star(5, 0.66f, 0.38f, 0.12f), 0.16f, 0.07f).Move(0, -0.02f, -0.58f);
+        return (lid + panel.Paint(new Color(0.88f, 0.88f, 0.88f)) + star).FitTexture().FaceUp();
     }
+
+    /// <summary>The bench on which boxes and holes stand, with a groove for each row.</summary>
+    public static Shape Bench()
+    {
+        var board = Plate(Outline.Rectangle(22.2f, 8.4f, 1.2f), 0.9f, 0.22f).Move(0, 0, 0.45f);
+        var groove = Plate(Outline.Rectangle(21.2f, 4.3f, 0.9f), 0.06f, 0.03f).Move(0, -1.5f, 0).Paint(new Color(0.72f, 0.72f, 0.78f));
+        return (board + groove).FaceUp();
+    }
+
+    /// <summary>The mark on the bench where a box belongs.</summary>
+    public static Shape Socket() => Plate(BoxOutline.Grow(-0.12f), 0.06f, 0.03f).Paint(new Color(0.62f, 0.62f, 0.72f)).FaceUp();
 
     public static Shape WaitingHole()
     {
