@@ -1,3 +1,4 @@
+using Content.Boards;
 using Runtime;
 
 namespace Gallery;
@@ -5,7 +6,12 @@ namespace Gallery;
 /// <summary>Everything that can be looked at, by name.</summary>
 static class Pages
 {
-    public static IReadOnlyDictionary<string, Action<Stage>> All { get; } = new Dictionary<string, Action<Stage>>(StringComparer.OrdinalIgnoreCase)
+    public static IReadOnlyDictionary<string, Action<Stage>> All { get; } = new Dictionary<string, Action<Stage>>(
+        [
+            .. Road.Boards.Select(plan => KeyValuePair.Create($"board-{plan.Name}", BoardsPage.With(3, BoardsPage.AllSides, plan))),
+            .. Road.Boards.Chunk(8).Select((plans, i) => KeyValuePair.Create($"boards-{i + 1}", BoardsPage.With(4, BoardsPage.FrontAndTurned, plans))),
+        ],
+        StringComparer.OrdinalIgnoreCase)
     {
         ["alert"] = WindowsPage.With(UI.s_alertView),
         ["dialog"] = WindowsPage.Dialog,

@@ -58,6 +58,10 @@ sealed class Rod
         return Vector3.Normalize(after - before);
     }
 
+    /// <summary>Bends a flat line smoothly through its points.</summary>
+    public static Vector2[] Smooth(Vector2[] path) =>
+        path.Length == 2 ? path : [.. Smooth([.. path.Select(point => new Vector3(point, 0))], closed: false).Select(point => new Vector2(point.X, point.Y))];
+
     static Vector3[] Smooth(Vector3[] path, bool closed)
     {
         var result = new List<Vector3>();

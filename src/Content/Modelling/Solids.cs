@@ -67,6 +67,33 @@ public static class Solids
     public static Shape Lathe(float round, params Vector2[] profile) =>
         Spin(EdgePoint.Trace(Corners.Round(WithoutRepeats(profile), round, closed: false), closed: false));
 
+    /// <summary>
+    /// A bent plate: a part of a round hull whose wall goes smoothly through these points, from below. Each gives the
+    /// distance from the upright axis and the height. The player looks at its middle.
+    /// </summary>
+    /// <param name="around">The degrees that it goes around.</param>
+    public static Shape Shell(float around, float thickness, Vector2[] wall, float degreesPerStep = 7.5f)
+    {
+        var steps = (int)MathF.Ceiling(around / degreesPerStep);
+        var section = Wall(Rod.Smooth(wall), thickness / 2);
+        var face = Outline.Triangulate([[.. section.SkipLast(1).Select(point => point.Position)]]);
+        return Shape.OfRows([.. Enumerable.Range(0, steps + 1).Select(i => section.Select(point => At(point, i)).ToArray())]) + End(0, -1) + End(steps, 1);
+
+        Vertex At(EdgePoint point, int step)
+        {
+            var (place, normal, (sin, cos)) = (point.Position, point.Normal, Turn(step));
+            return new(new(place.X * sin, place.Y, -place.X * cos), new(normal.X * sin, normal.Y, -normal.X * cos), PlaneUv(place));
+        }
+
+        Shape End(int step, float side)
+        {
+            var (sin, cos) = Turn(step);
+            return Shape.Of(face.Select(place => At(new(place, default), step) with { Normal = new Vector3(cos, 0, sin) * side }));
+        }
+
+        (float Sin, float Cos) Turn(int step) => MathF.SinCos((step / (float)steps - 0.5f) * around * MathF.PI / 180);
+    }
+
     /// <summary>A round rod that bends smoothly through the points, with half balls as ends.</summary>
     public static Shape Tube(float radius, params Vector3[] path) => new Rod(path, closed: false).Wrap(radius);
 
@@ -102,6 +129,20 @@ public static class Solids
             new(step.Position.X * cos, step.Position.Y, step.Position.X * sin), new(step.Normal.X * cos, step.Normal.Y, step.Normal.X * sin),
             new(j / (float)steps, 1 - i / (profile.Length - 1f)));
     }).ToArray())]);
+
+    /// <summary>Goes up the outside of a line and down its inside, with round ends.</summary>
+    static EdgePoint[] Wall(Vector2[] line, float radius)
+    {
+        var outside = line.Select((point, i) => Corners.Out(line[Math.Min(i + 1, line.Length - 1)] - line[Math.Max(i - 1, 0)])).ToArray();
+        var (bottom, top) = (Degrees(outside[0]), Degrees(outside[^1]));
+        return [
+            .. line.Select((point, i) => new EdgePoint(point + outside[i] * radius, outside[i])),
+            .. Bow(radius, line[^1], top, top + 180, 6)[1..],
+            .. line.Select((point, i) => new EdgePoint(point - outside[i] * radius, -outside[i])).Reverse().Skip(1),
+            .. Bow(radius, line[0], bottom + 180, bottom + 360, 6)[1..]];
+
+        static float Degrees(Vector2 way) => MathF.Atan2(way.Y, way.X) * 180 / MathF.PI;
+    }
 
     /// <summary>Rounds sharp corners for a rim to run round them, without losing whole arms and legs to it.</summary>
     static (Outline Outline, float Rim) Softened(Outline outline, float rim)

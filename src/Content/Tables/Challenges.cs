@@ -1,4 +1,5 @@
 using System.Globalization;
+using Content.Boards;
 using Game;
 
 namespace Content.Tables;
@@ -20,7 +21,7 @@ static class Challenges
         {
             Id = FirstId + index,
             Level = ThemedEvents.Landscapes[index % ThemedEvents.Landscapes.Length],
-            Block = 1,
+            Block = Road.Challenge(index + 1).Board.Rules,
             Reward = 40 + week * 5,
             ExtraReward = day == 6 ? string.Create(CultureInfo.InvariantCulture, $"{(int)s_extras[week % s_extras.Length]}#1") : "",
             Difficulty = week < 4 ? 1 : 2,

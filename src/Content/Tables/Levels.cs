@@ -1,3 +1,5 @@
+using Content.Boards;
+
 namespace Content.Tables;
 
 /// <summary>
@@ -5,7 +7,7 @@ namespace Content.Tables;
 /// </summary>
 static class Levels
 {
-    const int Count = 200;
+    public const int Count = 200;
     const int FirstId = 10001;
 
     /// <summary>They teach one thing each, so they don't come again when the road is at its end.</summary>
@@ -23,8 +25,7 @@ static class Levels
             Id = FirstId + number - 1,
             LevelType = number <= TeachingLevels ? 1 : 0,
             Reward = Coins(number, isHard, isBonus),
-            // Plates swing on their last screw; on every seventh board they lie still and hide what is below them.
-            Block = number % 7 == 0 ? 0 : 1,
+            Block = Road.MainLevel(number).Board.Rules,
             Bonus = isBonus ? 1 : 0,
             ChallengeId = Challenges.FirstId + (number - 1) % Challenges.Count,
             Difficulty = isHard ? 2 : 1,

@@ -1,0 +1,75 @@
+using Game;
+
+namespace Content.Boards;
+
+/// <summary>
+/// A board in the making: a little object of pieces that screws hold together. It's built as the player sees it from the
+/// front, x right and y up, around the origin; six units fill the screen's width. The first layer lies outermost.
+/// <code>
+/// var gift = new BoardPlan("gift", Red, Blue, Yellow);
+/// gift.Plate(Outline.Square(3, 0.2f), Pink).At(0, 0, -1.5f).Screws(Corners(1.1f, 1.1f)).Ice(0);
+/// gift.Layer();
+/// </code>
+/// </summary>
+internal sealed class BoardPlan(string name, params EScrewType[] colours)
+{
+    /// <summary>From a plate to one that lies on the heads of its screws.</summary>
+    public const float Step = 0.52f;
+
+    public const int ScrewsPerBox = 3;
+
+    readonly List<Piece> _pieces = [];
+    readonly List<(Screw One, Screw Other)> _chains = [];
+    readonly List<(Screw One, Screw Other)> _pairs = [];
+
+    public string Name => name;
+
+    /// <summary>The colours of the screws. The boxes are shared out among them.</summary>
+    public IReadOnlyList<EScrewType> Colours => colours;
+
+    /// <summary>Plates swing on their last screw. Otherwise they lie still, and hold the screws that they hide.</summary>
+    public bool Swings { get; init; } = true;
+
+    /// <summary>The number of these rules in the tables of levels.</summary>
+    public int Rules => Swings ? 1 : 0;
+
+    /// <summary>The colours that the layers take in turn, another way each time. None: every piece keeps its own.</summary>
+    public string[] LayerColours { get; init; } = [];
+
+    public int ScrewCount => _pieces.Sum(piece => piece.AllScrews.Count);
+    public int BoxCount => ScrewCount / ScrewsPerBox;
+    public int LayerCount { get; private set; } = 1;
+    public IReadOnlyList<Piece> Pieces => _pieces;
+    public IReadOnlyList<(Screw Locked, Screw Key)> Chains => _chains;
+    public IReadOnlyList<(Screw One, Screw Other)> Pairs => _pairs;
+
+    /// <summary>What follows lies deeper.</summary>
+    public void Layer() => LayerCount++;
+
+    public Piece Plate(Outline outline, string colour, float thickness = 0.3f) => Add(new(Form.Plate(outline, thickness), colour));
+
+    /// <summary>
+    /// A bent plate: a part of a round hull whose wall goes through these points, from below. Each gives the distance from
+    /// the axis and the height. The player looks at its middle.
+    /// </summary>
+    /// <param name="around">The degrees that it goes around.</param>
+    public Piece Shell(float around, string colour, params Vector2[] wall) => Add(new(Form.Shell(around, 0.28f, wall), colour));
+
+    public Piece Solid(Shape shape, string colour) => Add(new(Form.Of(shape), colour));
+
+    /// <summary>A heavy piece without screws of its own. Those that go through it, from plates in front, hold it.</summary>
+    public Piece Block(Shape shape, string colour) => Add(new(Form.Of(shape), colour) { IsBlock = true });
+
+    /// <summary>One screw is chained until the other has been taken.</summary>
+    public void Chain(Screw locked, Screw key) => _chains.Add((locked, key));
+
+    /// <summary>Ties two screws together: one pulls the other out.</summary>
+    public void Tie(Screw one, Screw other) => _pairs.Add((one, other));
+
+    Piece Add(Piece piece)
+    {
+        piece.Layer = LayerCount;
+        _pieces.Add(piece);
+        return piece;
+    }
+}

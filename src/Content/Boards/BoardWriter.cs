@@ -1,0 +1,220 @@
+using Game;
+
+namespace Content.Boards;
+
+/// <summary>Turns a plan into the template that the game plays, and refuses one that couldn't be won.</summary>
+internal sealed class BoardWriter
+{
+    const int OpenBoxes = 2;
+
+    /// <summary>How the pivot has turned a board when the game begins. The front looks at the player then.</summary>
+    static readonly Quaternion s_toFront = Angles.Around(Vector3.UnitY, 90);
+
+    readonly BoardPlan _plan;
+    readonly SceneObject _root;
+    readonly LevelArea _area;
+    readonly SceneObject _blocks;
+    readonly Dictionary<Screw, Hole> _tied = [];
+    readonly Dictionary<Shape, Mesh> _bodies = [];
+    Bounds _size;
+
+    BoardWriter(BoardPlan plan)
+    {
+        _plan = plan;
+        _root = SceneObject.Dormant(plan.Name);
+        _area = _root.Add<LevelArea>();
+        _blocks = Node("blocks");
+    }
+
+    public static Template Write(BoardPlan plan)
+    {
+        var writer = new BoardWriter(plan);
+        writer.FillBoxes();
+        foreach (var (one, other) in plan.Chains.Concat(plan.Pairs))
+            one.IsTied = other.IsTied = true;
+        for (var layer = 1; layer <= plan.LayerCount; layer++)
+            writer.AddLayer(layer);
+        foreach (var block in plan.Pieces.Where(piece => piece.IsBlock))
+            writer.AddBlock(block);
+        writer.AddRopes();
+        writer.AddView();
+        return new(plan.Name, writer._root);
+    }
+
+    void FillBoxes()
+    {
+        var boxes = _plan.BoxCount;
+        if (_plan.ScrewCount != boxes * BoardPlan.ScrewsPerBox)
+            Refuse($"it has {_plan.ScrewCount} screws, and every box takes {BoardPlan.ScrewsPerBox}");
+        var colours = _plan.Colours.Count;
+        if (colours < 1 || colours > boxes)
+            Refuse($"its {boxes} boxes can't have {colours} colours");
+        _area._boxInfos = [.. _plan.Colours.Select((colour, i) => new BoxInfo { screwType = colour, boxCount = (boxes + colours - 1 - i) / colours })];
+        _area._openBoxCount = OpenBoxes;
+        _area._areaMaterials = _plan.LayerColours.Length == 0 ? [Art.Once(BoardParts.Plastic)] : [.. _plan.LayerColours.Prepend(Hues.Ash).Select(BoardParts.Tinted)];
+        (_area._coverTemplate, _area._iceTemplate) = (Art.Once(BoardParts.Cover).Root, Art.Once(BoardParts.Ice).Root);
+    }
+
+    void AddLayer(int id)
+    {
+        var layer = Node($"layer {id}");
+        _area._areaLayers.Add(layer.Add<AreaLayer>(l => l._layerId = id));
+        var record = new LayerWrapper { id = id };
+        _area._areaWrapper.layerWrappers.Add(record);
+        foreach (var piece in _plan.Pieces)
+        {
+            if (piece.Layer != id || piece.IsBlock)
+                continue;
+            if (piece.AllScrews.Count == 0)
+                Refuse("a piece has no screw");
+            if (piece.AllScrews.Any(screw => screw.IsFrozen) && piece.AllScrews.Count(screw => !screw.IsFrozen) < _area.IceStages)
+                Refuse($"ice needs {_area.IceStages} bare screws on the same piece to break");
+            AddPlate(piece, layer, record);
+        }
+    }
+
+    // Records are lighter than trees, but only holes of a tree can be told apart.
+    void AddPlate(Piece piece, SceneObject layer, LayerWrapper record)
+    {
+        var (plate, middle) = MakePlate(piece);
+        var holes = piece.AllScrews.Select(screw => Seat(piece, screw, middle)).ToList();
+        if (!piece.AllScrews.Any(screw => screw.IsTied || screw.IsCovered || screw.IsFrozen))
+        {
+            record.pws.Add(new()
+            {
+                pi = _area._areaWrapper.AddPrefab(new Template($"{_plan.Name} {_area._areaWrapper.prefabs.Count}", plate).Root),
+                mi = int.MaxValue,
+                p = PlaceOf(piece, middle),
+                r = piece.Rotation.ToEuler(),
+                hws = holes,
+            });
+            return;
+        }
+        plate.Transform.SetParent(layer.Transform, keepWorld: false);
+        plate.Transform.PutAt(PlaceOf(piece, middle), piece.Rotation.ToEuler(), Vector3.One);
+        foreach (var (screw, place) in piece.AllScrews.Zip(holes))
+            _tied.Add(screw, AddHole(plate, screw, place));
+    }
+
+    (SceneObject Plate, Vector3 Middle) MakePlate(Piece piece)
+    {
+        var (look, body, middle) = MeshesOf(piece);
+        var plate = SceneObject.Dormant("plate");
+        var model = plate.AddChild("model");
+        var renderer = model.Add<MeshRenderer>(r => (r._mesh, r._materials) = (look, [Art.Once(BoardParts.Plastic)]));
+        model.Add<MeshCollider>(c => c._mesh = body);
+        plate.AddChild("holes");
+        var rigid = plate.Add<Rigidbody>(b => b._isKinematic = true);
+        plate.Add<Pian>(p =>
+        {
+            (p._holePrefab, p._pianRenderer, p._dropRigidbody) = (Art.Once(BoardParts.Hole).Root, renderer, rigid);
+            p._blockedMaterial = Art.Once(Outline);
+        });
+        return (plate, middle);
+    }
+
+    static Material Outline() => new("outline", new(1, 0.95f, 0.55f)) { Name = "blocked", IsSeeThrough = true };
+
+    static Hole AddHole(SceneObject plate, Screw screw, HoleWrapper place)
+    {
+        var hole = Art.Once(BoardParts.Hole).Root.Copy(plate.Find("holes")!.Transform).Get<Hole>()!;
+        hole.Transform.PutAt(place.p, place.r, place.s);
+        (hole._isIceUsed, hole._isCoverUsed, hole._isCoverOpened) = (screw.IsFrozen, screw.IsCovered, screw.IsCoverOpen);
+        return hole;
+    }
+
+    HoleWrapper Seat(Piece piece, Screw screw, Vector3 middle)
+    {
+        if (Surface.Find(_bodies[piece.Body], middle, screw) is not var (point, normal))
+            throw Refusal($"a screw at {screw.Place} misses its piece");
+        return new() { p = point, r = Angles.Between(Vector3.UnitY, normal).ToEuler(), s = new(BoardParts.ScrewSize) };
+    }
+
+    void AddBlock(Piece piece)
+    {
+        var (look, _, middle) = MeshesOf(piece);
+        var block = _blocks.AddChild("block");
+        block.Transform.PutAt(PlaceOf(piece, middle), piece.Rotation.ToEuler(), Vector3.One);
+        var box = block.Add<BoxCollider>(b => b._size = look.Bounds.Size);
+        var rigid = block.Add<Rigidbody>(b => b._isKinematic = true);
+        block.Add<MeshRenderer>(r => (r._mesh, r._materials) = (look, [Art.Once(BoardParts.Plastic)]));
+        block.Add<Block>(b => (b._collider, b._rigidbody) = (box, rigid));
+    }
+
+    void AddRopes()
+    {
+        foreach (var (locked, key) in _plan.Chains)
+        {
+            var chain = Node("chains").AddChild("chain");
+            var (lockHole, linkHole) = (_tied[locked], _tied[key]);
+            var rope = AddRope(chain, lockHole, linkHole);
+            rope.Object.AddChild("links").Add<ChainLinks>(l => (l._rope, l._link, l._spacing) = (rope, Art.Once(BoardParts.ChainLink).Root, 0.24f));
+            var padlock = chain.AddChild("lock");
+            var seat = lockHole.ScrewPoint;
+            padlock.Transform.PutAt(InBoard(seat.Point(new(0, 0.45f, 0))), (Quaternion.Inverse(s_toFront) * seat.Rotation * Angles.Around(Vector3.UnitX, 90)).ToEuler(), new(0.62f));
+            padlock.Add<MeshRenderer>(r => (r._mesh, r._materials) = (Art.Mesh("lock"), [Art.Once(BoardParts.Plastic)]));
+            chain.Add<Chain>(c => (c._rope, c._locker, c._lockHole, c._linkHole) = (rope, padlock, lockHole, linkHole));
+        }
+        foreach (var (one, other) in _plan.Pairs)
+        {
+            var pair = Node("pairs").AddChild("pair");
+            var rope = AddRope(pair, _tied[one], _tied[other]);
+            var line = rope.Object.AddChild("line");
+            var renderer = line.Add<LineRenderer>(l => (l._startWidth, l._endWidth, l._isInWorld, l._materials) = (0.11f, 0.11f, true, [Art.Once(BoardParts.RopeColour)]));
+            line.Add<RopeLine>(l => (l._rope, l._line) = (rope, renderer));
+            pair.Add<Pair>(p => (p._rope, p._bindHole1, p._bindHole2) = (rope, _tied[one], _tied[other]));
+        }
+    }
+
+    // It hangs through a little.
+    static Rope AddRope(SceneObject owner, Hole one, Hole other) => owner.AddChild("rope").Add<Rope>(rope =>
+    {
+        rope._pins = [new() { Node = one.Transform }, new() { Node = other.Transform, Place = 1 }];
+        rope._length = Vector3.Distance(one.Transform.Position, other.Transform.Position) * 1.12f;
+        rope._radius = 0.06f;
+    });
+
+    /// <summary>From a little above, so near that the board fills the room between the top of the screen and the table.</summary>
+    void AddView()
+    {
+        const float Angle = 30;
+        const float Pitch = 9;
+        // What a view one unit away shows of the height, and where in it the board's middle belongs.
+        var tall = 2 * MathF.Tan(Angle * MathF.PI / 360);
+        var half = Vector3.Max(_size.Max, -_size.Min);
+        var height = Math.Max(half.Y * 2.3f, new Vector2(half.X, half.Z).Length() * 2) * 1.75f;
+        var distance = Math.Clamp(height, 10.5f, 13.5f) / tall;
+        var view = _root.AddChild("vcam");
+        var rotation = Angles.FromEuler(Pitch, 0, 0);
+        view.Transform.LocalRotation = rotation;
+        view.Transform.LocalPosition = Vector3.Transform(new(0, -0.135f * distance * tall, -distance), rotation);
+        view.Add<CMCamera>(camera => (camera._fieldOfView, camera._farClipPlane) = (Angle, 200));
+    }
+
+    (Mesh Look, Mesh Body, Vector3 Middle) MeshesOf(Piece piece)
+    {
+        var middle = piece.Body.Bounds.Center;
+        var look = piece.Look.Move(-middle.X, -middle.Y, -middle.Z).ToMesh("piece");
+        if (!_bodies.TryGetValue(piece.Body, out var body))
+            _bodies.Add(piece.Body, body = piece.Body.Move(-middle.X, -middle.Y, -middle.Z).ToMesh("body"));
+        _size = _size.Include(look.Bounds.Transform(Matrix4x4.CreateFromQuaternion(piece.Rotation) * Matrix4x4.CreateTranslation(PlaceOf(piece, middle))));
+        return (look, body, middle);
+    }
+
+    static Vector3 PlaceOf(Piece piece, Vector3 middle) => piece.Position + Vector3.Transform(middle, piece.Rotation);
+
+    static Vector3 InBoard(Vector3 place) => Vector3.Transform(place, Quaternion.Inverse(s_toFront));
+
+    SceneObject Node(string name)
+    {
+        if (_root.Find(name) is { } found)
+            return found;
+        var node = _root.AddChild(name);
+        node.Transform.LocalRotation = s_toFront;
+        return node;
+    }
+
+    void Refuse(string why) => throw Refusal(why);
+
+    ArgumentException Refusal(string why) => new($"The board '{_plan.Name}' can't be played: {why}.");
+}

@@ -1,0 +1,86 @@
+namespace Content.Boards;
+
+/// <summary>One piece of a board. Its own front looks at the player until it's turned.</summary>
+internal sealed class Piece(Form form, string colour)
+{
+    Form _form = form;
+    readonly List<Screw> _screws = [];
+    Shape _trim = Shape.Nothing;
+
+    public Shape Look => _form.Look.Paint(colour) + _trim;
+    public Shape Body => _form.Body;
+    public int Layer { get; set; }
+    public bool IsBlock { get; init; }
+    public Vector3 Position { get; private set; }
+    public Quaternion Rotation { get; private set; } = Quaternion.Identity;
+    public IReadOnlyList<Screw> AllScrews => _screws;
+    public Screw this[int screw] => _screws[screw];
+
+    public Piece At(float x, float y, float z = 0)
+    {
+        Position = new(x, y, z);
+        return this;
+    }
+
+    /// <summary>Makes it wider, taller or deeper. What it carries comes after that.</summary>
+    public Piece Stretch(float x, float y, float z)
+    {
+        _form = new(_form.Look.Scale(x, y, z), _form.Body.Scale(x, y, z));
+        return this;
+    }
+
+    /// <summary>Turns it in its place.</summary>
+    public Piece Turn(float x, float y, float z)
+    {
+        Rotation = Angles.FromEuler(x, y, z) * Rotation;
+        return this;
+    }
+
+    /// <summary>Takes it to another side of the board: 90 is the left side, 180 the back.</summary>
+    public Piece Around(float degrees)
+    {
+        var turn = Angles.Around(Vector3.UnitY, degrees);
+        (Position, Rotation) = (Vector3.Transform(Position, turn), turn * Rotation);
+        return this;
+    }
+
+    /// <summary>Screws on its front.</summary>
+    public Piece Screws(params ReadOnlySpan<(float X, float Y)> places) => Screws(Side.Front, places);
+
+    public Piece Screws(Quaternion side, params ReadOnlySpan<(float X, float Y)> places)
+    {
+        foreach (var (x, y) in places)
+            _screws.Add(new(new(x, y), side));
+        return this;
+    }
+
+    /// <summary>Something flat on its front: an eye, a stripe, a window.</summary>
+    public Piece Sticker(Outline outline, string paint, float height = 0.06f)
+    {
+        var front = _form.Look.Bounds.Min.Z;
+        return With(Solids.Plate(outline, height * 2, 0.03f).Move(0, 0, front), paint);
+    }
+
+    /// <summary>Something that belongs to it and is only looked at.</summary>
+    public Piece With(Shape trim, string paint)
+    {
+        _trim += trim.Paint(paint);
+        return this;
+    }
+
+    /// <summary>Freezes these of its screws, counted from 0.</summary>
+    public Piece Ice(params ReadOnlySpan<int> screws)
+    {
+        foreach (var screw in screws)
+            _screws[screw].IsFrozen = true;
+        return this;
+    }
+
+    /// <summary>Puts lids over these of its screws; every other one is open at first.</summary>
+    public Piece Lids(params ReadOnlySpan<int> screws)
+    {
+        for (var i = 0; i < screws.Length; i++)
+            (_screws[screws[i]].IsCovered, _screws[screws[i]].IsCoverOpen) = (true, i % 2 == 1);
+        return this;
+    }
+}

@@ -1,0 +1,49 @@
+using Content.Boards.Toys;
+using Game;
+
+namespace Content.Boards;
+
+/// <summary>Which board each level has.</summary>
+internal static class Road
+{
+    /// <summary>They teach one thing each, so they don't come again.</summary>
+    const int TeachingBoards = 3;
+
+    /// <summary>Harder levels of the calendar begin here.</summary>
+    const int Relaxed = 8;
+
+    /// <summary>In the order in which the player meets them.</summary>
+    public static IReadOnlyList<BoardPlan> Boards { get; } =
+    [
+        Garden.Flower(), Buildings.House(), Vehicles.Rocket(), Animals.Cat(), Things.Snowman(), Sweets.IceCream(),
+        Animals.Fish(), Vehicles.SailingBoat(), Things.Gift(), Garden.Mushroom(), Things.Teapot(), Vehicles.Balloon(),
+        Things.Clock(), Vehicles.Aeroplane(), Sweets.Cake(), Animals.Duck(), Things.Guitar(), Garden.Fir(),
+        Animals.Butterfly(), Vehicles.Car(), Animals.Penguin(), Things.Camera(), Sweets.Burger(), Buildings.Lighthouse(),
+        Things.Robot(), Animals.Turtle(), Vehicles.Train(), Buildings.Castle(),
+    ];
+
+    public static string AddressOf(BoardPlan board) => $"boards/{board.Name}";
+
+    /// <summary>A main level, from 1. When all boards have been seen they come again, in another order and with more colours each time.</summary>
+    public static (BoardPlan Board, LevelListEntry Entry) MainLevel(int number)
+    {
+        var index = number - 1;
+        return index < Boards.Count ? (Boards[index], Entry(Boards[index])) : Again([.. Boards.Skip(TeachingBoards)], index - Boards.Count, firstRound: 1);
+    }
+
+    /// <summary>A day of the calendar, from 1.</summary>
+    public static (BoardPlan Board, LevelListEntry Entry) Challenge(int number) =>
+        Again([.. Boards.Skip(Math.Min(Relaxed, Boards.Count - 1))], number - 1, firstRound: 0);
+
+    static (BoardPlan Board, LevelListEntry Entry) Again(BoardPlan[] boards, int index, int firstRound)
+    {
+        var round = firstRound + index / boards.Length;
+        var board = GroupShuffle.ShuffleInGroups(boards, groupSize: 1, seed: round)[index % boards.Length];
+        var entry = Entry(board);
+        if (round > 0)
+            entry.Colors = Math.Min(board.Colours.Count + Math.Min(round, 2), board.BoxCount);
+        return (board, entry);
+    }
+
+    static LevelListEntry Entry(BoardPlan board) => new() { AssetAddress = AddressOf(board) };
+}

@@ -1,0 +1,67 @@
+using Content;
+using Content.Boards;
+using Content.Painting;
+using Game;
+
+namespace Gallery;
+
+/// <summary>Boards of the game with all their screws, each seen from some sides.</summary>
+static class BoardsPage
+{
+    const int Layer = 1;
+    const float Room = 7.4f;
+
+    public static readonly (float Turn, float Lean)[] FrontAndTurned = [(0, 9), (-140, 20)];
+    public static readonly (float Turn, float Lean)[] AllSides = [(0, 9), (-40, 15), (90, 9), (180, 9), (140, 25), (20, -35)];
+
+    public static Action<Stage> With(int columns, (float Turn, float Lean)[] sides, params IEnumerable<BoardPlan> plans) => stage =>
+    {
+        stage.Camera.Mask = 1;
+        (stage.Camera.Clear, stage.Camera.Depth) = (CameraClear.Depth, 1);
+        var context = new GameplayContext();
+        context.SetLevelData(new() { ScrewPrefab = Screw() });
+        var root = new SceneObject("boards");
+        var all = plans.SelectMany(plan => sides.Select(side => (plan, side))).ToArray();
+        var rows = (all.Length + columns - 1) / columns;
+        for (var i = 0; i < all.Length; i++)
+        {
+            var pivot = root.AddChild("pivot").Transform;
+            pivot.Position = new Vector3(i % columns - (columns - 1) / 2f, (rows - 1) / 2f - i / columns, 0) * Room;
+            pivot.Rotation = Angles.FromEuler(-all[i].side.Lean, 0, 0) * Angles.Around(Vector3.UnitY, all[i].side.Turn - 90);
+            Show(all[i].plan, pivot, context);
+        }
+        const float Angle = 12;
+        var picture = stage.App.State<Picture>().ScreenSize;
+        var tall = Math.Max(rows, columns * picture.Y / picture.X) * Room;
+        var camera = root.AddChild("camera").Add<Camera>(c => (c._fieldOfView, c._mask, c._background, c._far) = (Angle, 1 << Layer, Color.Hex("#8CC8F5"), 1000));
+        camera.Transform.Position = new(0, 0, -tall / 2 / MathF.Tan(Angle * MathF.PI / 360));
+        root.AddChild("light").Add<Light>(light => light._turnsWithCamera = true).Transform.LookAt(new(0.4f, -0.75f, 0.85f));
+        root.SetLayers(Layer);
+    };
+
+    static void Show(BoardPlan plan, Transform pivot, GameplayContext context)
+    {
+        context.SetBlock(plan.Swings ? 1 : 0);
+        var area = BoardWriter.Write(plan).Copy(pivot).Get<LevelArea>()!;
+        area.Init(context, new(), new(), new(context, new()));
+        area.CalcAreaRange();
+        area.Transform.Position += pivot.Position - area.AreaAnchor;
+        var colours = area.GetAllBoxScrewTypes();
+        var waiting = new List<Hole?>();
+        foreach (var layer in area._areaLayers)
+            layer.Unlock(waiting);
+        var holes = area.FindAllHoles();
+        for (var i = 0; i < holes.Count; i++)
+        {
+            holes[i].CreateScrew(colours[i % colours.Count]);
+            holes[i].ScrewObj!.Get<MeshRenderer>()!.Material = new("plastic", ScrewColors.All[(int)holes[i].ScrewType - 1]);
+        }
+    }
+
+    static SceneObject Screw()
+    {
+        var screw = SceneObject.Dormant("screw");
+        screw.Add<MeshRenderer>(r => r._mesh = Art.Mesh("screw"));
+        return screw;
+    }
+}
