@@ -42,6 +42,13 @@ public sealed class GameAdManager(ITimeProvider time) : IAnalyticsEventStatsFill
     public bool IsNoAdsVIPUnlock() => GameData.Instance.CurId >= _config.MinActiveLevel;
     public bool CheckIsNoAdsVIP() => IsNoAdsVIPUnlock() && time.UtcNowMillis < _vip.End;
 
+    /// <summary>The player bought the adverts off: there is never a banner again.</summary>
+    public void DestroyBanner()
+    {
+        ShowBanner(false);
+        Publisher.Adverts.DestroyBanner();
+    }
+
     /// <summary>Videos that a member may skip a day, and how many of them are left today.</summary>
     public int GetVIPTotalRVSkipCount() => _config.SkipsPerDay;
 

@@ -1,8 +1,9 @@
 using Runtime;
+using Services;
 
 namespace Game;
 
-/// <summary>Knows what the player has bought for money.</summary>
+/// <summary>Knows what the player has bought for money, and delivers what an earlier run left undelivered.</summary>
 public sealed class GameIAPMgr : Singleton<GameIAPMgr>
 {
     /// <summary>All boxes of every level stand open for who owns it.</summary>
@@ -24,8 +25,59 @@ public sealed class GameIAPMgr : Singleton<GameIAPMgr>
     ];
 
     readonly List<string> _purchased = [];
+    GameAdManager? _adverts;
+    bool _isBegan;
+    bool _isNoAdsPurchased;
 
     GameIAPMgr() { }
+
+    static IStore Store => Publisher.Store;
+
+    public void Construct(GameAdManager gameAdManager) => _adverts = gameAdManager;
+
+    /// <summary>Starts to follow the store, as soon as that is open.</summary>
+    public void Begin()
+    {
+        if (_isBegan)
+            return;
+        _isBegan = true;
+        Store.BecameReady += RefreshProducts;
+        Store.RestoreFinished += isRestored =>
+        {
+            if (isRestored)
+                RefreshProducts();
+        };
+        RefreshProducts();
+    }
+
+    /// <summary>Takes over from the store what the player owns.</summary>
+    public void RefreshProducts()
+    {
+        if (!Store.IsReady)
+            return;
+        foreach (var id in Store.Undelivered.ToArray())
+            Deliver(id);
+        foreach (var id in Store.OwnedIds)
+            AddPurchasedProduct(id, isNew: false);
+        IsNoAdsPurchased();
+    }
+
+    public void RestorePurchases() => Store.RestorePurchases();
+
+    /// <summary>A product with its price; null while the store isn't open, or when it doesn't sell it.</summary>
+    public StoreItem? GetProduct(string? id) => Store.IsReady ? Store.Find(id) : null;
+
+    public bool IsNoAdsProduct(string? id) => GetProduct(id)?.IsNoAds == true;
+
+    /// <summary>Whether the player bought the adverts off, by themselves or with other things.</summary>
+    public bool IsNoAdsPurchased()
+    {
+        if (_isNoAdsPurchased || !Store.IsNoAdsOwned && !_purchased.Any(id => GetRewards(id)?.HasNoAds == true))
+            return _isNoAdsPurchased;
+        _isNoAdsPurchased = true;
+        _adverts?.DestroyBanner();
+        return true;
+    }
 
     public IReadOnlyList<string> GetPurchasedProducts() => _purchased;
 
@@ -49,7 +101,8 @@ public sealed class GameIAPMgr : Singleton<GameIAPMgr>
         }
     }
 
-    public bool HasProductPurchased() => _purchased.Count > 0 || Preferences.Current.GetInt("iap_product_purchased") == 1;
+    public bool HasProductPurchased() =>
+        _purchased.Count > 0 || Preferences.Current.GetInt("iap_product_purchased") == 1 || IsNoAdsPurchased();
 
     /// <summary>The packs for beginners count as bought by everyone who has bought anything.</summary>
     public bool IsProductPurchased(string? id)
@@ -59,5 +112,16 @@ public sealed class GameIAPMgr : Singleton<GameIAPMgr>
         if (GameData.Instance.IsProductPurchased(id))
             AddPurchasedProduct(id, isNew: false);
         return _purchased.Contains(id) || BeginnerPacks.Contains(id) && HasProductPurchased();
+    }
+
+    // Paid in a run that ended too early.
+    void Deliver(string id)
+    {
+        Log.Info($"{id} was paid and is delivered now.");
+        GameData.Instance.AddProductRewards(id);
+        GameData.Instance.RecordProductPurchased((float)(GetProduct(id)?.Price ?? 0));
+        AddPurchasedProduct(id, isNew: true);
+        Store.ConfirmDelivery(id);
+        CrossCtxEvtManager.PubEvt(CrossConst.PRODUCT_PURCHASED, id);
     }
 }

@@ -20,7 +20,7 @@ public sealed class LocalConfig(string folder) : LocalService, IRemoteConfig
 
     public static LocalConfig Current => App.Current.State<LocalConfig>();
 
-    public static string ShippedFolder => Path.Combine(AppContext.BaseDirectory, "remote");
+    public static string ShippedFolder => Path.Combine(AppContext.BaseDirectory, "Remote");
 
     public static string OwnFile => Path.Combine(App.Current.Options.DataFolder, "remote.json");
 

@@ -1,3 +1,4 @@
+using Game;
 using Services;
 
 namespace Tests.Outside;
@@ -32,6 +33,20 @@ public class RemoteConfigTests
         Assert.Equal("word", config.GetConfigValue("text", ""));
 
         bool Fetch(string key) => app.Await(config.Fetch(key));
+    }
+
+    [Fact]
+    public void The_settings_that_come_with_the_game_can_be_read_and_its_products_bought()
+    {
+        using var app = TestApp.New(out var log);
+        app.SetState(new LocalConfig(LocalConfig.ShippedFolder));
+        Assert.True(app.RunUntil(() => Publisher.Store.IsReady));
+        Assert.Empty(log);
+        Assert.All([GameIAPMgr.UnlockBoxesId, .. GameIAPMgr.BeginnerPacks], id => Assert.NotNull(Publisher.Store.Find(id)));
+        RVCapMgr.Instance.Begin();
+        TimeLimitedBoostersManager.Instance.Begin();
+        Assert.Equal(60, TimeLimitedBoostersManager.Instance.GetLimitedBoxDuration());
+        Assert.DoesNotContain(log, entry => entry.Level == JournalLevel.Error);
     }
 
     [Theory]

@@ -1,3 +1,4 @@
+using Game;
 using Services;
 
 namespace Tests.Outside;
@@ -45,7 +46,9 @@ public class StoreTests
 
         using var second = TestApp.New(out _, first.Options);
         Assert.Equal(["coins"], LocalStore.Current.Undelivered);
-        LocalStore.Current.ConfirmDelivery("coins");
+        GameIAPMgr.Instance.Begin();
+        Open(second);
+        Assert.True(GameIAPMgr.Instance.IsProductPurchased("coins"));
         using var third = TestApp.New(out _, first.Options);
         Assert.Empty(LocalStore.Current.Undelivered);
 
