@@ -176,7 +176,7 @@ public sealed class LineRenderer : SurfaceRenderer
             for (var corner = 0; corner < corners - 1; corner++)
             {
                 var first = row * corners + corner;
-                ReadOnlySpan<int> two = [first, first + corners, first + 1, first + 1, first + corners, first + corners + 1];
+                ReadOnlySpan<int> two = [first, first + 1, first + corners, first + 1, first + corners + 1, first + corners];
                 two.CopyTo(_triangles.AsSpan(next));
                 next += 6;
             }

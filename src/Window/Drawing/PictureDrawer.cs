@@ -74,7 +74,9 @@ sealed unsafe class PictureDrawer : IScreen, IDisposable
             DrawSurface(_list[key], lens, target);
         Rlgl.DisableDepthMask();
         Rlgl.EnableColorBlend();
+        // The window library puts its own shader aside here, and ours with it.
         Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
+        ForgetState();
         foreach (var key in _list.SeeThrough)
         {
             ref readonly var item = ref _list[key];

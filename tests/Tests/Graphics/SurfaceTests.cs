@@ -32,7 +32,7 @@ public class SurfaceTests
     [Theory]
     [InlineData(LineForm.Tube)]
     [InlineData(LineForm.Ribbon)]
-    public void A_line_is_as_wide_as_it_says_and_reaches_its_ends(LineForm form)
+    public void A_line_is_as_wide_as_it_says_reaches_its_ends_and_is_seen_from_outside(LineForm form)
     {
         using var app = TestApp.New();
         var camera = new SceneObject("camera").Add<Camera>();
@@ -45,7 +45,12 @@ public class SurfaceTests
         var size = line.WorldBounds.Size;
         Assert.Equal(form == LineForm.Tube ? 3.2f : 3f, size.X, 1);
         Assert.Equal(0.2f, size.Y, 1);
-        Assert.All(line.Surface!.Normals.ToArray(), normal => Assert.False(float.IsNaN(normal.X)));
+        var mesh = line.Surface!;
+        Assert.All(mesh.Triangles.ToArray().Chunk(3), corners =>
+        {
+            var (a, b, c) = (mesh._vertices[corners[0]], mesh._vertices[corners[1]], mesh._vertices[corners[2]]);
+            Assert.True(Vector3.Dot(Vector3.Cross(b - a, c - a), mesh._normals[corners[1]]) > -1e-6f);
+        });
     }
 
     static MeshRenderer Thing(params Material[] materials) => new SceneObject("thing").Add<MeshRenderer>(r => r._materials = materials);

@@ -39,10 +39,17 @@ public sealed class ChainLinks : Component
     void Place(int index, Vector3 position, Vector3 along)
     {
         if (index == _links.Count)
-            _links.Add(_link!.Copy(Transform).Transform);
+            Add();
         var link = _links[index];
         link.Object.SetActive(true);
         link.Position = position;
         link.Rotation = Angles.Between(Vector3.UnitY, along) * Angles.Around(Vector3.UnitY, index % 2 * 90f);
+    }
+
+    void Add()
+    {
+        var link = _link!.Copy(Transform);
+        link.SetLayers(Object.Layer);
+        _links.Add(link.Transform);
     }
 }
