@@ -12,6 +12,7 @@ public sealed class RecordPlayDataMgr : Singleton<RecordPlayDataMgr>
     const string MainLevelKey = "recordPlayData";
 
     GameplayContext? _context;
+    GameplayCameraController? _camera;
     string _levelKey = "";
 
     /// <summary>Where the record of this level is kept; empty when it has none.</summary>
@@ -26,9 +27,6 @@ public sealed class RecordPlayDataMgr : Singleton<RecordPlayDataMgr>
     /// <summary>The player is to be told that the level goes on.</summary>
     public bool IsTipContinue { get; set; }
 
-    /// <summary>The camera's present zoom step.</summary>
-    public int CamScaleIndex { get; set; } = -1;
-
     /// <summary>Set to write the level down soon; many requests become one.</summary>
     public bool IsRecordData
     {
@@ -39,7 +37,7 @@ public sealed class RecordPlayDataMgr : Singleton<RecordPlayDataMgr>
         }
     }
 
-    public void Construct(GameplayContext context) => _context = context;
+    public void Construct(GameplayContext context, GameplayCameraController? camera = null) => (_context, _camera) = (context, camera);
 
     /// <summary>The level on the table goes on from a saved one.</summary>
     public bool IsSameLevel() => GamePlayData != null;
@@ -47,7 +45,7 @@ public sealed class RecordPlayDataMgr : Singleton<RecordPlayDataMgr>
     /// <summary>Looks for a record of the level that begins.</summary>
     public void GetGamePlayData(string key)
     {
-        _levelKey = key;
+        (_levelKey, _isWritePending) = (key, false);
         _storeKey = _context switch
         {
             { Mode: ELevelMode.kChallenge } => key,
@@ -105,15 +103,22 @@ public sealed class RecordPlayDataMgr : Singleton<RecordPlayDataMgr>
         || (record.boxQueuePlayData!.boxQueueDataArray.Length <= table.BoxQueue.Transform.ChildCount
             && record.holeQueuePlayData!.holeQueueDataArray.Length == table.HoleQueue.ConfiguredHoleCount);
 
+    /// <summary>Writes what was about to be written, before the program ends.</summary>
+    public void Flush()
+    {
+        if (!_isWritePending)
+            return;
+        _isWritePending = false;
+        if (_storeKey.Length > 0 && _context is { IsOver: false, LevelArea: { } area } && Desktop.Instance is { } table)
+            Preferences.Current.SetText(_storeKey, JsonConvert.SerializeObject(Describe(area, table)));
+    }
+
     // Two frames later the changes of one tap are complete.
     async Task WriteSoon()
     {
         _isWritePending = true;
-        var key = _levelKey;
         await Frames.Skip(2);
-        _isWritePending = false;
-        if (key == _levelKey && _context is { IsOver: false, LevelArea: { } area } && Desktop.Instance is { } table)
-            Preferences.Current.SetText(_storeKey, JsonConvert.SerializeObject(Describe(area, table)));
+        Flush();
     }
 
     GamePlayData Describe(LevelArea area, Desktop table)
@@ -134,7 +139,7 @@ public sealed class RecordPlayDataMgr : Singleton<RecordPlayDataMgr>
             limitedBoxUsed = boxes.LimitedBoxUsed ? 1 : 0,
             curScrewCount = area.CurScrewCount,
             sumScrewCount = area.SumScrewCount,
-            camScaleIndex = CamScaleIndex,
+            camScaleIndex = _camera?.CurCamScaleIndex ?? -1,
             areaDiffData = new()
             {
                 gameMode = _context!.CurGamePlayMode,

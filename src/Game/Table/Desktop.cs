@@ -83,6 +83,8 @@ public sealed class Desktop : SingletonSceneBehavior<Desktop>
 
     public bool IsHoleQueueFullFilling() => HoleQueue.IsFullFilling();
 
+    protected override void OnQuitting() => RecordPlayDataMgr.Instance.Flush();
+
     // A plate shows as many colours as it can.
     void PopPlateByPlate(IReadOnlyList<Hole?> holes)
     {

@@ -25,5 +25,6 @@ public sealed class GameplayInstaller : Installer
         services.Single<GameplayAnalyticsBlackboard>();
         services.Eager<GameplayFlowEventsProcessor>();
         services.Eager<GameplaySuperPropertiesFiller>();
+        services.RegisterBuildCallback(static scope => RecordPlayDataMgr.Instance.Construct(scope.Resolve<GameplayContext>(), scope.Resolve<GameplayCameraController>()));
     }
 }

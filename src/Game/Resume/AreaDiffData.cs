@@ -1,0 +1,10 @@
+namespace Game;
+
+/// <summary>The difficulty with which the level was set up.</summary>
+public sealed class AreaDiffData
+{
+    public EGamePlayMode gameMode = EGamePlayMode.kNormal;
+    public EGamePlayMode levelMode = EGamePlayMode.kNormal;
+    public List<BoxInfo> boxInfos = [];
+    public List<LimitInfo> limitInfos = [];
+}

@@ -1,0 +1,6 @@
+namespace Game;
+
+public sealed class BoxQueuePlayData
+{
+    public BoxQueueData[] boxQueueDataArray = [];
+}

@@ -1,0 +1,7 @@
+namespace Game;
+
+public sealed class HoleQueueData
+{
+    public bool isUnlock;
+    public EScrewType screwType;
+}

@@ -1,0 +1,6 @@
+namespace Game;
+
+public sealed class HoleQueuePlayData
+{
+    public HoleQueueData[] holeQueueDataArray = [];
+}
