@@ -16,6 +16,7 @@ static class Pages
         ["alert"] = WindowsPage.With(UI.s_alertView),
         ["dialog"] = WindowsPage.Dialog,
         ["parts"] = WindowsPage.Parts,
+        ["stacked"] = WindowsPage.Stacked,
         ["update"] = WindowsPage.Update,
         ["board"] = BoardPage.With(),
         ["board-outline"] = BoardPage.With(new("outline", new(1, 0.95f, 0.55f)) { IsSeeThrough = true }, keepsColor: true),

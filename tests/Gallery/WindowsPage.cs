@@ -6,10 +6,13 @@ namespace Gallery;
 /// <summary>Windows on the interface's own root, opened as the game opens them.</summary>
 static class WindowsPage
 {
-    public static Action<Stage> With(params UIInfo[] windows) => stage => Open(stage, () =>
+    public static Action<Stage> With(UIInfo window) => stage => Open(stage, () => UIManager.Instance.ShowUI(window));
+
+    /// <summary>Two windows over each other. A tap beside the upper one closes it.</summary>
+    public static void Stacked(Stage stage) => Open(stage, () =>
     {
-        foreach (var window in windows)
-            UIManager.Instance.ShowUI(window);
+        UIManager.Instance.ShowUI(UI.s_alertView);
+        UIManager.Instance.ShowUI(Greeting.s_view);
     });
 
     public static void Dialog(Stage stage) => Open(stage, () =>
@@ -52,8 +55,24 @@ static class WindowsPage
     {
         var background = stage.Root.AddChild("background", RectTransform.Filling()).Add<Image>(i => i._sprite = stage.Sprite("background-level"));
         background.Object.Add<AspectFitter>(f => (f._fit, f._aspect) = (AspectFit.CoversParent, background.SpriteSize.X / background.SpriteSize.Y));
-        stage.Camera.Mask = ~(1 << UIRoot2d.RenderLayer);
         new Template("interface", StartScenes.Interface()).Copy();
         show();
+    }
+
+    sealed class Greeting : GameMediator<AlertView>
+    {
+        public static readonly UIInfo s_view = UIInfo.Of<Greeting>("Alert", "alertView", UI.s_popWin, needAni: true, mask: EnumMaskStatus.kTouchClose);
+
+        protected internal override void BindUIData()
+        {
+            (View._title.Value, View._content.Value) = ("Hello!", "Tap beside this window, and the one below is yours again.");
+            View._cancel.Object.SetActive(false);
+        }
+
+        protected internal override void BindUIEvent()
+        {
+            View._close.Clicked.Add(Close);
+            View._sure.Clicked.Add(Close);
+        }
     }
 }

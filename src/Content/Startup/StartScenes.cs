@@ -40,6 +40,7 @@ sealed class StartScenes : IBundleAuthor
         var game = SceneObject.Dormant("game");
         game.Add<UpdateVersionClearPrefs>();
         game.Add<GameApp>(app => app._gameKey = "screws");
+        game.Add<GameABTestMgr>(GameVariants.Describe);
         return game;
     }
 

@@ -24,7 +24,9 @@ static class Choices
     public static Toggle[] AddTabs(this SceneObject parent, float width, params string[] names)
     {
         var row = parent.AddRow(78, 4);
-        row.Get<LayoutElement>()!._preferred.Y = 44;
+        var room = row.Get<LayoutElement>()!;
+        room._minimum = room._preferred = new(-1, 46);
+        row.Get<RowLayout>()!._childAlignment = Alignment.Upper;
         var group = row.Add<ToggleGroup>();
         return [.. names.Select(AddTab)];
 

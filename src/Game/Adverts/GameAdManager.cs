@@ -32,7 +32,7 @@ public sealed class GameAdManager(ITimeProvider time) : IAnalyticsEventStatsFill
     /// <summary>Members never see the banner.</summary>
     public void ShowBanner(bool show)
     {
-        var visible = show && !CheckIsNoAdsVIP() && Publisher.Adverts.DisplayBanner();
+        var visible = show && GameABTestMgr.IsOn(EGameOption.kShowBannerAd) && !CheckIsNoAdsVIP() && Publisher.Adverts.DisplayBanner();
         if (!visible)
             Publisher.Adverts.HideBanner();
         BannerAreaMgr.Instance?.OnBannerChanged(visible);

@@ -55,6 +55,7 @@ public class RectTests
         group.Opacity = 0.25f;
         Assert.Equal(0.25f, Opacity());
         Assert.Equal(4, sheet.Canvas.Batch(sheet.Camera).Vertices.Length);
+        Assert.Equal(0, canvas.Batch(new SceneObject("other eye").Add<Camera>()).Vertices.Length);
         sheet.Canvas.Enabled = false;
         Assert.Equal(0, canvas.Batch(sheet.Camera).Vertices.Length);
 

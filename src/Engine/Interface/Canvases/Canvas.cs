@@ -17,6 +17,8 @@ public sealed class Canvas : BatchRenderer
     [Authored] internal bool _sortsItself;
     [Authored] internal bool _receivesTouches = true;
 
+    static readonly VertexBatch s_nothing = new();
+
     readonly VertexBatch _batch = new();
     readonly List<Item> _items = [];
     Canvas? _outer;
@@ -105,8 +107,9 @@ public sealed class Canvas : BatchRenderer
 
     public override VertexBatch Batch(Camera camera)
     {
-        if (!IsDrawnAlone)
-            return _batch;
+        // One that fills a camera's view would stand as a huge sheet in the picture of any other.
+        if (!IsDrawnAlone || Camera is { } own && own != camera)
+            return s_nothing;
         var items = Items;
         if (!_isStale && _filledFor == camera)
             return _batch;
