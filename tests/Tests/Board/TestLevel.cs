@@ -26,7 +26,7 @@ sealed class TestLevel : IDisposable
         Manager.Init(new()
         {
             ScrewPrefab = Parts.Screw(),
-            DragRotator = new SceneObject("pivot").Add<DragRotator>(),
+            DragRotator = new SceneObject("pivot").Add<DragRotator>(pivot => pivot.IsAutoEnabled = false),
             JointBody = new SceneObject("joint").Add<Rigidbody>(body => body._isKinematic = true),
             DisappearY = -20f,
             InitHoleCount = waitingHoles,
