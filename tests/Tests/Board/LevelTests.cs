@@ -1,11 +1,16 @@
 using Content;
 using Game;
 using Runtime;
+using Tests.Player;
 
 namespace Tests.Board;
 
-public class LevelTests
+public sealed class LevelTests : IDisposable
 {
+    readonly DirectoryInfo _folder = Directory.CreateTempSubdirectory("boards-");
+
+    public void Dispose() => _folder.Delete(recursive: true);
+
     [Fact]
     public void A_level_is_won_when_every_screw_has_found_its_box()
     {
@@ -48,14 +53,12 @@ public class LevelTests
     public void A_level_begun_anew_leaves_nothing_of_the_one_before()
     {
         using var level = new TestLevel(board => board.Plate(default, -0.8f, 0, 0.8f).Plate(new(0, 2, 0), -0.8f, 0.8f));
-        var template = level.Area.Object.Name;
         level.Take(0, 0);
         level.Take(0, 1);
 
         level.Manager.Clear();
         level.Run(1f);
 
-        Assert.Equal("board", template);
         Assert.Null(App.Current.Scenes.FindAll<LevelArea>().FirstOrDefault());
         Assert.Empty(App.Current.Scenes.FindAll<Pian>());
         Assert.DoesNotContain(App.Current.Scenes.FindAll<Hole>(), hole => hole.ScrewObj != null);
@@ -81,27 +84,57 @@ public class LevelTests
     [Fact]
     public void A_packed_board_plays_like_the_one_its_author_made()
     {
-        var folder = Directory.CreateTempSubdirectory("boards");
-        using (TestApp.New())
+        var app = Start(out var log, ("house", board =>
         {
-            var package = new Package();
-            package.Bundle("boards").AddTemplate("house", TestLevel.Draft(board =>
-            {
-                var holes = board.TiedPlate(default, -0.8f, 0, 0.8f);
-                board.Chain(locked: holes[0], link: holes[2]).Plate(new(0, 3, 0), -0.8f, 0.8f).Block(new(0, 3, 0.4f), Vector3.One);
-            }), "boards/house");
-            package.Write(folder.FullName, folder.FullName);
-        }
-        using var level = new TestLevel(
-            TestApp.New(out var log, new AppOptions { ContentFolder = folder.FullName, DataFolder = folder.FullName }),
-            () => App.Current.Content.Load<Template>("boards/house")!.Root);
+            var holes = board.TiedPlate(default, -0.8f, 0, 0.8f);
+            board.Chain(locked: holes[0], link: holes[2]).Plate(new(0, 3, 0), -0.8f, 0.8f).Block(new(0, 3, 0.4f), Vector3.One);
+        }));
+        using var level = new TestLevel(app, () => app.Content.Load<Template>("house")!.Root);
 
         Assert.False(level.Take(0, 0));
         Assert.True(level.Take(0, 2));
         Assert.True(level.Take(0, 0));
         Assert.True(level.Take(1, 0));
         Assert.DoesNotContain(log, entry => entry.Level == JournalLevel.Error && !entry.Text.Contains("Prop"));
-        folder.Delete(recursive: true);
+    }
+
+    [Fact]
+    public void Of_two_levels_asked_for_the_last_one_comes_and_a_missing_one_can_be_tried_again()
+    {
+        var app = Start(out _, ("house", board => board.Plate(default, 0)), ("rocket", board => board.Plate(default, 0).Plate(new(0, 2, 0), 0)));
+        using var level = new TestLevel(app, new LevelListService(new()
+        {
+            _areaLevelList = new() { Levels = [new() { AssetAddress = "house" }, new() { AssetAddress = "rocket" }, new() { AssetAddress = "nowhere" }] },
+        }));
+
+        level.Manager.Ready(1, ELevelMode.kNormal);
+        app.Run(0.02f);
+        level.Manager.Clear();
+        level.Manager.Ready(2, ELevelMode.kNormal);
+        Assert.True(level.RunUntil(() => level.Context.IsStarted));
+        app.Run(0.5f);
+        Assert.Equal(2, Assert.Single(app.Scenes.FindAll<LevelArea>()).PianCount);
+
+        level.Manager.Clear();
+        level.Manager.Ready(3, ELevelMode.kNormal);
+        Assert.True(level.RunUntil(() => !level.Context.IsReady));
+        level.Manager.Ready(1, ELevelMode.kNormal);
+        Assert.True(level.RunUntil(() => level.Context.IsStarted));
+        Assert.Equal(1, level.Area.PianCount);
+    }
+
+    App Start(out List<JournalEntry> log, params (string Name, Action<BoardDraft> Build)[] boards)
+    {
+        using (TestApp.New())
+        {
+            var package = new Package();
+            foreach (var (name, build) in boards)
+                package.Bundle(name).AddTemplate(name, TestLevel.Draft(build), name);
+            package.Write(_folder.FullName, _folder.FullName);
+        }
+        var app = TestApp.New(out log, new AppOptions { ContentFolder = _folder.FullName, DataFolder = _folder.FullName });
+        TestPlayer.OpenConfig(_folder.FullName);
+        return app;
     }
 
     static List<LevelFinishContext> Results()

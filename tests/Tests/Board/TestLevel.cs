@@ -7,7 +7,7 @@ namespace Tests.Board;
 sealed class TestLevel : IDisposable
 {
     readonly App _app;
-    readonly SceneObject _board;
+    readonly SceneObject? _board;
     List<List<Hole>> _holes = [];
 
     /// <param name="block">The rule set: with 1, plates swing at their last screw.</param>
@@ -15,14 +15,21 @@ sealed class TestLevel : IDisposable
     {
     }
 
-    public TestLevel(App app, Func<SceneObject> board, int block = 1, int waitingHoles = 5)
+    public TestLevel(App app, Func<SceneObject> board, int block = 1, int waitingHoles = 5) : this(app, new(), board(), block, waitingHoles) => Begin();
+
+    /// <summary>Levels come from a list and are begun by <see cref="Manager"/>.</summary>
+    public TestLevel(App app, LevelListService levels) : this(app, levels, null, block: 1, waitingHoles: 5)
     {
-        (_app, _board) = (app, board());
+    }
+
+    TestLevel(App app, LevelListService levels, SceneObject? board, int block, int waitingHoles)
+    {
+        (_app, _board) = (app, board);
         Table = TestTable.Build(waitingHoles);
         var raycaster = new LevelRaycaster(Context);
         Powerups = new(Context);
         Camera = new(Context);
-        Manager = new(Context, Camera, Powerups, new(Context, raycaster, Powerups, Blackboard), new(Context, raycaster), new(), new(new(new())), new(), new(Context, new()), Blackboard);
+        Manager = new(Context, Camera, Powerups, new(Context, raycaster, Powerups, Blackboard), new(Context, raycaster), new(), new(levels), new(), new(Context, levels), Blackboard);
         Manager.Init(new()
         {
             ScrewPrefab = Parts.Screw(),
@@ -37,7 +44,6 @@ sealed class TestLevel : IDisposable
         Context.SetIsEntered(true);
         Context.SetBlock(block);
         Context.SetId(5);
-        Begin();
     }
 
     public GameplayContext Context { get; } = new();
