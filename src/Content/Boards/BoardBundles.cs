@@ -17,7 +17,7 @@ internal sealed class BoardBundles : IBundleAuthor
         {
             _areaLevelList = new() { Levels = [.. Enumerable.Range(1, Levels.Count).Select(level => Road.MainLevel(level).Entry)] },
             _challengeLevelList = new() { Levels = [.. Enumerable.Range(1, Challenges.Count).Select(day => Road.Challenge(day).Entry)] },
-        });
+        }, SoLevelListProvider.Address);
         foreach (var board in Road.Boards)
             Pack(board, package.Bundle($"board-{board.Name}"));
     }

@@ -15,7 +15,7 @@ sealed class StartScenes : IBundleAuthor
     {
         var bundle = package.Bundle("start");
         bundle.AddScene(First, Loader());
-        bundle.AddScene("init", Services(), GameSettings(), SafeArea(), Eye(), Interface());
+        bundle.AddScene("init", Services(), GameSettings(), SafeArea(), Eye(), Interface(), QuickDoor());
     }
 
     static SceneObject Loader()
@@ -33,6 +33,14 @@ sealed class StartScenes : IBundleAuthor
         services.Add<ClientInstaller>();
         services.Add<EngagementFeaturesInstaller>();
         return services;
+    }
+
+    // Until there is a lobby, the start leads into a level.
+    static SceneObject QuickDoor()
+    {
+        var door = SceneObject.Dormant("quick start");
+        door.Add<QuickStart>();
+        return door;
     }
 
     static SceneObject GameSettings()

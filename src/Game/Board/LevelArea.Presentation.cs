@@ -38,7 +38,7 @@ public sealed partial class LevelArea
             _growsUntil = Math.Max(_growsUntil, App.Current.Clock.Now + layer.Grow());
     }
 
-    /// <summary>Finds the middle of the pieces that stand.</summary>
+    /// <summary>Finds the middle of the pieces that stand or hang.</summary>
     public void CalcAreaRange()
     {
         if (App.Current.Clock.Now < _growsUntil)
@@ -48,7 +48,7 @@ public sealed partial class LevelArea
             if (block.Exists() && block.Object.IsActive && block.Rigidbody.IsKinematic)
                 Include(ref range, block.BlockRenderer);
         foreach (var plate in _areaPians)
-            if (plate.Exists() && plate.Object.IsActive && plate.PianState != EPianState.kDrop && plate.Rigidbody is { IsKinematic: true })
+            if (plate.Exists() && plate.Object.IsActive && plate.PianState != EPianState.kDrop)
                 Include(ref range, plate.PainRenderer);
         if (range != null)
             Include(ref range, _overShowModel);

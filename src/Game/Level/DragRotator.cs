@@ -22,7 +22,7 @@ public sealed class DragRotator : Component
     [Authored] internal float _vRotAngle = 120f;
     [Authored] internal float _maxRotSpeed = 360f;
 
-    /// <summary>The share of its speed that the board loses in a second.</summary>
+    /// <summary>How fast the board loses its speed, as a share a second.</summary>
     [Authored] internal float _dragRotDamping = 3f;
 
     // The slow turn while nobody touches the board.
@@ -153,11 +153,12 @@ public sealed class DragRotator : Component
 
     void RunOut()
     {
-        var seconds = App.Current.Clock.Delta;
-        var left = 1f - Math.Clamp(_dragRotDamping * seconds, 0f, 1f);
-        (_hRotSpeed, _vRotSpeed) = (_hRotSpeed * left, _vRotSpeed * left);
+        // Exact for any length of a frame, so that a drag turns the board equally far on every machine.
+        var left = MathF.Exp(-_dragRotDamping * App.Current.Clock.Delta);
+        var way = (1f - left) / _dragRotDamping;
         if (IsRotatable)
-            Turn(Angles.Around(Vector3.UnitX, _vRotSpeed * seconds) * Angles.Around(Vector3.UnitY, -_hRotSpeed * seconds));
+            Turn(Angles.Around(Vector3.UnitX, _vRotSpeed * way) * Angles.Around(Vector3.UnitY, -_hRotSpeed * way));
+        (_hRotSpeed, _vRotSpeed) = (_hRotSpeed * left, _vRotSpeed * left);
         if (!_isTouch && MathF.Abs(_hRotSpeed) < SlowestTurn && MathF.Abs(_vRotSpeed) < SlowestTurn)
             (_isMoved, _autoDelay) = (false, _autoWait);
     }

@@ -1,0 +1,128 @@
+using System.Globalization;
+using Runtime;
+
+namespace Game;
+
+/// <summary>
+/// Stands in for the lobby and the level screen until they exist: plays the player's main level, then the next one after
+/// a win or the same again after a loss, and offers the boosters.
+/// </summary>
+public sealed class QuickPlay : Component
+{
+    const float BannerSeconds = 2.6f;
+
+    [Authored] internal Text? _levelLabel;
+    [Authored] internal Text? _coinLabel;
+    [Authored] internal List<QuickBooster> _boosters = [];
+    [Authored] internal QuickBanner? _wonBanner;
+    [Authored] internal QuickBanner? _lostBanner;
+
+    ILevelManager _levels = null!;
+    GameplayContext _context = null!;
+    GameplayCameraController _camera = null!;
+    PowerupInteractionController _powerups = null!;
+    WinStreakManager _winStreak = null!;
+
+    static GameData Player => GameData.Instance;
+
+    public void Construct(ILevelManager levels, GameplayContext context, GameplayCameraController camera, PowerupInteractionController powerups, WinStreakManager winStreak)
+    {
+        (_levels, _context, _camera, _powerups, _winStreak) = (levels, context, camera, powerups, winStreak);
+        context.LevelStarted += OnLevelStarted;
+        context.LevelOver += OnLevelOver;
+    }
+
+    protected override void OnCreated()
+    {
+        Get<Canvas>()!.Camera = UIRoot2d.Instance!.UiCam;
+        CrossCtxEvtManager.AddEvtListener(CrossConst.LEVEL_PROPS, ShowStock);
+        foreach (var booster in _boosters)
+            booster.Button!.Clicked.Add(() => Use(booster.Type));
+    }
+
+    protected override void OnDestroyed() => CrossCtxEvtManager.RemoveEvtListener(CrossConst.LEVEL_PROPS, ShowStock);
+
+    protected override void OnFirstFrame()
+    {
+        Player.SetFlowParams(Player.CurId, ELevelMode.kNormal, VsqSource.main_screen, triggeredBy: null);
+        ShowStock(null);
+        // The level brings it out when it's laid.
+        Desktop.Instance!.Object.SetActive(false);
+        _levels.OnEnter();
+    }
+
+    void OnLevelStarted()
+    {
+        _levelLabel!.Value = string.Create(CultureInfo.InvariantCulture, $"Level {_context.Id}");
+        _winStreak.StartXRay = false;
+        _camera.ProductShow(static () => { });
+    }
+
+    void OnLevelOver(bool isWon)
+    {
+        RecordPlayDataMgr.Instance.DeleteGamePlayData();
+        Player.SetLevelInfos(_context.Id, isWon, _context.CurGamePlayMode, _context.Mode);
+        if (!isWon)
+        {
+            GameSoundMgr.PlayAudio(GameAudioType.Die);
+            GoOn(_lostBanner!).Forget();
+            return;
+        }
+        Player.AddPropCount(EPropType.kGold, _context.Reward);
+        Player.SetCurId(_context.Id + 1, saveToCloud: true);
+        _wonBanner!.Reward!.Value = string.Create(CultureInfo.InvariantCulture, $"+{_context.Reward}");
+        _levels.Area!.PlayAreaOver(() =>
+        {
+            GameSoundMgr.PlayAudio(GameAudioType.Win);
+            GoOn(_wonBanner).Forget();
+        });
+    }
+
+    async Task GoOn(QuickBanner banner)
+    {
+        await banner.Show(BannerSeconds, Life);
+        Player.SetFlowParams(Player.CurId, ELevelMode.kNormal, VsqSource.main_level, triggeredBy: null);
+        _levels.Clear();
+        _levels.Prepare();
+        await banner.Hide();
+    }
+
+    void Use(EPropType type)
+    {
+        GameSoundMgr.PlayAudio(GameAudioType.UIClick);
+        if (!_context.IsStarted || _context.IsOver)
+            return;
+        if (type == EPropType.kExtraHole)
+            Desktop.Instance!.HoleQueue.OnClickAddHole();
+        else if (HasStock(type))
+            Use(type, isArmed: type == EPropType.kAddHole);
+    }
+
+    void Use(EPropType type, bool isArmed)
+    {
+        if (type == EPropType.kXRay)
+            _winStreak.StartXRay = true;
+        // The hammer is paid for when it strikes.
+        _powerups.UseProp(type, useCount: isArmed ? 0 : 1, propReport: !isArmed);
+    }
+
+    // Who has none left buys some.
+    static bool HasStock(EPropType type)
+    {
+        if (Player.GetPropCount(type) > 0)
+            return true;
+        var price = Player.GetGoldBuyBoosterCost(type);
+        if (Player.GetPropCount(EPropType.kGold) < price)
+            return false;
+        Player.AddPropCount(EPropType.kGold, -price);
+        Player.AddPropCount(type, Player.GoldBuyBoosterCount);
+        return true;
+    }
+
+    void ShowStock(object? _)
+    {
+        _coinLabel!.Value = Player.GetPropCount(EPropType.kGold).ToString(CultureInfo.InvariantCulture);
+        foreach (var booster in _boosters)
+            booster.Show(Player.GetPropCount(booster.Type));
+    }
+}
