@@ -16,6 +16,7 @@ static class Pages
         ["alert"] = WindowsPage.With(UI.s_alertView),
         ["dialog"] = WindowsPage.Dialog,
         ["parts"] = WindowsPage.Parts,
+        ["parts-more"] = WindowsPage.MoreParts,
         ["stacked"] = WindowsPage.Stacked,
         ["update"] = WindowsPage.Update,
         ["board"] = BoardPage.With(),

@@ -51,6 +51,31 @@ static class WindowsPage
         window.Copy(UIRoot2d.Instance!.GetLayer(UILayer.HighLayer));
     });
 
+    /// <summary>The rest of it.</summary>
+    public static void MoreParts(Stage stage) => Open(stage, () =>
+    {
+        var window = WindowFrame.Popup("more parts");
+        window.AddBackdrop();
+        window.AddSpot(0, 480).AddPrize("chest-gold-open", 240);
+        var panel = window.AddPanel(picture: "panel-purple");
+        panel.AddRibbon("A very long title that has to shrink", Paint.Purple);
+        panel.AddList(542, 300, new(500, 84), cell =>
+        {
+            cell.Add<Image>(image => image._sprite = Art.Sprite("card-blue"));
+            cell.AddSpot(-200, 2).AddPicture("trophy", 56);
+            cell.AddSpot(20, 2).AddText("Player", 28, 340);
+        });
+        panel.AddInput("Your name");
+        panel.AddRow(60).AddSlider();
+        var row = panel.AddRow(90);
+        row.AddRoundButton("sign-settings");
+        row.AddRoundButton("sign-home", Paint.Orange);
+        row.AddButton("Go on to the next level", Paint.Orange, width: 260, height: 90);
+        window.AddSpot(-150, -560).AddTooltip("Tap a screw to send it into a box of its colour!");
+        var shown = window.Copy(UIRoot2d.Instance!.GetLayer(UILayer.HighLayer));
+        shown.GetInChildren<RecyclingGrid>()!.Show(40, (cell, index) => cell.GetInChildren<Text>()!.Value = $"Player {index + 1}");
+    });
+
     static void Open(Stage stage, Action show)
     {
         var background = stage.Root.AddChild("background", RectTransform.Filling()).Add<Image>(i => i._sprite = stage.Sprite("background-level"));

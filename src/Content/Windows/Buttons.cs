@@ -9,7 +9,7 @@ static class Buttons
     public static Button AddButton(this SceneObject parent, string label, Paint paint = Paint.Green, string? icon = null, float width = 250, float height = 108)
     {
         var button = parent.AddPart("button", width, height);
-        button.Add<Image>(image => image._sprite = Art.Sprite(paint.Of(height < 80 ? "button-small" : "button")));
+        button.Add<Image>(image => image._sprite = Art.Sprite(paint.Of(height < 100 ? "button-small" : "button")));
         var face = button.AddChild("face", RectTransform.Filling(height * 0.18f, height * 0.2f, height * 0.18f, height * 0.08f));
         face.Add<RowLayout>(row => (row._spacing, row._sizesWidth, row._childAlignment) = (height * 0.08f, true, Alignment.Center));
         if (icon != null)

@@ -20,6 +20,33 @@ static class Choices
         }
     }
 
+    /// <summary>A line that the player writes.</summary>
+    public static InputField AddInput(this SceneObject parent, string hint, int limit = 20, float width = 420)
+    {
+        var frame = parent.AddPart("input", width, 68);
+        frame.Add<Image>(image => image._sprite = Art.Sprite("input-field"));
+        var (text, grey) = (AddLine(""), AddLine(hint));
+        grey._color = Paints.Ink.WithAlpha(0.5f);
+        return frame.Add<InputField>(input => (input._text, input._hint, input._limit) = (text, grey.Object, limit));
+
+        Text AddLine(string value)
+        {
+            var line = frame.AddChild("line", RectTransform.Filling(24, 4, 24, 4)).AddText(value, 30, width - 48);
+            line._alignment = Alignment.Left;
+            return line;
+        }
+    }
+
+    /// <summary>A value to drag, from 0 to 1.</summary>
+    public static Slider AddSlider(this SceneObject parent, float width = 320)
+    {
+        var track = parent.AddPart("slider", width, 26);
+        track.Add<Image>(image => image._sprite = Art.Sprite("slider-track"));
+        var fill = track.AddChild("fill", RectTransform.Filling()).Add<Image>(image => image._sprite = Art.Sprite("slider-fill"));
+        var knob = track.AddChild("knob", RectTransform.At(0, 0, 56, 60)).Add<Image>(image => image._sprite = Art.Sprite("toggle-knob"));
+        return track.Add<Slider>(slider => (slider._fill, slider._handle, slider._value) = (fill.Rect, knob.Rect, 0.5f));
+    }
+
     /// <summary>Tabs side by side, the first one chosen. They stand on what is added next.</summary>
     public static Toggle[] AddTabs(this SceneObject parent, float width, params string[] names)
     {

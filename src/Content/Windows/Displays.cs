@@ -14,6 +14,18 @@ static class Displays
         return part.Add<Image>(image => (image._sprite, image._keepsAspect, image._isTouchable) = (sprite, true, false));
     }
 
+    /// <summary>A large picture before turning rays of light: what was won, say. It needs dark ground.</summary>
+    public static Image AddPrize(this SceneObject parent, string picture, float size = 300)
+    {
+        var prize = parent.AddPart("prize", size, size);
+        AddLight("rays", 2.5f).Object.Add<Animator>(animator => (animator._controller, animator._isUnscaled) = (Art.Once(WindowMotions.OfRays), true));
+        AddLight("glow", 1.9f);
+        return prize.AddPicture(picture, size);
+
+        Image AddLight(string name, float scale) => prize.AddChild(name, RectTransform.At(0, 0, size * scale, size * scale))
+            .Add<Image>(image => (image._sprite, image._isTouchable) = (Art.Sprite(name), false));
+    }
+
     /// <summary>The place of a reward: its picture on a card, and the amount below.</summary>
     public static RewardItem AddReward(this SceneObject parent, string picture = "coin", string amount = "x1", string card = "card", float width = 150)
     {

@@ -14,4 +14,7 @@ static class WindowMotions
     public static AnimatorController OfPages() => new AnimatorController("page motions")
         .State(new AnimationClip("Appear").Fade("", new(0, 0), new(0.2f, 1)))
         .State(new AnimationClip("Hide").Fade("", new(0, 1), new(0.2f, 0)));
+
+    public static AnimatorController OfRays() => new AnimatorController("ray motions")
+        .State(new AnimationClip("Turn").Turn("", new(0, default), new(24, new(0, 0, -360), Ease.Linear)).Loop());
 }

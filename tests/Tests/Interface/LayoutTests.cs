@@ -36,6 +36,19 @@ public class LayoutTests
     }
 
     [Fact]
+    public void Items_that_would_like_more_room_than_there_is_shrink_within_their_row()
+    {
+        using var sheet = new Sheet();
+        var row = sheet.Add("row", 0, 0, 100, 100);
+        row.Add<RowLayout>(r => (r._sizesWidth, r._childAlignment) = (true, Alignment.Center));
+        var items = Enumerable.Range(0, 2).Select(i => sheet.Add($"{i}", 0, 0, 50, 50, row)).ToArray();
+        foreach (var item in items)
+            item.Add<LayoutElement>(e => (e._minimum, e._preferred) = (Vector2.Zero, new(100, 50)));
+        sheet.App.Step();
+        Assert.Equal([-25, 25], items.Select(X));
+    }
+
+    [Fact]
     public void A_column_grows_with_a_text_that_wraps()
     {
         using var sheet = new Sheet();

@@ -63,7 +63,7 @@ public abstract class LineLayout : LayoutGroup
         // Between the least and the preferred size all shrink alike; above it the flexible ones grow.
         var share = preferred > minimum ? Math.Clamp((room - minimum) / (preferred - minimum), 0, 1) : 0;
         var left = Math.Max(0, room - preferred);
-        var position = flexible > 0 ? Padding.Before(axis) : StartOffset(axis, preferred - Padding.Along(axis));
+        var position = flexible > 0 ? Padding.Before(axis) : StartOffset(axis, Math.Clamp(room, minimum, preferred) - Padding.Along(axis));
         for (var i = 0; i < Items.Count; i++)
         {
             var item = Items[_isReversed ? Items.Count - 1 - i : i];
