@@ -29,6 +29,7 @@ static class Pages
         ["system-video"] = SystemPage.Video,
         ["table"] = TablePage.With(0, TablePage.Setup(2)),
         ["table-busy"] = TablePage.With(12, TablePage.Setup(1, 0, 0, 0, 3)),
+        ["table-broom"] = TablePage.With(12, TablePage.Setup(1, 0, 0, 0, 9), table => Motion.After(4.2f, () => table.HoleQueue.CleanScrews(0.3f))),
         ["table-full"] = TablePage.With(4, TablePage.Setup(0), TablePage.OpenEverything),
         ["widgets"] = WidgetsPage.Build,
     };

@@ -143,7 +143,8 @@ static class TableTemplate
     static Transform AddBasket(SceneObject bench)
     {
         var basket = bench.AddChild("basket", Place(new(9.4f, 0, 5.4f), 1.1f));
-        AddModel(basket, "model", "basket", "#FFFFFF", Vector3.Zero);
+        // Turned up, so that the player sees its side as well.
+        AddModel(basket, "model", "basket", "#FFFFFF", Vector3.Zero).Transform.LocalAngles = new(34, 0, 0);
         basket.Add<Animator>(animator => animator._controller = Art.Once(BasketStates));
         basket.Add<TableBasket>();
         return basket.AddChild("inside", Place(new(0, 0.3f, 0), 0.8f)).Transform;

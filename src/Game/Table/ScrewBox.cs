@@ -206,7 +206,12 @@ public sealed class ScrewBox : Component
         _offer = _btnExtraBox?.Get<VsqPurchaseInfo>();
     }
 
-    protected override void OnDisabled() => StopMoving();
+    protected override void OnDisabled()
+    {
+        StopMoving();
+        if (_movePoint != null)
+            _movePoint.LocalPosition = Vector3.Zero;
+    }
 
     void SetBoxState(EBoxState state)
     {

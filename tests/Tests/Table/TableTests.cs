@@ -1,3 +1,4 @@
+using Game;
 using Services;
 using static Tests.Table.TestTable;
 
@@ -72,6 +73,31 @@ public sealed class TableTests
         Assert.False(table.Holes.AddHole());
         Assert.True(table.Holes.AddRvReviveHole());
         Assert.Equal(4, table.FreeHoles);
+    }
+
+    [Fact]
+    public void Coins_are_taken_only_for_what_opens()
+    {
+        using var table = new TestTable(Order(Red, Blue, Green, Yellow, Red, Blue, Green) with { OpenBoxCount = 4 });
+        var player = GameData.Instance;
+        var coins = player.GetPropCount(EPropType.kGold);
+        int Spent() => coins - player.GetPropCount(EPropType.kGold);
+        player.AddPropCount(EPropType.kGold, 1000);
+        coins += 1000;
+
+        var (hole, box) = (AddHoleManager.Instance.Price, AddBoxManager.Instance.Price);
+        for (var i = 0; i < 4; i++)
+            table.Holes.OnClickAddHole();
+        Assert.Equal(7, table.FreeHoles);
+        Assert.Equal(2 * hole, Spent());
+
+        table.Boxes.TryShowExtraBox();
+        var extra = table.Boxes.ScrewBoxList[0];
+        Assert.Equal(EBoxState.kExtraLock, extra.BoxState);
+        extra.OnClickExtraBox();
+        extra.OnClickExtraBox();
+        Assert.Equal(5, table.OpenBoxes.Count());
+        Assert.Equal(2 * hole + box, Spent());
     }
 
     [Fact]
