@@ -59,7 +59,7 @@ public sealed class LevelManager(
         Rotator?.Object.SetActive(true);
         Rotator?.IsRotatable = false;
         Rotator?.IsAutoEnabled = true;
-        Scaler?.Object.SetActive(true);
+        Scaler?.Object.SetActive(GameABTestMgr.IsOn(EGameOption.kEnablePinchScale));
         Scaler?.IsScaleable = false;
         context.SetIsRemoveBlock(false);
         context.SetIsReady(false);
