@@ -19,8 +19,11 @@ public sealed class Desktop : SingletonSceneBehavior<Desktop>
     /// <summary>Puts the table under this point of the level screen.</summary>
     public void SetLocation(Transform? point)
     {
-        if (point != null)
-            Transform.CustomSetParent(point);
+        if (point == null)
+            return;
+        Transform.CustomSetParent(point);
+        // The camera that shows the point shows the table, too.
+        Object.SetLayers(point.Object.Layer);
     }
 
     /// <summary>Prepares the table for a level that begins.</summary>
