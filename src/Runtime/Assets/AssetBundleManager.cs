@@ -21,6 +21,15 @@ public static class AssetBundleManager
         return asset;
     }
 
+    /// <summary>A copy of a template, which stays loaded for as long as the copy lives.</summary>
+    public static SceneObject? Create(string bundle, string name, Transform? parent = null)
+    {
+        var copy = LoadResource<Template>(bundle, name)?.Copy(parent);
+        if (copy != null)
+            AutoReleaseOnDestroy(copy, InLanguage(bundle, name));
+        return copy;
+    }
+
     /// <summary>Loads beside the frames.</summary>
     public static async Task<T?> LoadResourceAsync<T>(string bundle, string name, SceneObject? owner = null) where T : Asset
     {
@@ -53,8 +62,8 @@ public static class AssetBundleManager
     public static Sprite? LoadSprite(SceneObject owner, string bundle, string name) =>
         LoadResource<Sprite>(bundle, name, owner) ?? LoadResource<Sprite>(NULL_SPRITE_BUNDLE, NULL_SPRITE, owner);
 
-    /// <summary>Gives up one hold on the bundle when the object is destroyed.</summary>
-    public static void AutoReleaseOnDestroy(SceneObject owner, string bundle) => owner.Add<Hold>(hold => hold.Bundle = bundle);
+    // Gives up one hold on the bundle when the object is destroyed.
+    static void AutoReleaseOnDestroy(SceneObject owner, string bundle) => owner.Add<Hold>(hold => hold.Bundle = bundle);
 
     static string InLanguage(string bundle, string name)
     {

@@ -121,11 +121,9 @@ public sealed class UIManager : Singleton<UIManager>
             Log.WarnFormat("There is nothing to show {0} on", info.AssetName);
             return null;
         }
-        if (AssetBundleManager.LoadResource<Template>(info.AssetBundle, info.AssetName) is not { } template)
+        if (AssetBundleManager.Create(info.AssetBundle, info.AssetName, root.GetLayer(info.Kind.Layer)) is not { } item)
             return null;
         var replaced = info.Kind.AddMode == UIAddMode.Replace ? _windows.FindLast(window => window.Layer == info.Kind.Layer) : null;
-        var item = template.Copy(root.GetLayer(info.Kind.Layer));
-        AssetBundleManager.AutoReleaseOnDestroy(item, info.AssetBundle);
         var window = item.Add<ViewBinder>();
         window.Bind(info, data);
         if (replaced != null)

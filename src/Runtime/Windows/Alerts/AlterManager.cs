@@ -10,9 +10,9 @@ public sealed class AlterManager : Singleton<AlterManager>
     /// <summary>Null when there is nothing to show it on.</summary>
     public Alter? ShowAlter(string title, string content, Action? sure, Action? cancel, string sureText, string cancelText)
     {
-        if (UIRoot2d.Instance is not { } root || AssetBundleManager.LoadResource<Template>("base", "alertView") is not { } template)
+        if (UIRoot2d.Instance is not { } root
+            || AssetBundleManager.Create("base", "alertView", root.GetLayer(UILayer.HighLayer)) is not { } dialog)
             return null;
-        var dialog = template.Copy(root.GetLayer(UILayer.HighLayer));
         root.SetOrder(UILayer.HighLayer, dialog);
         var alter = dialog.Get<Alter>()!;
         alter.Bind(title, content, sure, cancel, sureText, cancelText);
