@@ -17,7 +17,8 @@ static class Parts
     {
         var hole = SceneObject.Dormant("hole");
         var point = hole.AddChild("point");
-        hole.Add<Hole>(h => h._screwPoint = point.Transform);
+        var pick = hole.Add<SphereCollider>(sphere => sphere._radius = 0.2f);
+        hole.Add<Hole>(h => (h._screwPoint, h._pickCollider) = (point.Transform, pick));
         return hole;
     }
 
