@@ -9,6 +9,7 @@ public sealed class ContentSystem : IDisposable
     readonly App _app;
     readonly Dictionary<string, Bundle> _bundles = new(StringComparer.OrdinalIgnoreCase);
     Catalogue? _catalogue;
+    string _renewal = "";
 
     internal ContentSystem(App app)
     {
@@ -98,6 +99,16 @@ public sealed class ContentSystem : IDisposable
                 Close(bundle);
     }
 
+    /// <summary>
+    /// Takes what lies in this folder, a catalogue with its bundles, before what came with the program.
+    /// Open bundles stay as they are until they are released.
+    /// </summary>
+    public void Renew(string folder)
+    {
+        lock (Gate)
+            (_renewal, _catalogue) = (folder, null);
+    }
+
     internal bool IsLoaded(string bundle, string name)
     {
         lock (Gate)
@@ -108,11 +119,11 @@ public sealed class ContentSystem : IDisposable
     internal Asset? Follow(string bundle, string name) => _bundles.GetValueOrDefault(bundle)?.Load(name);
 
     /// <summary>The file of a bundle; null while it is not on the device.</summary>
-    internal string? Locate(BundleInfo bundle)
-    {
-        var packed = Path.Combine(_app.Options.ContentFolder, bundle.File);
-        return File.Exists(packed) ? packed : Downloads.Locate(bundle);
-    }
+    internal string? Locate(BundleInfo bundle) => Places(bundle.File).FirstOrDefault(File.Exists) ?? Downloads.Locate(bundle);
+
+    /// <summary>Where a file may lie that nobody has to fetch from the server.</summary>
+    internal IEnumerable<string> Places(string file) =>
+        _renewal.Length == 0 ? [Path.Combine(_app.Options.ContentFolder, file)] : [Path.Combine(_renewal, file), Path.Combine(_app.Options.ContentFolder, file)];
 
     /// <summary>Forgets a damaged file, so that a downloaded one can be fetched again.</summary>
     internal void Discard(BundleInfo bundle) => Downloads.Remove(bundle);

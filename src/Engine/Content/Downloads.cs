@@ -19,7 +19,7 @@ public sealed class Downloads
     internal Downloads(App app, ContentSystem content) => (_app, _content) = (app, content);
 
     string Folder => Path.Combine(_app.Options.DataFolder, "content");
-    string PackedCatalogue => Path.Combine(_app.Options.ContentFolder, CatalogueFile);
+    string PackedCatalogue => _content.Places(CatalogueFile).FirstOrDefault(File.Exists, "");
 
     /// <summary>Bytes still to fetch; null when nothing goes by this key.</summary>
     public long? SizeOf(string key)
@@ -82,7 +82,7 @@ public sealed class Downloads
     }
 
     internal Catalogue ReadCatalogue() =>
-        (File.Exists(FetchedCatalogue()) ? TryRead(FetchedCatalogue()) : null) ?? TryRead(PackedCatalogue) ?? new();
+        _content.Places(CatalogueFile).Prepend(FetchedCatalogue()).Where(File.Exists).Select(TryRead).FirstOrDefault(read => read != null) ?? new();
 
     internal string? Locate(BundleInfo bundle)
     {

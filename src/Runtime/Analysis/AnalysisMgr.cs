@@ -41,6 +41,9 @@ public static class AnalysisMgr
         SendDataToServer(record);
     }
 
+    public static void StartChallenge(string actionId, int status, int level, int smallLevel) =>
+        AnalysisServerData("30000", actionId, level, smallLevel, status);
+
     public static void SendDataToServer(IReadOnlyDictionary<string, string> record) =>
         Log.Dev("Record", string.Join(", ", record.Select(entry => $"{entry.Key} {entry.Value}")));
 }

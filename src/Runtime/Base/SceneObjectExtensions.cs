@@ -2,7 +2,8 @@ namespace Runtime;
 
 public static class SceneObjectExtensions
 {
-    public static void CustomSetActive(this SceneObject item, bool value) => item.SetActive(value);
+    /// <summary>Does nothing when the object is gone.</summary>
+    public static void CustomSetActive(this SceneObject? item, bool value) => item.OrNull()?.SetActive(value);
 
     /// <summary>
     /// Moves a node below another: to the parent's own place, with its local place kept (<paramref name="copy"/>),

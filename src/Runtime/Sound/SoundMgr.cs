@@ -9,12 +9,19 @@ public sealed class SoundMgr : SingletonSceneBehaviorAutoCreateNoDestroy<SoundMg
 
     // One for each effect that was ever heard at the same time; those at their end play the next ones.
     readonly List<AudioSource> _effects = [];
+
+    // They belong to their numbers until they are removed.
+    readonly Dictionary<int, AudioSource> _numbered = [];
     AudioSource _music = null!;
+    bool _isMusicOff;
+    bool _areEffectsOff;
 
     /// <summary>Silent: what plays goes on unheard, and no new effect starts.</summary>
     public bool IsPause { get; private set; }
 
     static Volumes Loudness => App.Current.State<Volumes>();
+
+    bool IsDeaf => IsPause || _areEffectsOff || Loudness.Effects <= 0f;
 
     /// <summary>Starts the music unless it plays already.</summary>
     public void PlayBackgroundMusic(bool isLoop, string clipName)
@@ -28,7 +35,18 @@ public sealed class SoundMgr : SingletonSceneBehaviorAutoCreateNoDestroy<SoundMg
 
     public void StopBackgroundMusic() => _music.Stop();
 
-    public void TurnBgAudio(bool muted) => _music.IsMuted = muted;
+    public void TurnBgAudio(bool muted)
+    {
+        _isMusicOff = muted;
+        Mute();
+    }
+
+    /// <summary>Switches the effects on or off, those that play too.</summary>
+    public void SetSoundEffect(bool isOn)
+    {
+        _areEffectsOff = !isOn;
+        Mute();
+    }
 
     /// <summary>The clip of this name; null, with one line in the log, when there is none.</summary>
     public AudioClip? GetClip(string name)
@@ -44,11 +62,11 @@ public sealed class SoundMgr : SingletonSceneBehaviorAutoCreateNoDestroy<SoundMg
 
     /// <summary>Starts an effect; null when it can't be heard.</summary>
     public AudioSource? PlayAudio(string? clipName, float volume = 1f, bool isLoop = false) =>
-        IsPause || Loudness.Effects <= 0f || string.IsNullOrEmpty(clipName) ? null : PlayAudio(GetClip(clipName), volume, isLoop);
+        IsDeaf || string.IsNullOrEmpty(clipName) ? null : PlayAudio(GetClip(clipName), volume, isLoop);
 
     public AudioSource? PlayAudio(AudioClip? clip, float volume = 1f, bool isLoop = false)
     {
-        if (IsPause || Loudness.Effects <= 0f || clip.IsMissing())
+        if (IsDeaf || clip.IsMissing())
             return null;
         var source = FreeSource();
         (source.Clip, source.Volume, source.IsLooping) = (clip, volume * Loudness.Effects, isLoop);
@@ -56,14 +74,54 @@ public sealed class SoundMgr : SingletonSceneBehaviorAutoCreateNoDestroy<SoundMg
         return source;
     }
 
-    /// <summary>Ends every effect of this name.</summary>
+    /// <summary>Starts an effect in the place of the loop of this number, which ends even if the new one can't be heard.</summary>
+    public AudioSource? PlayAudioOnly(int id, string? clipName, float volume = 1f, bool isLoop = false)
+    {
+        RemoveAudioByid(id);
+        var source = PlayAudio(clipName, volume, isLoop);
+        if (source != null && isLoop)
+            _numbered[id] = source;
+        return source;
+    }
+
+    public void RemoveAudioByid(int id)
+    {
+        if (_numbered.Remove(id, out var source))
+            source.Stop();
+    }
+
+    /// <summary>Ends every effect of this name, but for the loops with a number.</summary>
     public void StopAudio(string clipName)
     {
-        if (!_clips.TryGetValue(clipName, out var clip) || clip == null)
-            return;
+        if (_clips.TryGetValue(clipName, out var clip) && clip != null)
+            StopAudio(clip);
+    }
+
+    public void StopAudio(AudioClip clip)
+    {
         foreach (var source in _effects)
-            if (source.Clip == clip)
+            if (source.Clip == clip && !_numbered.ContainsValue(source))
                 source.Stop();
+    }
+
+    public void ClearSoundEffect()
+    {
+        _numbered.Clear();
+        foreach (var source in _effects)
+            source.Stop();
+    }
+
+    /// <summary>Takes the clips of new content from now on.</summary>
+    public void Reset()
+    {
+        var music = _music.IsPlaying ? _music.Clip!.Name : null;
+        ClearSoundEffect();
+        foreach (var clip in _clips.Values)
+            if (clip != null)
+                App.Current.Content.Release(Folder);
+        _clips.Clear();
+        if (music != null)
+            PlayBackgroundMusic(_music.IsLooping, music);
     }
 
     /// <summary>Begins the music anew after somebody else, an advert say, had the speakers.</summary>
@@ -105,15 +163,21 @@ public sealed class SoundMgr : SingletonSceneBehaviorAutoCreateNoDestroy<SoundMg
 
     void Silence(bool silent)
     {
-        IsPause = _music.IsMuted = silent;
+        IsPause = silent;
+        Mute();
+    }
+
+    void Mute()
+    {
+        _music.IsMuted = IsPause || _isMusicOff;
         foreach (var source in _effects)
-            source.IsMuted = silent;
+            source.IsMuted = IsPause || _areEffectsOff;
     }
 
     AudioSource FreeSource()
     {
         foreach (var source in _effects)
-            if (!source.IsPlaying)
+            if (!source.IsPlaying && !_numbered.ContainsValue(source))
                 return source;
         _effects.Add(Object.Add<AudioSource>());
         return _effects[^1];

@@ -48,6 +48,8 @@ public sealed class MonoIniter : SingletonSceneBehaviorAutoCreateNoDestroy<MonoI
             ConfigPool.ClearCache();
             DataSource.Instance.Close();
             OpenDatabase();
+            InitializeAssetBundles();
+            SoundMgr.Instance.Reset();
         }
     }
 
@@ -117,7 +119,11 @@ public sealed class MonoIniter : SingletonSceneBehaviorAutoCreateNoDestroy<MonoI
         _ => EnumI18nType.kDefault,
     };
 
-    static string ConfigureThreading() => $"{Workers.Most} at a time";
+    static string ConfigureThreading()
+    {
+        ThreadPool.GetMaxThreads(out var threads, out _);
+        return string.Create(CultureInfo.InvariantCulture, $"up to {threads}");
+    }
 
     string InitializeCoreSystems()
     {
@@ -131,7 +137,13 @@ public sealed class MonoIniter : SingletonSceneBehaviorAutoCreateNoDestroy<MonoI
 
     static string InitializeNetworking() => Reachability.Instance.CurNetStatus == NetworkReach.None ? "not reachable" : "reachable";
 
-    static string InitializeAssetBundles() => PathHelper.AssetBundlePath;
+    // Not before: after a new version was installed, the old one's downloads are still there when its first scenes load.
+    static string InitializeAssetBundles()
+    {
+        var downloaded = PathHelper.DataPath + PathHelper.AssetBundlePath;
+        App.Current.Content.Renew(downloaded);
+        return downloaded;
+    }
 
     string? OpenDatabase()
     {

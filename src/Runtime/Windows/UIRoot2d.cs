@@ -43,7 +43,7 @@ public sealed class UIRoot2d : SingletonSceneBehaviorNoDestroy<UIRoot2d>
 
     internal static void Sort(SceneObject item, int order)
     {
-        var sorting = item.GetOrAdd<CRendererOrder>();
+        var sorting = item.Get<CRendererOrder>() ?? item.Add<CRendererOrder>(added => added._isUI = item.Transform is RectTransform);
         sorting.Order = order;
         sorting.Init();
     }

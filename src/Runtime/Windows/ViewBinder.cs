@@ -6,7 +6,7 @@ public sealed class ViewBinder : Component
     /// <summary>The motions that a template may bring along; without them the window grows from nothing and goes at once.</summary>
     const string Appear = "Appear", Hide = "Hide";
 
-    readonly List<SceneObject> _effects = [];
+    readonly Dictionary<SceneObject, Effect> _effects = [];
     Motion? _opening;
     Animator? _animator;
 
@@ -62,8 +62,8 @@ public sealed class ViewBinder : Component
     {
         _opening?.Stop();
         Root.RemoveSortingOrder(Layer, Order);
-        foreach (var effect in _effects)
-            Drop(effect);
+        foreach (var effect in _effects.Keys.ToArray())
+            RemoveEffect(effect);
         var length = _animator != null && _animator.HasState(Hide) ? _animator.LengthOf(Hide) : 0f;
         if (length > 0f && Object.IsActive)
             PlayOut(length);
@@ -72,16 +72,16 @@ public sealed class ViewBinder : Component
     }
 
     /// <summary>Shows an effect over the window for some seconds, or until the window goes.</summary>
-    internal void AddEffect(SceneObject effect, float lifeTime)
-    {
-        _effects.Add(effect);
-        ZynTimer.In(lifeTime, () => RemoveEffect(effect));
-    }
+    internal void AddEffect(SceneObject effect, float lifeTime) =>
+        _effects[effect] = new(effect.Get<CRendererOrder>()!.Order, ZynTimer.In(lifeTime, () => RemoveEffect(effect)));
 
     internal void RemoveEffect(SceneObject effect)
     {
-        if (_effects.Remove(effect))
-            Drop(effect);
+        if (!_effects.Remove(effect, out var shown))
+            return;
+        shown.End.Cancel();
+        Root.RemoveSortingOrder(Layer, shown.Order);
+        PoolManager.Instance.ReleaseObject(effect);
     }
 
     protected override void OnFirstFrame() => Mediator.Start();
@@ -154,9 +154,5 @@ public sealed class ViewBinder : Component
         Object.Destroy();
     }
 
-    void Drop(SceneObject effect)
-    {
-        Root.RemoveSortingOrder(Layer, effect.Get<CRendererOrder>()!.Order);
-        PoolManager.Instance.ReleaseObject(effect);
-    }
+    readonly record struct Effect(int Order, ZynTimer.Handle End);
 }

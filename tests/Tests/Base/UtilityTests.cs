@@ -30,6 +30,27 @@ public class UtilityTests
     }
 
     [Fact]
+    public void A_plain_object_lives_through_the_frames_of_the_one_that_carries_it()
+    {
+        using var app = TestApp.New();
+        var heard = new List<string>();
+        var binder = new SceneObject("carrier").Add<BehaviourBinder>();
+        binder.updateCallback += () => heard.Add("frame");
+        var passenger = binder.AddHotFixComponent(new Passenger(heard) { needUpdate = true });
+        app.Step();
+        binder.RemoveHotFixComponent(passenger);
+        app.Step();
+        Assert.Equal(["start", "frame", "update", "end", "frame"], heard);
+    }
+
+    sealed class Passenger(List<string> heard) : MonoLikeEntity
+    {
+        public override void Start() => heard.Add("start");
+        public override void Update() => heard.Add("update");
+        public override void OnDestroy() => heard.Add("end");
+    }
+
+    [Fact]
     public void Queued_work_runs_one_piece_a_frame_and_waiting_goes_on_while_the_game_stands()
     {
         using var app = TestApp.New(out var log);

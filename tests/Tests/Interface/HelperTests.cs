@@ -56,6 +56,31 @@ public class HelperTests
     }
 
     [Fact]
+    public void A_figure_walks_to_the_place_that_is_tapped_and_waits_there()
+    {
+        using var app = TestApp.New();
+        var camera = new SceneObject("eye").Add<Camera>(eye => eye._isMain = true);
+        new SceneObject("wall", new() { LocalPosition = new(0, 0, 10) }).Add<BoxCollider>(box => box.Size = new(20, 20, 1));
+        var figure = new SceneObject("figure", new() { LocalPosition = new(0, 7, 9.5f) });
+        var animator = figure.Add<Animator>();
+        figure.Add<NavAgent>();
+        figure.Add<NavAgentMove>();
+        figure.Add<NavAgentLocomotion>();
+        app.Step();
+
+        var middle = camera.WorldToScreen(new(0, 0, 9.5f));
+        Input.Current.Move(new(middle.X, middle.Y));
+        Input.Current.Press();
+        app.Step();
+        Input.Current.Release();
+        app.Run(1f);
+        Assert.Equal((true, false), (animator.GetFlag("walk"), animator.GetFlag("wait")));
+        app.Run(2f);
+        Assert.True(animator.GetFlag("wait"));
+        Assert.Equal(0f, figure.Transform.Position.Y, 0.01f);
+    }
+
+    [Fact]
     public void A_finger_on_the_image_turns_the_model_but_never_in_a_leap()
     {
         using var sheet = new Sheet();

@@ -1,6 +1,7 @@
 using System.IO.Compression;
 using System.Security.Cryptography;
 using System.Text;
+using Content;
 using Newtonsoft.Json;
 using Runtime;
 
@@ -40,6 +41,42 @@ public sealed class UpdateTests : IDisposable
         var requests = _server.Requests.Count;
         Assert.Equal(["new rules", "new story", "more"], Play());
         Assert.Equal(2, _server.Requests.Count - requests);
+    }
+
+    [Fact]
+    public void Its_bundles_hide_those_of_the_program()
+    {
+        Compose(Path.Combine(_root.FullName, "program"), seconds: 1);
+        var renewed = _root.CreateSubdirectory("renewed");
+        Compose(renewed.FullName, seconds: 2);
+        foreach (var file in renewed.GetFiles())
+            Offer("AssetBundles/StandaloneWindows/" + file.Name, File.ReadAllBytes(file.FullName));
+        var lengths = new List<float>();
+        void Listen() => lengths.Add(SoundMgr.Instance.GetClip("tune")!.Length);
+
+        Play(look: Listen);
+        Play(look: Listen);
+
+        Assert.Equal([1f, 2f, 2f], lengths);
+    }
+
+    [Fact]
+    public void Packed_content_is_laid_out_once_for_each_version()
+    {
+        var program = Path.Combine(_root.FullName, "program");
+        File.WriteAllBytes(Path.Combine(program, "Init.zip"), Zip(("assets/rules.txt", "packed rules"), ("assets/meta.json", File.ReadAllText(Path.Combine(program, "meta.json")))));
+        using var app = TestApp.New(out _, new AppOptions { ContentFolder = program, DataFolder = Path.Combine(_root.FullName, "player") });
+        var heard = new List<string>();
+        MainCtxEvtManager.AddEvtListener("finishRelease", () => heard.Add("finished"));
+
+        for (var i = 0; i < 2; i++)
+        {
+            var release = ResRelease.StartRelease((done, all) => heard.Add($"{done}/{all}"));
+            Assert.True(app.RunUntil(() => release.IsCompletedSuccessfully, 5f));
+        }
+
+        Assert.Equal(["1/2", "2/2", "finished", "finished"], heard);
+        Assert.Equal("packed rules", File.ReadAllText(PathHelper.DataPath + "rules.txt"));
     }
 
     [Fact]
@@ -115,7 +152,8 @@ public sealed class UpdateTests : IDisposable
     }
 
     /// <summary>Starts the program, waits until the game is entered, and returns what it reads then.</summary>
-    string?[] Play(bool isEntered = true)
+    /// <param name="look">Is called before new content takes its place, and in the end.</param>
+    string?[] Play(bool isEntered = true, Action? look = null)
     {
         using var app = TestApp.New(out _, new AppOptions
         {
@@ -125,10 +163,12 @@ public sealed class UpdateTests : IDisposable
         });
         var entries = 0;
         CrossCtxEvtManager.AddNoArgEvtListener("EnterGameCommand", () => entries++);
+        CrossCtxEvtManager.AddNoArgEvtListener("startUnzip", () => look?.Invoke());
         new SceneObject("game").Add<GameApp>(game => (game._isCdnMode, game._backEnd) = (true, _server.Address));
         app.RunUntil(() => entries > 0, isEntered ? 20f : 1f);
         app.Run(0.1f);
         Assert.Equal(isEntered ? 1 : 0, entries);
+        look?.Invoke();
         return [.. new[] { "rules.txt", "story/1.txt", "story/2.txt" }
             .Select(name => PathHelper.FullPathForFileName(name) is { } path ? File.ReadAllText(path) : null)];
     }
@@ -138,6 +178,14 @@ public sealed class UpdateTests : IDisposable
         var path = Path.Combine(_root.FullName, "program", name);
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
         File.WriteAllText(path, text);
+    }
+
+    static void Compose(string folder, int seconds)
+    {
+        using var app = TestApp.New();
+        var package = new Package();
+        package.Bundle("Audio").Add("tune", AudioClip.Of("tune", 1000, 1, new short[seconds * 1000]));
+        package.Write(folder, folder);
     }
 
     void OfferVersion(int version, string page = "") => _server["/api/game/version"] = Encoding.UTF8.GetBytes(

@@ -57,6 +57,28 @@ public sealed class GameSoundTests : IDisposable
     }
 
     [Fact]
+    public void A_numbered_loop_plays_until_its_number_is_used_again()
+    {
+        using var app = Start(out _, "saw", "drill", "bg");
+        var sounds = SoundMgr.Instance;
+        sounds.PlayBackgroundMusic(true, "bg");
+        sounds.PlayAudioOnly(7, "saw", isLoop: true);
+        sounds.PlayAudio("saw");
+        sounds.StopAudio("saw");
+        Assert.Equal(["bg", "saw"], Playing());
+        sounds.PlayAudioOnly(7, "drill", isLoop: true);
+        Assert.Equal(["bg", "drill"], Playing());
+
+        sounds.TurnBgAudio(muted: true);
+        sounds.SetSoundEffect(false);
+        sounds.Pause();
+        sounds.Resume();
+        Assert.All(app.Scenes.FindAll<AudioSource>(), source => Assert.True(source.IsMuted));
+        sounds.PlayAudioOnly(7, "saw", isLoop: true);
+        Assert.Equal(["bg"], Playing());
+    }
+
+    [Fact]
     public void One_kind_of_tap_is_felt_once_in_a_short_while()
     {
         using var app = TestApp.New();

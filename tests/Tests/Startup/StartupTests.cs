@@ -18,6 +18,8 @@ public sealed partial class StartupTests : IDisposable
         {
             var package = new Package();
             new StartScenes().Pack(package);
+            // Where the start leads to.
+            package.Bundle("play").AddScene("area");
             package.Write(content, Path.Combine(_root.FullName, "server"));
         }
         _app = TestApp.New(out _log, new AppOptions { ContentFolder = content, DataFolder = Path.Combine(_root.FullName, "player") });

@@ -31,9 +31,10 @@ public sealed class MessageWindowTests : IDisposable
     }
 
     [Fact]
-    public void After_a_lost_connection_the_alert_can_only_be_confirmed()
+    public void After_a_lost_connection_an_alert_sounds_that_can_only_be_confirmed()
     {
         UIManager.Instance.ShowUI(UI.s_alertView);
+        Assert.Contains(_app.Scenes.FindAll<AudioSource>(), source => source.IsPlaying && source.Clip!.Name == "popup");
         var view = UI.s_alertView.UIObj!.Get<AlertView>()!;
         AppFacade.Instance.SendNotification(NotificationConstant.OFFLINE_RECONNECT);
         Assert.Equal((false, false), (view._cancel.Object.IsActive, view._close.Object.IsActive));

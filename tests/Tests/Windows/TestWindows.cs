@@ -17,6 +17,9 @@ sealed class TestWindows : IDisposable
             page.Add<Image>();
             page.AddChild("btn_close", RectTransform.At(100, 150, 50, 50)).Add<Image>().Object.Add<Button>();
             package.Bundle("Pages").AddTemplate("page", page);
+            var spark = SceneObject.Dormant("spark");
+            spark.Add<Particles>();
+            package.Bundle("Pages").AddTemplate("spark", spark);
             package.Bundle("Pages").AddTemplate("root", StartScenes.Interface());
             package.Write(_folder.FullName, _folder.FullName);
         }

@@ -83,5 +83,30 @@ public class WindowManagerTests
         Assert.Single(windows.Log);
     }
 
+    [Fact]
+    public void An_effect_lies_over_its_window_until_its_time_is_over_or_the_window_goes()
+    {
+        using var windows = new TestWindows();
+        TestWindows.Manager.ShowUI(Lower.s_view);
+        var place = Lower.s_view.UIObj!.AddChild("place");
+        SceneObject Show(float seconds) => TestWindows.Manager.AddEffect(Lower.s_view, "Pages", "spark", place.Transform, seconds)!;
+
+        var spark = Show(0.5f);
+        Assert.True(spark.Get<Particles>()!.SortingOrder > OrderOf(Lower.s_view.UIObj));
+        TestWindows.Manager.RemoveEffectManual(Lower.s_view, spark);
+        Assert.Same(spark, Show(1f));
+        windows.App.Run(0.8f);
+        Assert.True(spark.IsActive);
+        windows.App.Run(0.3f);
+        Assert.False(spark.IsActive);
+
+        Show(9f);
+        place.Destroy();
+        windows.App.Step();
+        TestWindows.Manager.CloseUI(Lower.s_view);
+        Assert.Null(Lower.s_view.UIObj);
+        Assert.Empty(windows.Log);
+    }
+
     static int OrderOf(SceneObject? item) => item!.Get<Canvas>()!.SortingOrder;
 }
