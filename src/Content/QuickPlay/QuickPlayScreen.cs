@@ -19,61 +19,77 @@ static class QuickPlayScreen
         var safe = screen.AddChild("safe area", RectTransform.Filling());
         safe.Add<SafeArea>();
         Art.Once(TableTemplate.Make).Root.Copy(safe.AddChild("table", RectTransform.At(Alignment.Lower, 0, 185, 750, 290)).Transform);
-        var level = safe.AddChild("level", RectTransform.At(Alignment.Upper, 0, -22, 260, 76));
-        AddPicture(level, "ribbon-blue");
-        var coins = safe.AddChild("coins", RectTransform.At(Alignment.UpperRight, -24, -28, 190, 60));
-        AddPicture(coins, "resource-bar");
-        coins.AddChild("coin", RectTransform.At(-78, 0, 64, 64)).Add<Image>(image => image._sprite = Art.Sprite("coin"));
-        var boosters = s_boosters.Select((booster, i) => AddBooster(safe, booster.Type, booster.Picture, (i - 2) * 138)).ToList();
+        var ribbon = safe.AddChild("level", RectTransform.At(Alignment.Upper, 0, -22, 270, 78));
+        ribbon.Add<Image>(image => image._sprite = Art.Sprite("ribbon-blue"));
+        var level = ribbon.AddHeadline("", 36, Paint.Blue.Edge(), RectTransform.Filling(50, 20, 50, 6));
+        var coins = safe.AddSpot(Alignment.UpperRight, -112, -56).AddResource("coin");
+        var boosters = s_boosters.Select((booster, i) => AddBooster(safe.AddSpot(Alignment.Lower, (i - 2) * 138, 92), booster.Type, booster.Picture)).ToList();
+        var (won, lost) = (AddWon(screen), AddLost(screen));
         screen.Add<QuickPlay>(play =>
         {
-            (play._levelLabel, play._coinLabel, play._boosters) = (AddLabel(level, "Level 1", 0, 6, 220, 50, 36), AddLabel(coins, "0", 18, 0, 120, 44, 32), boosters);
-            play._wonBanner = AddBanner(screen, "Well done!", "ribbon-gold", "button-green", "Next", hasReward: true);
-            play._lostBanner = AddBanner(screen, "No holes left!", "ribbon-purple", "button-yellow", "Try again", hasReward: false);
+            (play._levelLabel, play._coinLabel, play._boosters) = (level, coins, boosters);
+            (play._wonBanner, play._lostBanner) = (won, lost);
         });
         screen.SetLayers(UIRoot2d.RenderLayer);
         return screen;
     }
 
-    static QuickBooster AddBooster(SceneObject parent, EPropType type, string picture, float x)
+    static QuickBooster AddBooster(SceneObject place, EPropType type, string picture)
     {
-        var button = parent.AddChild(picture, RectTransform.At(Alignment.Lower, x, 34, 116, 116));
-        AddPicture(button, "button-blue");
-        button.AddChild("picture", RectTransform.At(0, 8, 86, 86)).Add<Image>(image => (image._sprite, image._isTouchable) = (Art.Sprite(picture), false));
-        var badge = type == EPropType.kExtraHole ? null : button.AddChild("count", RectTransform.At(Alignment.LowerRight, 8, -8, 46, 46));
-        if (badge != null)
-            AddPicture(badge, "badge");
-        return new() { Type = type, Button = button.Add<Button>(), Count = badge == null ? null : AddLabel(badge, "0", 0, 0, 40, 36, 26) };
+        var button = place.AddPart(picture, 116, 118);
+        button.Add<Image>(image => image._sprite = Art.Sprite("button-blue"));
+        button.AddSpot(0, 8).AddPicture(picture, 86);
+        return new() { Type = type, Button = button.AddClick(), Count = type == EPropType.kExtraHole ? null : button.AddBadge() };
     }
 
-    static QuickBanner AddBanner(SceneObject screen, string title, string ribbon, string button, string action, bool hasReward)
+    static QuickBanner AddWon(SceneObject screen)
     {
-        var banner = screen.AddChild(title, RectTransform.Filling());
+        var banner = AddBanner(screen, "won");
+        banner.AddSpot(0, 330).AddPrize("trophy", 250);
+        AddConfetti(banner);
+        var panel = banner.AddPanel(560);
+        panel.AddRibbon("Well done!", Paint.Gold);
+        var reward = panel.AddReward(width: 170)._amount;
+        return Finish(banner, panel.AddButton("Next"), reward);
+    }
+
+    static QuickBanner AddLost(SceneObject screen)
+    {
+        var banner = AddBanner(screen, "lost");
+        var panel = banner.AddPanel(560, picture: "panel-purple");
+        panel.AddRibbon("No holes left!", Paint.Purple);
+        panel.AddPicture("extra-hole", 150);
+        panel.AddText("Every waiting hole has its screw.", width: 460);
+        return Finish(banner, panel.AddButton("Try again", Paint.Yellow, width: 300), null);
+    }
+
+    static SceneObject AddBanner(SceneObject screen, string name)
+    {
+        var banner = WindowFrame.Popup(name);
         banner.SetActive(false);
-        banner.Add<Image>(image => image._color = new(0.05f, 0.08f, 0.25f, 0.6f));
-        var card = banner.AddChild("card", RectTransform.At(0, 60, 600, 420));
-        AddPicture(card, "panel");
-        var head = card.AddChild("head", RectTransform.At(0, 190, 640, 130));
-        AddPicture(head, ribbon);
-        AddLabel(head, title, 0, 12, 480, 80, 54);
-        var next = card.AddChild("next", RectTransform.At(0, -130, 300, 110));
-        AddPicture(next, button);
-        AddLabel(next, action, 0, 8, 260, 70, 44);
-        Text? reward = null;
-        if (hasReward)
-        {
-            card.AddChild("coin", RectTransform.At(-80, 30, 120, 120)).Add<Image>(image => image._sprite = Art.Sprite("coin"));
-            reward = AddLabel(card, "+0", 70, 30, 200, 90, 64);
-        }
-        return banner.Add<QuickBanner>(b => (b._group, b._card, b._button, b._reward) = (banner.Add<CanvasGroup>(), card.Transform, next.Add<Button>(), reward));
+        banner.Transform.SetParent(screen.Transform, keepWorld: false);
+        banner.AddBackdrop(0.7f);
+        return banner;
     }
 
-    static void AddPicture(SceneObject item, string picture) => item.Add<Image>(image => image._sprite = Art.Sprite(picture));
+    static QuickBanner Finish(SceneObject banner, Button next, Text? reward) =>
+        banner.Add<QuickBanner>(b => (b._button, b._reward) = (next, reward));
 
-    static Text AddLabel(SceneObject parent, string text, float x, float y, float width, float height, float size) =>
-        parent.AddChild("label", RectTransform.At(x, y, width, height)).Add<Text>(label =>
+    static void AddConfetti(SceneObject banner)
+    {
+        foreach (var side in new[] { -1, 1 })
         {
-            (label._value, label._fontSize, label._smallestSize, label._wraps, label._isTouchable) = (text, size, size / 2, false, false);
-            (label._font, label._outline, label._outlineColor) = (Art.Font("heavy"), size / 12, Color.Hex("#22305C"));
-        });
+            var place = RectTransform.At(Alignment.Lower, side * 360, 300, 0, 0);
+            place._scale = new(100);
+            banner.AddChild("confetti", place).Add<Particles>(fx =>
+            {
+                (fx._duration, fx._bursts, fx._delay, fx._isFlat, fx._sortingOrder) = (0.5f, [new(0, 40), new(0.25f, 30)], 0.1f, true, 10);
+                (fx._direction, fx._stray, fx._speed, fx._drag, fx._gravity) = (new(-side * 0.35f, 1, 0), 16, new(11, 24), 1.1f, new(0, -9, 0));
+                (fx._life, fx._size, fx._angle, fx._spin, fx._flutter) = (new(2.2f, 3.4f), new(0.2f, 0.4f), new(0, 360), new(-220, 220), 1.6f);
+                (fx._sprites, fx._colors) = ([Art.Sprite("confetti"), Art.Sprite("confetti-curl"), Art.Sprite("confetti-round")], Colours);
+            });
+        }
+    }
+
+    static Gradient Colours => new([.. Painting.ScrewColors.All.Take(7).Select((colour, i) => new GradientKey(i / 6f, colour))]);
 }

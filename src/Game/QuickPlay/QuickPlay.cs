@@ -9,7 +9,7 @@ namespace Game;
 /// </summary>
 public sealed class QuickPlay : Component
 {
-    const float BannerSeconds = 2.6f;
+    const float BannerSeconds = 4f;
 
     [Authored] internal Text? _levelLabel;
     [Authored] internal Text? _coinLabel;
@@ -80,7 +80,7 @@ public sealed class QuickPlay : Component
 
     async Task GoOn(QuickBanner banner)
     {
-        await banner.Show(BannerSeconds, Life);
+        await banner.Show(BannerSeconds);
         Player.SetFlowParams(Player.CurId, ELevelMode.kNormal, VsqSource.main_level, triggeredBy: null);
         _levels.Clear();
         _levels.Prepare();
@@ -89,7 +89,6 @@ public sealed class QuickPlay : Component
 
     void Use(EPropType type)
     {
-        GameSoundMgr.PlayAudio(GameAudioType.UIClick);
         if (!_context.IsStarted || _context.IsOver)
             return;
         if (type == EPropType.kExtraHole)
