@@ -67,6 +67,8 @@ static class QuickPlayScreen
     {
         var banner = WindowFrame.Popup(name);
         banner.SetActive(false);
+        // Over the table, which has a canvas of its own.
+        banner.Add<Canvas>(canvas => (canvas._sortsItself, canvas._sortingOrder) = (true, 5));
         banner.Transform.SetParent(screen.Transform, keepWorld: false);
         banner.AddBackdrop(0.7f);
         return banner;

@@ -240,7 +240,7 @@ static class TableTemplate
     static Text AddLabel(SceneObject parent, string name, string text, float x, float y, float width, float height, float size) =>
         parent.AddChild(name, RectTransform.At(x, y, width, height)).Add<Text>(label =>
         {
-            (label._value, label._fontSize, label._smallestSize, label._wraps) = (text, size, 14, false);
+            (label._value, label._font, label._fontSize, label._smallestSize, label._wraps) = (text, Art.Font("heavy"), size, 14, false);
             (label._outline, label._outlineColor) = (3, Color.Hex("#22305C"));
         });
 

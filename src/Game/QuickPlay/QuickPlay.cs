@@ -10,6 +10,7 @@ namespace Game;
 public sealed class QuickPlay : Component
 {
     const float BannerSeconds = 4f;
+    const string HowToLook = "Rest your finger on a piece to look through it";
 
     [Authored] internal Text? _levelLabel;
     [Authored] internal Text? _coinLabel;
@@ -91,18 +92,33 @@ public sealed class QuickPlay : Component
     {
         if (!_context.IsStarted || _context.IsOver)
             return;
-        if (type == EPropType.kExtraHole)
-            Desktop.Instance!.HoleQueue.OnClickAddHole();
-        else if (HasStock(type))
-            Use(type, isArmed: type == EPropType.kAddHole);
+        switch (type)
+        {
+            case EPropType.kExtraHole:
+                Desktop.Instance!.HoleQueue.OnClickAddHole();
+                break;
+            case EPropType.kXRay when _winStreak.StartXRay:
+                UIUtility.ShowToast(HowToLook);
+                break;
+            case EPropType.kAddHole when HasStock(type):
+                // It's paid for when it strikes.
+                _powerups.UseProp(type, useCount: 0, propReport: false);
+                UIUtility.ShowToast("Tap a piece to free its screws");
+                break;
+            default:
+                if (HasStock(type))
+                    UseNow(type);
+                break;
+        }
     }
 
-    void Use(EPropType type, bool isArmed)
+    void UseNow(EPropType type)
     {
-        if (type == EPropType.kXRay)
-            _winStreak.StartXRay = true;
-        // The hammer is paid for when it strikes.
-        _powerups.UseProp(type, useCount: isArmed ? 0 : 1, propReport: !isArmed);
+        _powerups.UseProp(type, useCount: 1, propReport: true);
+        if (type != EPropType.kXRay)
+            return;
+        _winStreak.StartXRay = true;
+        UIUtility.ShowToast(HowToLook);
     }
 
     // Who has none left buys some.
@@ -112,7 +128,10 @@ public sealed class QuickPlay : Component
             return true;
         var price = Player.GetGoldBuyBoosterCost(type);
         if (Player.GetPropCount(EPropType.kGold) < price)
+        {
+            UIUtility.ShowToast($"You need {price} coins");
             return false;
+        }
         Player.AddPropCount(EPropType.kGold, -price);
         Player.AddPropCount(type, Player.GoldBuyBoosterCount);
         return true;

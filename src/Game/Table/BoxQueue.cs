@@ -65,6 +65,7 @@ public sealed partial class BoxQueue : LayoutQueue
             box.Clear();
         CleanScrewPoint = null;
         Order.Clear();
+        CrossCtxEvtManager.PubEvt(CrossConst.UPDATE_BASKET, false);
         ClearLeaving();
     }
 
