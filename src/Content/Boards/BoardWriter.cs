@@ -7,9 +7,6 @@ internal sealed class BoardWriter
 {
     const int OpenBoxes = 2;
 
-    /// <summary>How the pivot has turned a board when the game begins. The front looks at the player then.</summary>
-    static readonly Quaternion s_toFront = Angles.Around(Vector3.UnitY, 90);
-
     readonly BoardPlan _plan;
     readonly SceneObject _root;
     readonly LevelArea _area;
@@ -151,7 +148,7 @@ internal sealed class BoardWriter
             rope.Object.AddChild("links").Add<ChainLinks>(l => (l._rope, l._link, l._spacing) = (rope, Art.Once(BoardParts.ChainLink).Root, 0.24f));
             var padlock = chain.AddChild("lock");
             var seat = lockHole.ScrewPoint;
-            padlock.Transform.PutAt(InBoard(seat.Point(new(0, 0.45f, 0))), (Quaternion.Inverse(s_toFront) * seat.Rotation * Angles.Around(Vector3.UnitX, 90)).ToEuler(), new(0.62f));
+            padlock.Transform.PutAt(seat.Point(new(0, 0.45f, 0)), (seat.Rotation * Angles.Around(Vector3.UnitX, 90)).ToEuler(), new(0.62f));
             padlock.Add<MeshRenderer>(r => (r._mesh, r._materials) = (Art.Mesh("lock"), [Art.Once(BoardParts.Plastic)]));
             chain.Add<Chain>(c => (c._rope, c._locker, c._lockHole, c._linkHole) = (rope, padlock, lockHole, linkHole));
         }
@@ -174,21 +171,13 @@ internal sealed class BoardWriter
         rope._radius = 0.06f;
     });
 
-    /// <summary>From a little above, so near that the board fills the room between the top of the screen and the table.</summary>
+    /// <summary>So near that the board fills the room above the table, whichever way it is turned.</summary>
     void AddView()
     {
-        const float Angle = 30;
-        const float Pitch = 9;
-        // What a view one unit away shows of the height, and where in it the board's middle belongs.
-        var tall = 2 * MathF.Tan(Angle * MathF.PI / 360);
-        var half = Vector3.Max(_size.Max, -_size.Min);
-        var height = Math.Max(half.Y * 2.3f, new Vector2(half.X, half.Z).Length() * 2) * 1.75f;
-        var distance = Math.Clamp(height, 10.5f, 13.5f) / tall;
-        var view = _root.AddChild("vcam");
-        var rotation = Angles.FromEuler(Pitch, 0, 0);
-        view.Transform.LocalRotation = rotation;
-        view.Transform.LocalPosition = Vector3.Transform(new(0, -0.135f * distance * tall, -distance), rotation);
-        view.Add<CMCamera>(camera => (camera._fieldOfView, camera._farClipPlane) = (Angle, 200));
+        const float Room = 6.5f;
+        var half = _size.Size / 2;
+        var widest = 2 * Math.Max(half.Y, new Vector2(half.X, half.Z).Length());
+        BoardView.AddTo(_root, size: Math.Clamp(widest / Room, 0.8f, 1.1f));
     }
 
     (Mesh Look, Mesh Body, Vector3 Middle) MeshesOf(Piece piece)
@@ -203,16 +192,7 @@ internal sealed class BoardWriter
 
     static Vector3 PlaceOf(Piece piece, Vector3 middle) => piece.Position + Vector3.Transform(middle, piece.Rotation);
 
-    static Vector3 InBoard(Vector3 place) => Vector3.Transform(place, Quaternion.Inverse(s_toFront));
-
-    SceneObject Node(string name)
-    {
-        if (_root.Find(name) is { } found)
-            return found;
-        var node = _root.AddChild(name);
-        node.Transform.LocalRotation = s_toFront;
-        return node;
-    }
+    SceneObject Node(string name) => _root.Find(name) ?? _root.AddChild(name);
 
     void Refuse(string why) => throw Refusal(why);
 
