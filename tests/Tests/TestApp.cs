@@ -27,7 +27,7 @@ static class TestApp
         var app = new App(options with
         {
             TimeProvider = new ManualTime(start ?? Start),
-            Seed = 1,
+            Seed = options.Seed ?? 1,
             Language = options.Language ?? "en",
             Network = options.Network ?? NetworkReach.Local,
             Browser = options.Browser ?? (static _ => { }),

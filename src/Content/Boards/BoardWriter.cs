@@ -74,7 +74,10 @@ internal sealed class BoardWriter
     void AddPlate(Piece piece, SceneObject layer, LayerWrapper record)
     {
         var (plate, middle) = MakePlate(piece);
-        var holes = piece.AllScrews.Select(screw => Seat(piece, screw, middle)).ToList();
+        var seating = new Seating(piece, _bodies[piece.Body], middle);
+        var holes = piece.AllScrews.Select(screw => seating.Find(screw) ?? throw Refusal($"a screw of its piece {NumberOf(piece)} at {screw.Place} has no hold there")).ToList();
+        if (_plan.Swings && holes is [var only] && !seating.IsBalancedOn(only))
+            Refuse($"its piece {NumberOf(piece)} would turn over on its only screw; let it hang");
         if (!piece.AllScrews.Any(screw => screw.IsTied || screw.IsCovered || screw.IsFrozen))
         {
             record.pws.Add(new()
@@ -118,13 +121,6 @@ internal sealed class BoardWriter
         hole.Transform.PutAt(place.p, place.r, place.s);
         (hole._isIceUsed, hole._isCoverUsed, hole._isCoverOpened) = (screw.IsFrozen, screw.IsCovered, screw.IsCoverOpen);
         return hole;
-    }
-
-    HoleWrapper Seat(Piece piece, Screw screw, Vector3 middle)
-    {
-        if (Surface.Find(_bodies[piece.Body], middle, screw) is not var (point, normal))
-            throw Refusal($"a screw at {screw.Place} misses its piece");
-        return new() { p = point, r = Angles.Between(Vector3.UnitY, normal).ToEuler(), s = new(BoardParts.ScrewSize) };
     }
 
     void AddBlock(Piece piece)
@@ -193,6 +189,8 @@ internal sealed class BoardWriter
     static Vector3 PlaceOf(Piece piece, Vector3 middle) => piece.Position + Vector3.Transform(middle, piece.Rotation);
 
     SceneObject Node(string name) => _root.Find(name) ?? _root.AddChild(name);
+
+    int NumberOf(Piece piece) => _plan.Pieces.ToList().IndexOf(piece) + 1;
 
     void Refuse(string why) => throw Refusal(why);
 

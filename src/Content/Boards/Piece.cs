@@ -54,6 +54,15 @@ internal sealed class Piece(Form form, string colour)
         return this;
     }
 
+    /// <summary>Its only screw, this far above the middle of its weight, so that it hangs still.</summary>
+    public Piece Hang(float above = 0.25f) => Hang(Side.Front, above);
+
+    public Piece Hang(Quaternion side, float above = 0.25f)
+    {
+        _screws.Add(new(new(0, above), side) { IsHook = true });
+        return this;
+    }
+
     /// <summary>Something flat on its front: an eye, a stripe, a window.</summary>
     public Piece Sticker(Outline outline, string paint, float height = 0.06f)
     {

@@ -6,6 +6,9 @@ internal sealed class Screw(Vector2 place, Quaternion side)
     public Vector2 Place => place;
     public Quaternion Side => side;
 
+    /// <summary>The place counts from the middle of the piece's weight, and upwards on the board.</summary>
+    public bool IsHook { get; init; }
+
     /// <summary>It opens once other screws of its piece have been taken.</summary>
     public bool IsFrozen { get; set; }
 

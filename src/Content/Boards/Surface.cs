@@ -3,13 +3,10 @@ namespace Content.Boards;
 /// <summary>Finds where screws sit.</summary>
 internal static class Surface
 {
-    /// <summary>The point of a mesh that's seen at the screw's place from its side, and the way out there.</summary>
-    /// <param name="middle">What was taken from every place when the mesh was moved into the middle.</param>
-    public static (Vector3 Point, Vector3 Normal)? Find(Mesh mesh, Vector3 middle, Screw screw)
+    /// <summary>The point of a mesh that's seen at this place from a side, and the way out there.</summary>
+    public static (Vector3 Point, Vector3 Normal)? Find(Mesh mesh, Quaternion side, Vector2 place)
     {
-        var toSide = Quaternion.Inverse(screw.Side);
-        var shift = Vector3.Transform(middle, toSide);
-        var place = screw.Place - new Vector2(shift.X, shift.Y);
+        var toSide = Quaternion.Inverse(side);
         var nearest = float.MaxValue;
         var normal = Vector3.Zero;
         var corners = mesh.Triangles;
@@ -23,7 +20,7 @@ internal static class Surface
             nearest = depth;
             normal = mesh.Normals[corners[i]] * u + mesh.Normals[corners[i + 1]] * v + mesh.Normals[corners[i + 2]] * w;
         }
-        return nearest < float.MaxValue ? (Vector3.Transform(new(place, nearest), screw.Side), Vector3.Normalize(normal)) : null;
+        return nearest < float.MaxValue ? (Vector3.Transform(new(place, nearest), side), Vector3.Normalize(normal)) : null;
 
         Vector3 Seen(int vertex) => Vector3.Transform(mesh.Vertices[vertex], toSide);
     }

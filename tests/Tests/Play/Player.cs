@@ -29,12 +29,23 @@ sealed class Player(App app, GameplayContext context, bool isCareless = false)
         context.LevelOver += OnOver;
         var end = app.Clock.Now + LongestGame;
         while (result == null && app.Clock.Now < end)
-            if (Choose() is not { } screw || !Take(screw))
-                app.Run(0.3f);
+        {
+            if (Choose() is { } screw)
+                Take(screw);
+            else
+                Rest();
+        }
         context.LevelOver -= OnOver;
         return result;
 
         void OnOver(bool isWon) => result = isWon;
+    }
+
+    void Rest()
+    {
+        app.Run(0.3f);
+        if (IsQuiet())
+            _refused.Clear();
     }
 
     /// <summary>What a careful player does next; null means to wait.</summary>
@@ -69,25 +80,23 @@ sealed class Player(App app, GameplayContext context, bool isCareless = false)
         hole is { IsHoleEmpty: false, IsScrewTaking: false, HoleCover: null or { IsOpened: true }, HoleIce: null or { IsOpened: true } } && !hole.HasLockChain();
 
     /// <summary>Turns the board until the screw can be seen, and taps it.</summary>
-    bool Take(Hole hole)
+    void Take(Hole hole)
     {
         for (var tries = 0; tries < MostTries; tries++)
         {
             if (_lookout.FindView(hole) is not { } turn)
-                return false;
-            if (turn != default)
+                return;
+            if (turn == default)
             {
-                Turn(turn);
-                continue;
+                Tap(_lookout.OnScreen(hole));
+                break;
             }
-            Tap(_lookout.OnScreen(hole));
-            if (hole.IsScrewTaking)
-                _refused.Clear();
-            else
-                _refused.Add(hole);
-            return hole.IsScrewTaking;
+            Turn(turn);
         }
-        return false;
+        if (hole.IsScrewTaking)
+            _refused.Clear();
+        else
+            _refused.Add(hole);
     }
 
     void Tap(Vector2 place)

@@ -10,53 +10,54 @@ internal static class Buildings
         var house = new BoardPlan("house", Red, Blue, Green);
         foreach (var side in new[] { -1, 1 })
             house.Plate(Outline.Rectangle(2.9f, 3.9f, 0.2f), Cherry).Turn(90, 0, 0).Turn(0, 0, -42 * side).At(1.12f * side, 1f).Screws(Column(2, 2.2f));
-        house.Plate(Outline.Rectangle(0.95f, 1.5f, 0.3f), Bark).At(0, -1.65f, -1.72f).Sticker(Outline.Circle(0.1f).Move(0.25f, -0.1f), Sun).Screws((0, 0.35f));
-        house.Solid(Solids.Box(0.6f, 1.3f, 0.6f), Coral).At(1.1f, 2f, 0.6f).Screws((0, 0.3f));
+        house.Plate(Outline.Rectangle(0.95f, 1.5f, 0.3f), Bark).At(0, -1.65f, -1.72f).Sticker(Outline.Circle(0.1f).Move(0.25f, -0.1f), Sun).Hang(0.35f);
+        house.Solid(Solids.Box(0.6f, 1.3f, 0.6f), Coral).At(1.1f, 2f, 0.6f).Hang(0.3f);
         house.Layer();
         var gable = Outline.Polygon(0.12f, new(-1.5f, -1.4f), new(1.5f, -1.4f), new(1.5f, 0.7f), new(0, 2.05f), new(-1.5f, 0.7f));
         house.Plate(gable, Cream).At(0, -1, -1.4f).Sticker(Outline.Circle(0.34f).Move(0, 0.95f), Sky).Screws(Sides(1.05f, 0.1f));
         house.Plate(gable, Cream).At(0, -1, -1.4f).Around(180).Sticker(Outline.Square(0.7f, 0.1f), Sky).Screws(Sides(1.05f, 0.1f));
         foreach (var side in new[] { 90, 270 })
-            house.Plate(Outline.Rectangle(2.35f, 2, 0.12f), Lemon).At(0, -1.4f, -1.35f).Around(side).Sticker(Outline.Square(0.8f, 0.1f).Move(0, -0.1f), Sky).Screws((0.8f, 0.2f));
+            house.Plate(Outline.Rectangle(2.35f, 2, 0.12f), Lemon).At(0, -1.4f, -1.35f).Around(side).Sticker(Outline.Square(0.8f, 0.1f).Move(0, -0.3f), Sky).Hang(0.62f);
         return house;
-    }
-
-    public static BoardPlan Castle()
-    {
-        var castle = new BoardPlan("castle", Red, Blue, Yellow, Purple, Green);
-        foreach (var corner in Around(4, 45))
-        {
-            castle.Solid(Solids.Cone(0.78f, 0.05f, 1.3f, 0.08f), Violet).At(0, 1.2f, -2.1f).Around(corner).Screws((0, -0.3f));
-            castle.Solid(Solids.Cylinder(0.58f, 2.9f, 0.1f), Cream).At(0, -0.95f, -2.1f).Around(corner).Screws(Column(2, 1.7f));
-        }
-        var crenels = Outline.Rectangle(0.34f, 0.4f).Move(0, 0.95f) + Outline.Rectangle(0.34f, 0.4f).Move(0.62f, 0.95f).Both();
-        var wall = Outline.Rectangle(1.75f, 1.7f) + crenels;
-        foreach (var side in Around(4))
-            castle.Plate(side == 0 ? wall - Outline.Rectangle(0.8f, 1.1f, 0.38f).Move(0, -0.6f) : wall, Sand).At(0, -1.55f, -1.5f).Around(side).Screws(side == 0 ? (0, 0.45f) : (0, 0));
-        castle.Layer();
-        castle.Plate(Outline.Rectangle(0.95f, 1.2f, 0.3f), Bark).At(0, -1.8f, -1.15f).Screws((0, 0));
-        castle.Solid(Solids.Cone(1f, 0.05f, 1.5f, 0.08f), Berry).At(0, 2.1f).Screws((0, -0.35f)).Screws(Side.Back, (0, -0.35f));
-        castle.Solid(Solids.Cylinder(0.75f, 3.4f, 0.1f), Lilac).At(0, -0.4f).Screws((0, 1.3f)).Screws(Side.Back, (0, 1.3f));
-        return castle;
     }
 
     public static BoardPlan Lighthouse()
     {
-        var tower = new BoardPlan("lighthouse", Red, Blue, Yellow, Green, White);
-        tower.Solid(Solids.Cone(0.85f, 0.06f, 0.9f, 0.08f), Cherry).At(0, 2.6f).Screws((0, -0.15f));
+        var tower = new BoardPlan("lighthouse", Red, Blue, Yellow, Green, White, Purple, Orange);
+        tower.Solid(Solids.Cone(0.85f, 0.06f, 0.9f, 0.08f), Cherry).At(0, 2.6f).Hang(0);
         foreach (var side in Around(3))
-            tower.Shell(114, Lemon, new(0.58f, 1.55f), new(0.58f, 2)).Around(side).Screws((0, 1.8f));
-        tower.Solid(Solids.Cylinder(1.05f, 0.26f, 0.1f), Ink).At(0, 1.15f).Screws(Side.Top, (0.8f, 0));
+            tower.Shell(114, Lemon, new(0.58f, 1.55f), new(0.58f, 2)).Around(side).Hang(0);
+        tower.Solid(Solids.Cylinder(1.05f, 0.26f, 0.1f), Ink).At(0, 1.15f).Screws(Side.Top, Sides(0.82f));
         for (var band = 0; band < 4; band++)
         {
             var (low, high) = (1.3f - band * 0.09f, 1.3f - (band + 1) * 0.09f);
             var height = -2.1f + band * 0.8f;
             foreach (var side in Around(2, band * 20))
-                tower.Shell(174, band % 2 == 0 ? Cherry : Snow, new(low, height), new(high, height + 0.5f)).Around(side).Screws((0, height + 0.25f));
+                tower.Shell(174, band % 2 == 0 ? Cherry : Snow, new(low, height), new(high, height + 0.5f)).Around(side).Screws(Sides(0.55f, height + 0.25f));
         }
         tower.Layer();
         tower.Solid(Solids.Cylinder(1.9f, 0.45f, 0.15f), Ash).At(0, -2.75f).Screws((0, 0)).Screws(Side.Left, (0, 0)).Screws(Side.Right, (0, 0)).Screws(Side.Back, (0, 0));
-        tower.Solid(Solids.Cylinder(0.8f, 3.3f, 0.1f), Stone).At(0, -0.75f).Screws((0, 0));
+        tower.Solid(Solids.Cylinder(0.8f, 3.3f, 0.1f), Stone).At(0, -0.75f).Screws((0, 1), (0, 0), (0, -1)).Screws(Side.Back, (0, 1), (0, 0), (0, -1)).Screws(Side.Top, (0, 0));
         return tower;
+    }
+
+    public static BoardPlan Castle()
+    {
+        var castle = new BoardPlan("castle", Red, Blue, Yellow, Purple, Green, Orange, Cyan, White);
+        foreach (var corner in Around(4, 45))
+        {
+            castle.Solid(Solids.Cone(0.78f, 0.05f, 1.3f, 0.08f), Violet).At(0, 1.2f, -2.1f).Around(corner).Hang(0);
+            castle.Solid(Solids.Cylinder(0.58f, 2.9f, 0.1f), Cream).At(0, -0.95f, -2.1f).Around(corner).Screws(Column(3, 0.85f));
+        }
+        var crenels = Outline.Rectangle(0.34f, 0.4f).Move(0, 0.95f) + Outline.Rectangle(0.34f, 0.4f).Move(0.62f, 0.95f).Both();
+        var wall = Outline.Rectangle(1.75f, 1.7f) + crenels;
+        var gateway = wall - Outline.Rectangle(0.8f, 1.1f, 0.38f).Move(0, -0.6f);
+        foreach (var side in Around(4))
+            castle.Plate(side == 0 ? gateway : wall, Sand).At(0, -1.55f, -1.5f).Around(side).Screws(Sides(0.5f, 0.4f));
+        castle.Layer();
+        castle.Plate(Outline.Rectangle(0.95f, 1.2f, 0.3f), Bark).At(0, -1.8f, -1.15f).Hang(0.1f);
+        castle.Solid(Solids.Cone(1f, 0.05f, 1.5f, 0.08f), Berry).At(0, 2.1f).Screws((0, -0.35f)).Screws(Side.Back, (0, -0.35f));
+        castle.Solid(Solids.Cylinder(0.75f, 3.4f, 0.1f), Lilac).At(0, -0.4f).Screws((0, 1.3f), (0, 0.4f)).Screws(Side.Back, (0, 1.3f), (0, 0.4f), (0, -0.5f)).Screws(Side.Left, (0, 0), (0, -0.9f)).Screws(Side.Right, (0, 0), (0, -0.9f));
+        return castle;
     }
 }

@@ -5,126 +5,76 @@ namespace Content.Boards.Toys;
 
 internal static class Things
 {
-    /// <summary>The knot is chained until the ribbon in front is gone.</summary>
+    /// <summary>The lid is chained until the ribbon in front is gone.</summary>
     public static BoardPlan Gift()
     {
-        var gift = new BoardPlan("gift", Red, Blue, Yellow, Green);
+        var gift = new BoardPlan("gift", Red, Blue, Yellow, Green, Purple);
         var loop = Outline.Ellipse(1.5f, 0.95f) - Outline.Ellipse(0.75f, 0.4f);
         foreach (var way in new[] { 1, -1 })
-            gift.Plate(loop, Sun).Turn(0, 0, 28 * way).At(0.85f * way, 2.1f).Screws((0.55f * way, 0));
-        var knot = gift.Solid(Solids.Ball(0.42f), Sun).At(0, 1.85f, -0.2f).Screws((0, 0));
-        var ribbons = Around(4).Select(side => gift.Plate(Outline.Rectangle(0.75f, 2.6f, 0.08f), Sun).At(0, -1.15f, -1.95f).Around(side).Screws((0, -0.4f))).ToArray();
+            gift.Plate(loop, Sun).Turn(0, 0, 28 * way).At(0.85f * way, 2.1f).Hang(0.3f);
+        gift.Solid(Solids.Ball(0.42f), Sun).At(0, 1.85f, -0.2f).Hang(0);
+        var ribbons = Around(4).Select(side => gift.Plate(Outline.Rectangle(0.75f, 2.6f, 0.08f), Sun).At(0, -1.15f, -1.95f).Around(side).Hang(0.7f)).ToArray();
         gift.Layer();
-        gift.Solid(Solids.Box(3.9f, 0.75f, 3.9f, 0.15f), Berry).At(0, 1).Screws(Sides(1.4f)).Screws(Side.Back, Sides(1.4f));
+        var lid = gift.Solid(Solids.Box(3.9f, 0.75f, 3.9f, 0.15f), Berry).At(0, 1).Screws(Sides(1.4f)).Screws(Side.Back, Sides(1.4f));
         gift.Layer();
         foreach (var side in Around(4))
-            gift.Plate(Outline.Rectangle(3.1f, 3, 0.12f), Rose).At(0, -1.05f, -1.6f).Around(side).Screws((-1.1f, -0.9f));
-        gift.Solid(Solids.Box(1.4f, 1.4f, 1.4f, 0.2f), Sky).At(0, -1).Screws((0, 0)).Screws(Side.Back, (0, 0)).Screws(Side.Top, (0, 0));
-        gift.Chain(locked: knot[0], key: ribbons[0][0]);
+            gift.Plate(Outline.Rectangle(3.1f, 3, 0.12f), Rose).At(0, -1.05f, -1.6f).Around(side).Screws(Sides(1.1f, -0.9f));
+        gift.Solid(Solids.Box(1.4f, 1.4f, 1.4f, 0.2f), Sky).At(0, -1).Screws((0, 0)).Screws(Side.Top, (0, 0));
+        gift.Chain(locked: lid[0], key: ribbons[0][0]);
         return gift;
     }
 
     public static BoardPlan Snowman()
     {
         var snowman = new BoardPlan("snowman", Red, Blue, Green, Purple);
-        snowman.Solid(Solids.Cylinder(0.62f, 0.95f, 0.08f), Ink).At(0, 2.7f).With(Solids.Cylinder(0.64f, 0.2f, 0.04f).Move(0, -0.3f), Cherry).Screws((0, 0.15f));
+        snowman.Solid(Solids.Cylinder(0.62f, 0.95f, 0.08f), Ink).At(0, 2.7f).With(Solids.Cylinder(0.64f, 0.2f, 0.04f).Move(0, -0.3f), Cherry).Hang(0.1f);
         snowman.Solid(Solids.Cylinder(1.05f, 0.16f, 0.06f), Ink).At(0, 2.15f).Screws(Side.Top, (0.82f, 0));
         foreach (var way in new[] { 1, -1 })
-            snowman.Plate(Outline.Line(0.3f, new(0, 0), new(1.1f * way, 0.7f)) + Outline.Line(0.24f, new(0.75f * way, 0.45f), new(1.2f * way, 0.3f)), Bark).At(1.1f * way, 0.1f, -0.1f).Screws((0.6f * way, 0.38f));
+            snowman.Plate(Outline.Line(0.3f, new(0, 0), new(1.1f * way, 0.7f)) + Outline.Line(0.24f, new(0.75f * way, 0.45f), new(1.2f * way, 0.3f)), Bark).At(1.1f * way, 0.1f, -0.1f).Hang(0);
         foreach (var side in new[] { 0, 180 })
-            snowman.Shell(170, Cherry, new(0.92f, 0.82f), new(0.92f, 0.9f)).Around(side).Screws((0, 0.86f));
+            snowman.Shell(170, Cherry, new(0.92f, 0.82f), new(0.92f, 0.9f)).Around(side).Hang(0);
         snowman.Layer();
         var coal = Solids.Ball(0.1f);
         snowman.Shell(176, Snow, Ball(0.85f)).At(0, 1.45f)
-            .With((coal.Move(0.3f, 0.2f, -0.95f).Both() + coal.Scale(0.7f).Move(0.25f, -0.36f, -0.94f).Both() + coal.Scale(0.7f).Move(0, -0.44f, -0.93f)), Ink)
-            .With(Solids.Cone(0.14f, 0.02f, 0.7f, 0.02f).FacePlayer().Move(0, -0.02f, -1.25f), Tangerine).Screws((0.62f, -0.05f));
-        snowman.Shell(176, Snow, Ball(0.85f)).At(0, 1.45f).Around(180).Screws((0, 0));
+            .With(coal.Move(0.3f, 0.2f, -0.95f).Both() + coal.Scale(0.7f).Move(0.25f, -0.36f, -0.94f).Both() + coal.Scale(0.7f).Move(0, -0.44f, -0.93f), Ink)
+            .With(Solids.Cone(0.14f, 0.02f, 0.7f, 0.02f).FacePlayer().Move(0, -0.02f, -1.25f), Tangerine).Screws(Sides(0.62f, -0.05f));
+        snowman.Shell(176, Snow, Ball(0.85f)).At(0, 1.45f).Around(180).Hang(0.05f);
         foreach (var side in new[] { 0, 180 })
-            snowman.Shell(176, Snow, Ball(1.1f)).At(0, 0).Around(side).Screws((0, 0));
-        foreach (var side in new[] { 0, 180 })
-            snowman.Shell(176, Snow, Ball(1.5f)).Stretch(1, 0.9f, 1).At(0, -1.75f).Around(side).Screws(Sides(0.75f));
-        snowman.Layer();
-        snowman.Solid(Solids.Cylinder(0.45f, 3.4f, 0.15f), Sky).At(0, -0.6f).Screws((0, 0.4f), (0, -1)).Screws(Side.Back, (0, 0.4f), (0, -1));
-        return snowman;
-    }
-
-    public static BoardPlan Robot()
-    {
-        var robot = new BoardPlan("robot", Red, Blue, Yellow, Green, Orange);
-        robot.Solid(Solids.Ball(0.28f), Cherry).At(0, 2.75f).With(Solids.Cylinder(0.08f, 0.6f, 0.02f).Move(0, -0.45f), Ash).Screws((0, 0));
-        robot.Plate(Outline.Rectangle(1.7f, 1.1f, 0.3f), Ink).At(0, 1.5f, -0.95f).Sticker(Outline.Circle(0.2f).Move(0.55f, 0.12f).Both(), Lemon).Sticker(Outline.Rectangle(0.7f, 0.12f, 0.05f).Move(0, -0.32f), Mint).Screws((0, 0.25f));
-        robot.Plate(Outline.Rectangle(1.9f, 1.5f, 0.2f), Sun).At(0, -0.55f, -1.15f).Screws(Corners(0.65f, 0.42f)).Lids(0, 1, 2, 3);
-        foreach (var way in new[] { 1, -1 })
         {
-            robot.Solid(Solids.Cylinder(0.35f, 0.4f, 0.1f).Turn(0, 0, 90), Coral).At(1.3f * way, 1.5f).Screws(way > 0 ? Side.Right : Side.Left, (0, 0));
-            robot.Solid(Solids.Capsule(0.34f, 2.1f), Ash).At(1.85f * way, -0.6f).With(Solids.Ball(0.4f).Move(0, -1), Coral).Screws((0, 0.45f));
-            robot.Solid(Solids.Box(0.85f, 1.1f, 1.1f, 0.2f), Coral).At(0.65f * way, -2.4f).Screws((0, -0.1f));
+            snowman.Shell(176, Snow, Ball(1.1f)).Around(side).Hang(0.05f);
+            snowman.Shell(176, Snow, Ball(1.5f)).Stretch(1, 0.9f, 1).At(0, -1.75f).Around(side).Screws(Sides(0.75f));
         }
-        robot.Layer();
-        robot.Solid(Solids.Box(2.2f, 1.6f, 1.5f, 0.3f), Sky).At(0, 1.5f).Screws(Side.Back, Sides(0.6f));
-        foreach (var side in new[] { 0, 180 })
-            robot.Plate(Outline.Rectangle(2.9f, 2.3f, 0.3f), Sea).At(0, -0.65f, -0.72f).Around(side).Screws(side == 0 ? Sides(1.2f, 0.8f) : Corners(0.9f, 0.7f));
-        robot.Layer();
-        robot.Solid(Solids.Box(1.9f, 1.7f, 0.8f, 0.2f), Lilac).At(0, -0.65f).Screws((0, 0.3f));
-        return robot;
+        snowman.Layer();
+        snowman.Solid(Solids.Cylinder(0.45f, 3.4f, 0.15f), Sky).At(0, -0.6f).Screws((0, 0.4f), (0, -1)).Screws(Side.Back, (0, -1));
+        return snowman;
     }
 
     public static BoardPlan Teapot()
     {
         var teapot = new BoardPlan("teapot", Red, Yellow, Green, Purple, Orange);
-        teapot.Solid(Solids.Ball(0.34f), Sun).At(0, 1.75f).Screws((0, 0));
+        teapot.Solid(Solids.Ball(0.34f), Sun).At(0, 1.75f).Hang(0);
         teapot.Solid(Solids.Lathe(0.08f, new(0, -0.1f), new(1, -0.1f), new(0.75f, 0.28f), new(0, 0.42f)), Sky).At(0, 1.15f).Screws((0, 0.15f)).Screws(Side.Back, (0, 0.15f));
-        teapot.Solid(Solids.Tube(0.3f, new(-1.4f, -0.7f, 0), new(-2.1f, -0.3f, 0), new(-2.3f, 0.5f, 0), new(-2.75f, 0.95f, 0)), Sea).Screws((-2.15f, 0));
+        teapot.Solid(Solids.Tube(0.3f, new(-1.4f, -0.7f, 0), new(-2.1f, -0.3f, 0), new(-2.3f, 0.5f, 0), new(-2.75f, 0.95f, 0)), Sea).Screws((-1.95f, -0.42f), (-2.4f, 0.6f));
         teapot.Solid(Solids.Tube(0.2f, new(1.45f, 0.6f, 0), new(2.3f, 0.75f, 0), new(2.65f, -0.1f, 0), new(2.2f, -0.95f, 0), new(1.4f, -1, 0)), Sea).Screws((2.3f, 0.62f), (2.3f, -0.85f));
         teapot.Layer();
-        var flower = (Solids.Ball(0.2f).Scale(1, 1, 0.4f).Move(0, 0.3f).Repeat(5, petal => petal.Turn(0, 0, 72))).Turn(-8, 0, 0).Move(0, -0.15f, -1.78f);
+        var flower = Solids.Ball(0.2f).Scale(1, 1, 0.4f).Move(0, 0.3f).Repeat(5, petal => petal.Turn(0, 0, 72)).Turn(-8, 0, 0).Move(0, -0.15f, -1.78f);
         foreach (var side in Around(4))
             teapot.Shell(87, Sky, Ball(1.68f, -62, 46)).At(0, -0.3f).Around(side).With(flower, Snow).Screws((0.62f, 0.55f), (-0.62f, -0.85f));
         teapot.Layer();
-        teapot.Solid(Solids.Cylinder(1.1f, 0.3f, 0.1f), Sea).At(0, -2).Screws(Side.Bottom, (0, 0));
+        teapot.Solid(Solids.Cylinder(1.1f, 0.3f, 0.1f), Sea).At(0, -2).Screws(Side.Bottom, Ring(3, 0.6f));
+        teapot.Solid(Solids.Cylinder(0.8f, 2, 0.3f), Cocoa).At(0, -0.6f).Screws((0, 0.4f), (0, -0.4f)).Screws(Side.Back, (0, 0));
         return teapot;
-    }
-
-    public static BoardPlan Camera()
-    {
-        var camera = new BoardPlan("camera", Red, Blue, Yellow, Green, Pink) { Swings = false };
-        camera.Solid(Solids.Cylinder(0.62f, 0.3f, 0.08f).FacePlayer(), Ink).At(0, -0.3f, -1.95f).With(Solids.Ball(0.5f).Scale(1, 1, 0.25f).Move(0, 0, -0.14f), Sky).Screws((0, 0));
-        camera.Plate(Outline.Ring(1.05f, 0.5f), Ash).At(0, -0.3f, -1.5f).Screws(Sides(0.78f));
-        camera.Plate(Outline.Ring(1.42f, 0.6f), Ink).At(0, -0.3f, -1.02f).Screws((0, 1.02f), (0, -1.02f));
-        camera.Solid(Solids.Cylinder(0.38f, 0.35f, 0.1f), Cherry).At(-1.8f, 1.6f).Screws(Side.Top, (0, 0));
-        camera.Solid(Solids.Box(1.5f, 0.65f, 1.1f, 0.2f), Ash).At(0, 1.7f).Sticker(Outline.Rectangle(1, 0.32f, 0.1f), Lemon).Screws(Side.Top, (0, 0));
-        camera.Layer();
-        camera.Plate(Outline.Rectangle(4.9f, 1.7f, 0.2f), Coral).At(0, -0.35f, -0.62f).Screws(Row(3, 2));
-        camera.Plate(Outline.Rectangle(3.4f, 2, 0.25f), Ink).At(0, -0.2f, -0.95f).Around(180).Sticker(Outline.Rectangle(2.2f, 1.4f, 0.1f), Sky).Screws(Sides(1.4f));
-        camera.Layer();
-        camera.Solid(Solids.Box(5.2f, 2.9f, 0.9f, 0.3f), Cream).Screws(Sides(2.2f, 1.1f)).Screws(Side.Back, Corners(2.2f, 1.05f));
-        return camera;
-    }
-
-    public static BoardPlan Guitar()
-    {
-        var guitar = new BoardPlan("guitar", Red, Blue, Yellow, Green, White);
-        var body = (Outline.Circle(1.65f).Move(0, -1.6f) + Outline.Circle(1.25f).Move(0, 0.05f)).Fill(0.6f);
-        guitar.Plate(Outline.Rectangle(1.1f, 0.4f, 0.1f), Cocoa).At(0, -2.2f, -0.66f).Screws(Sides(0.3f));
-        guitar.Plate(Outline.Rectangle(0.62f, 3.2f, 0.1f), Cocoa).At(0, 1.35f, -0.66f).Screws(Column(3, 1.1f));
-        guitar.Plate(Outline.Rectangle(1.05f, 0.95f, 0.2f), Bark).At(0, 3, -0.4f).With(Solids.Capsule(0.1f, 0.4f).Turn(0, 0, 90).Move(0.62f, 0.22f).Both() + Solids.Capsule(0.1f, 0.4f).Turn(0, 0, 90).Move(0.62f, -0.22f).Both(), Ash).Screws((0, 0));
-        guitar.Layer();
-        guitar.Plate(Outline.Ring(0.72f, 0.4f), Bark, 0.14f).At(0, -0.75f, -0.5f).Screws((-0.55f, 0));
-        guitar.Layer();
-        guitar.Plate(body.Grow(-0.12f), Sand).At(0, 0, -0.28f).Screws(Sides(1.1f, -1.7f)).Screws(Sides(0.8f, 0.35f));
-        guitar.Plate(body, Wood).At(0, 0, 0.04f).Screws(Side.Back, Sides(0.9f, -1.6f)).Screws(Side.Back, Sides(0.6f, 0.2f));
-        return guitar;
     }
 
     public static BoardPlan Clock()
     {
-        var clock = new BoardPlan("clock", Red, Blue, Yellow, Green, Purple);
-        clock.Plate(Outline.Line(0.34f, new(0, 0), new(0, 1.25f)), Ink, 0.2f).At(0, -0.2f, -1.2f).Screws((0, 0.9f));
-        clock.Plate(Outline.Line(0.34f, new(0, 0), new(0.85f, -0.4f)), Cherry, 0.2f).At(0, -0.2f, -0.95f).Screws((0.7f, -0.32f));
+        var clock = new BoardPlan("clock", Red, Blue, Yellow, Green, Purple, Pink);
+        clock.Plate(Outline.Line(0.34f, new(0, 0), new(0, 1.25f)), Ink, 0.2f).At(0, -0.2f, -1.2f).Hang(0.2f);
+        clock.Plate(Outline.Line(0.34f, new(0, 0), new(0.85f, -0.4f)), Cherry, 0.2f).At(0, -0.2f, -0.95f).Screws((0.08f, 0), (0.72f, -0.34f));
         foreach (var way in new[] { 1, -1 })
         {
-            clock.Solid(Solids.Lathe(0.06f, new(0, -0.1f), new(0.85f, -0.1f), new(0.7f, 0.4f), new(0, 0.7f)).Turn(0, 0, -32 * way), Sun).At(1.25f * way, 1.95f).Screws((0.1f * way, 0.22f));
-            clock.Solid(Solids.Capsule(0.22f, 1.1f).Turn(0, 0, 28 * way), Ash).At(1.35f * way, -2.35f).Screws((0.1f * way, -0.15f));
+            clock.Solid(Solids.Lathe(0.06f, new(0, -0.1f), new(0.85f, -0.1f), new(0.7f, 0.4f), new(0, 0.7f)).Turn(0, 0, -32 * way), Sun).At(1.25f * way, 1.95f).Screws(Sides(0.35f, 0.15f));
+            clock.Solid(Solids.Capsule(0.22f, 1.1f).Turn(0, 0, 28 * way), Ash).At(1.35f * way, -2.35f).Hang(0);
         }
         clock.Layer();
         clock.Plate(Outline.Circle(1.75f), Cream).At(0, -0.2f, -0.6f)
@@ -132,8 +82,63 @@ internal static class Things
             .Screws(Ring(4, 1.2f, 45)).Ice(0);
         clock.Layer();
         foreach (var side in new[] { 0, 180 })
-            clock.Plate(Outline.Ring(2.15f, 1.35f), Sea, 0.4f).At(0, -0.2f, -0.24f).Around(side).Screws(side == 0 ? Ring(3, 1.95f, 30) : Ring(4, 1.75f, 45));
-        clock.Plate(Outline.Circle(1.2f), Coral).At(0, -0.2f, -0.24f).Around(180).Screws((0, 0));
+            clock.Plate(Outline.Ring(2.15f, 1.35f), Sea, 0.4f).At(0, -0.2f, -0.24f).Around(side).Screws(side == 0 ? Ring(4, 1.95f, 45) : Ring(5, 1.75f));
+        clock.Plate(Outline.Circle(1.2f), Coral).At(0, -0.2f, -0.24f).Around(180).Screws(Ring(3, 0.6f));
+        clock.Solid(Solids.Cylinder(0.9f, 0.5f, 0.1f).FacePlayer(), Lilac).At(0, -0.2f).Screws(Side.Front, Ring(2, 0.45f));
         return clock;
+    }
+
+    public static BoardPlan Guitar()
+    {
+        var guitar = new BoardPlan("guitar", Red, Blue, Yellow, Green, White);
+        var body = (Outline.Circle(1.65f).Move(0, -1.6f) + Outline.Circle(1.25f).Move(0, 0.05f)).Fill(0.6f);
+        var peg = Solids.Capsule(0.1f, 0.4f).Turn(0, 0, 90);
+        guitar.Plate(Outline.Rectangle(1.3f, 0.4f, 0.1f), Cocoa).At(0, -2.2f, -0.66f).Screws(Sides(0.35f));
+        guitar.Plate(Outline.Rectangle(0.62f, 3.2f, 0.1f), Cocoa).At(0, 1.35f, -0.66f).Screws(Column(3, 1.1f));
+        guitar.Plate(Outline.Rectangle(1.05f, 0.95f, 0.2f), Bark).At(0, 3, -0.4f).With((peg.Move(0.62f, 0.22f) + peg.Move(0.62f, -0.22f)).Both(), Ash).Hang(0.1f);
+        guitar.Layer();
+        guitar.Plate(Outline.Ring(0.72f, 0.4f), Bark, 0.14f).At(0, -0.75f, -0.5f).Screws(Sides(0.55f));
+        guitar.Layer();
+        guitar.Plate(body.Grow(-0.12f), Sand).At(0, 0, -0.28f).Screws(Sides(1.1f, -1.7f)).Screws(Sides(0.8f, 0.35f)).Screws((0, -0.75f), (0, -2.2f));
+        guitar.Plate(body, Wood).At(0, 0, 0.04f).Screws(Side.Back, Corners(0.6f, 0.2f)).Screws(Side.Back, Sides(0.9f, -1.4f)).Screws(Side.Back, Sides(0.6f, -2.4f)).Screws((0, -1.5f), (0, 0.3f));
+        return guitar;
+    }
+
+    public static BoardPlan Camera()
+    {
+        var camera = new BoardPlan("camera", Red, Blue, Yellow, Green, Pink, White) { Swings = false };
+        camera.Solid(Solids.Cylinder(0.62f, 0.3f, 0.08f).FacePlayer(), Ink).At(0, -0.3f, -1.95f).With(Solids.Ball(0.5f).Scale(1, 1, 0.25f).Move(0, 0, -0.14f), Sky).Screws((0, 0));
+        camera.Plate(Outline.Ring(1.05f, 0.5f), Ash).At(0, -0.3f, -1.5f).Screws(Ring(3, 0.78f));
+        camera.Plate(Outline.Ring(1.42f, 0.6f), Ink).At(0, -0.3f, -1.02f).Screws(Ring(4, 1.02f));
+        camera.Solid(Solids.Cylinder(0.38f, 0.35f, 0.1f), Cherry).At(-1.8f, 1.6f).Screws(Side.Top, (0, 0));
+        camera.Solid(Solids.Box(1.5f, 0.65f, 1.1f, 0.2f), Ash).At(0, 1.7f).Sticker(Outline.Rectangle(1, 0.32f, 0.1f), Lemon).Screws(Side.Top, Sides(0.4f));
+        camera.Layer();
+        camera.Plate(Outline.Rectangle(4.9f, 1.7f, 0.2f), Coral).At(0, -0.35f, -0.62f).Screws(Corners(2, 0.45f)).Screws((0, 0));
+        camera.Plate(Outline.Rectangle(3.4f, 2, 0.25f), Ink).At(0, -0.2f, -0.95f).Around(180).Sticker(Outline.Rectangle(2.2f, 1.4f, 0.1f), Sky).Screws(Corners(1.4f, 0.65f));
+        camera.Layer();
+        camera.Solid(Solids.Box(5.2f, 2.9f, 0.9f, 0.3f), Cream).Screws(Sides(2.2f, 1.1f)).Screws(Side.Back, Corners(2.2f, 1.05f)).Screws((-1, 0), (1, 0), (0, -0.5f)).Screws(Side.Back, (0, 0));
+        return camera;
+    }
+
+    /// <summary>The lids on its chest open and close with every screw.</summary>
+    public static BoardPlan Robot()
+    {
+        var robot = new BoardPlan("robot", Red, Blue, Yellow, Green, Orange, White, Purple);
+        robot.Solid(Solids.Ball(0.28f), Cherry).At(0, 2.75f).With(Solids.Cylinder(0.08f, 0.6f, 0.02f).Move(0, -0.45f), Ash).Hang(0);
+        robot.Plate(Outline.Rectangle(1.7f, 1.1f, 0.3f), Ink).At(0, 1.5f, -0.95f).Sticker(Outline.Circle(0.2f).Move(0.55f, 0.12f).Both(), Lemon).Sticker(Outline.Rectangle(0.7f, 0.12f, 0.05f).Move(0, -0.32f), Mint).Hang(0.25f);
+        robot.Plate(Outline.Rectangle(1.9f, 1.5f, 0.2f), Sun).At(0, -0.55f, -1.15f).Screws(Corners(0.65f, 0.42f)).Lids(0, 1, 2, 3);
+        foreach (var way in new[] { 1, -1 })
+        {
+            robot.Solid(Solids.Cylinder(0.35f, 0.4f, 0.1f).Turn(0, 0, 90), Coral).At(1.3f * way, 1.5f).Hang(way > 0 ? Side.Right : Side.Left, 0);
+            robot.Solid(Solids.Capsule(0.34f, 2.1f), Ash).At(1.85f * way, -0.6f).With(Solids.Ball(0.4f).Move(0, -1), Coral).Screws((0, 0.6f), (0, -0.3f)).Screws(Side.Back, (0, 0.1f));
+            robot.Solid(Solids.Box(0.85f, 1.1f, 1.1f, 0.2f), Coral).At(0.65f * way, -2.4f).Screws((0, -0.1f)).Screws(Side.Back, (0, -0.1f));
+        }
+        robot.Layer();
+        robot.Solid(Solids.Box(2.2f, 1.6f, 1.5f, 0.3f), Sky).At(0, 1.5f).Screws(Side.Back, Sides(0.6f)).Screws(Sides(0.5f));
+        foreach (var side in new[] { 0, 180 })
+            robot.Plate(Outline.Rectangle(2.9f, 2.3f, 0.3f), Sea).At(0, -0.65f, -0.72f).Around(side).Screws(side == 0 ? Sides(1.2f, 0.8f) : Corners(0.9f, 0.7f));
+        robot.Layer();
+        robot.Solid(Solids.Box(1.9f, 1.7f, 0.8f, 0.2f), Lilac).At(0, -0.65f).Screws(Corners(0.5f, 0.4f)).Screws(Side.Back, (0, 0));
+        return robot;
     }
 }

@@ -1,0 +1,81 @@
+using Content.Boards;
+
+namespace Tests.Play;
+
+public class PlayTests
+{
+    // Colours are dealt by chance, and now and then nobody could have won.
+    const int MostTries = 4;
+
+    [Fact]
+    public void A_careful_player_wins_every_board()
+    {
+        using var game = new RunningGame();
+        foreach (var board in Road.Boards)
+        {
+            Assert.Equal(board.Name, game.Context.LevelArea!.Object.Name);
+            Assert.True(WinsWithin(game, MostTries), $"Nobody can win the {board.Name}.");
+        }
+        Assert.Empty(game.Faults);
+    }
+
+    [Theory]
+    [InlineData(1, true)]
+    [InlineData(3, false)]
+    public void A_careless_player_loses_from_the_third_level_on(int level, bool wins)
+    {
+        using var game = new RunningGame();
+        game.GoTo(level);
+
+        Assert.Equal(wins, new Player(game.App, game.Context, isCareless: true).Play());
+    }
+
+    [Fact]
+    public void Nothing_of_a_level_is_left_in_the_next_ones() => Soak(levels: 12, round: 4);
+
+    /// <summary>./test -method "*Two_hundred*" -explicit only</summary>
+    [Fact(Explicit = true)]
+    public void Two_hundred_levels_in_a_row_leave_nothing_behind() => Soak(levels: 200, round: Road.Boards.Count);
+
+    // The first round fills the pools of screws and bodies; from then on nothing may grow.
+    static void Soak(int levels, int round)
+    {
+        using var game = new RunningGame();
+        var (objects, bytes) = (new SortedDictionary<string, int>(), 0L);
+        for (var level = 1; level <= levels; level++)
+        {
+            new Player(game.App, game.Context).Play();
+            game.AwaitBoard();
+            if (level == round)
+                (objects, bytes) = Measure(game);
+        }
+        var (objectsLater, bytesLater) = Measure(game);
+        Assert.Equal(objects, objectsLater);
+        Assert.InRange(bytesLater, 0, bytes + 4_000_000);
+        Assert.Empty(game.Faults);
+    }
+
+    // Always on the same board, with nothing in flight.
+    static (SortedDictionary<string, int> Objects, long Bytes) Measure(RunningGame game)
+    {
+        var level = game.Context.Id;
+        game.GoTo(2);
+        game.App.Run(5f);
+        var objects = game.CountObjects();
+        var bytes = GC.GetTotalMemory(forceFullCollection: true);
+        game.GoTo(level);
+        return (objects, bytes);
+    }
+
+    static bool WinsWithin(RunningGame game, int tries)
+    {
+        for (var i = 0; i < tries; i++)
+        {
+            var hasWon = new Player(game.App, game.Context).Play();
+            game.AwaitBoard();
+            if (hasWon == true)
+                return true;
+        }
+        return false;
+    }
+}
