@@ -119,11 +119,7 @@ public sealed class MonoIniter : SingletonSceneBehaviorAutoCreateNoDestroy<MonoI
         _ => EnumI18nType.kDefault,
     };
 
-    static string ConfigureThreading()
-    {
-        ThreadPool.GetMaxThreads(out var threads, out _);
-        return string.Create(CultureInfo.InvariantCulture, $"up to {threads}");
-    }
+    static string ConfigureThreading() => $"on {Device.Current.ProcessorCount} processors";
 
     string InitializeCoreSystems()
     {
