@@ -17,6 +17,7 @@ public sealed class GameWindow : IDisposable
     readonly Picture _picture;
     readonly PictureDrawer _drawer;
     readonly bool _isHidden;
+    readonly MouseWatch? _mouse;
     readonly Hands _hands;
     readonly SoundOutput? _sound;
     DrawTarget _target;
@@ -43,8 +44,9 @@ public sealed class GameWindow : IDisposable
         (_app, _picture) = (app, app.State<Picture>());
         _drawer = new(app);
         _picture.Screen = _drawer;
-        _hands = new(app.State<Input>(), _picture);
         _isHidden = options.IsHidden;
+        _mouse = _isHidden ? null : MouseWatch.Open();
+        _hands = new(app.State<Input>(), _picture, _mouse);
         _target = _isHidden ? TargetOf(options.Width, options.Height) : TargetOf(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
         if (_isHidden)
             return;
@@ -117,6 +119,7 @@ public sealed class GameWindow : IDisposable
         _app.Loop.Remove(Phase.Picture, Draw);
         _picture.Screen = null;
         _sound?.Dispose();
+        _mouse?.Dispose();
         _target.Dispose();
         _drawer.Dispose();
         Raylib.CloseWindow();

@@ -3,8 +3,12 @@ using Raylib_cs;
 namespace Window;
 
 /// <summary>Tells the engine what the player does with mouse and keys.</summary>
-sealed class Hands(Input input, Picture picture)
+sealed class Hands(Input input, Picture picture, MouseWatch? watch)
 {
+    // The display numbers them in another order.
+    static readonly int[] s_displayButtons = [1, 3, 2];
+
+    readonly int[] _presses = new int[s_displayButtons.Length];
     readonly List<KeyboardKey> _held = [];
     Vector2 _place = new(-1);
 
@@ -20,15 +24,34 @@ sealed class Hands(Input input, Picture picture)
         var place = ToPixels(Raylib.GetMousePosition());
         if (place != _place)
             input.Move(_place = place);
+        watch?.Read();
         for (var button = MouseButton.Left; button <= MouseButton.Middle; button++)
         {
             if (Raylib.IsMouseButtonPressed(button))
+            {
                 input.Press((int)button);
+                _presses[(int)button]++;
+            }
             if (Raylib.IsMouseButtonReleased(button))
                 input.Release((int)button);
+            if (watch != null && Raylib.IsMouseButtonUp(button))
+                AddMissedClicks((int)button, watch);
         }
         if (Raylib.GetMouseWheelMove() is not 0 and var steps)
             input.TurnWheel(steps);
+    }
+
+    void AddMissedClicks(int button, MouseWatch watch)
+    {
+        if (watch.IsDown(s_displayButtons[button]))
+            return;
+        var presses = watch.Presses(s_displayButtons[button]);
+        for (; _presses[button] < presses && Raylib.IsCursorOnScreen(); _presses[button]++)
+        {
+            input.Press(button);
+            input.Release(button);
+        }
+        _presses[button] = presses;
     }
 
     void ReadKeys()

@@ -3,6 +3,7 @@ using Bench;
 return args switch
 {
     ["objects"] => MovingObjects.Run(),
+    ["copy"] => CopiedTree.Run(),
     ["picture"] => LevelFrame.Run(),
     ["preferences"] => StoredValues.Run(),
     ["write-preferences", var folder] => EndlessWriter.Run(folder),
@@ -14,6 +15,7 @@ static int Usage()
 {
     Console.WriteLine("""
         Bench objects        1,000 moving objects beside a plain loop
+        Bench copy           a window of 1,500 objects made from its template
         Bench picture        a level's frame beside direct calls to the window library
         Bench preferences    what it costs to store a value
         """);

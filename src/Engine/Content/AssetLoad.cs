@@ -3,7 +3,7 @@ using System.Runtime.CompilerServices;
 namespace Engine;
 
 /// <summary>One asset on its way, and afterwards the hold on it. It can be awaited; a failed one gives null.</summary>
-public sealed class AssetLoad<T> where T : Asset
+public sealed class AssetLoad<T> : IPending where T : Asset
 {
     readonly ContentSystem _content;
     readonly string _bundle = "";

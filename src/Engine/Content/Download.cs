@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>Files on their way to the device. It ends in true when all of them are there.</summary>
-public sealed class Download
+public sealed class Download : IPending
 {
     readonly Transfer[] _transfers;
 

@@ -60,12 +60,13 @@ public sealed class TouchDispatcher
     /// <summary>Ends all touches under way without a click.</summary>
     public void CancelAll()
     {
-        foreach (var pointer in _pointers)
+        while (_pointers.Count > 0)
         {
+            var pointer = _pointers[^1];
+            _pointers.Remove(pointer);
             pointer.IsClick = false;
             End(pointer);
         }
-        _pointers.Clear();
     }
 
     void Dispatch()
@@ -76,7 +77,8 @@ public sealed class TouchDispatcher
         for (var i = 0; i < touches.Count && _isEnabled; i++)
             if (!touches[i].IsPretended)
                 Follow(touches[i]);
-        if (touches.Count == 0 && Input.Delta != Vector2.Zero)
+        // Also when the mouse rests and what lay below it is gone.
+        if (touches.Count == 0 && (Input.Delta != Vector2.Zero || _mouse.Hit is { IsDestroyed: true }))
             Hover(_mouse, Input.Position);
         if (Input.WheelSteps != 0 && HandlerAbove<IWheelable>(FindAt(Input.Position, out _)) is { } wheelable)
             wheelable.Get<IWheelable>()!.OnWheel(Input.WheelSteps);
@@ -137,9 +139,11 @@ public sealed class TouchDispatcher
                 pointer.IsClick = false;
                 LetGo(pointer);
             }
-            Tell<IDraggable>(pointer.Dragged!, pointer, static (handler, pointer) => handler.OnBeginDrag(pointer));
+            Tell<IDraggable>(pointer.Dragged, pointer, static (handler, pointer) => handler.OnBeginDrag(pointer));
         }
-        Tell<IDraggable>(pointer.Dragged!, pointer, static (handler, pointer) => handler.OnDrag(pointer));
+        // Whoever heard of the beginning may have ended it all.
+        if (pointer.Dragged.Exists())
+            Tell<IDraggable>(pointer.Dragged, pointer, static (handler, pointer) => handler.OnDrag(pointer));
     }
 
     void End(Pointer pointer)
@@ -188,6 +192,7 @@ public sealed class TouchDispatcher
             pointer.Entered.Add(item);
             Tell<IHoverable>(item, pointer, static (handler, pointer) => handler.OnEnter(pointer));
         }
+        _path.Clear();
     }
 
     static void ExitAll(Pointer pointer)

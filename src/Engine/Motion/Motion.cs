@@ -10,7 +10,7 @@ namespace Engine;
 /// await panel.ScaleTo(1f, 0.2f);
 /// </code>
 /// </summary>
-public abstract class Motion
+public abstract class Motion : IPending
 {
     enum Stage { Before, Inside, After }
 
@@ -58,6 +58,7 @@ public abstract class Motion
 
     /// <summary>At its end, or stopped: nothing is left to do in this pass of its sequence.</summary>
     internal bool IsPast => _stage == Stage.After || !IsRunning;
+    bool IPending.IsDone => IsPast;
 
     double AllPasses => _loops < 0 ? double.PositiveInfinity : Seconds * _loops;
 
@@ -194,7 +195,7 @@ public abstract class Motion
     {
         if (!IsRunning || Owner != null)
             return false;
-        if (IsPaused)
+        if (IsPaused && !IsLost())
             return true;
         // What was made in this very frame starts at the frame's time, not before it.
         if (_hasBegun || _time > 0 || clock.Frame != _bornIn)

@@ -13,20 +13,25 @@ public sealed class BoundCall
 
     public void Invoke()
     {
-        if (Target.Exists())
-            Invoke(Target, Method, Argument);
+        if (Target.Exists() && !TryInvoke(Target, Method, Argument))
+            Journal.Warn($"{Target} has no method '{Method}' to call.");
     }
 
-    internal static void Invoke(object target, string name, object? argument)
+    /// <summary>Calls the method of this name, whoever may use it, with the argument if it takes one; false when there is none.</summary>
+    internal static bool TryInvoke(object target, string name, object? argument)
     {
-        const BindingFlags Any = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic;
+        const BindingFlags Own = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
         for (var type = target.GetType(); type != null; type = type.BaseType)
-        {
-            if (type.GetMethod(name, Any | BindingFlags.DeclaredOnly) is not { } method)
-                continue;
-            var arguments = method.GetParameters().Length == 0 ? null : new[] { argument };
-            App.Current.Journal.Guard(() => method.Invoke(target, BindingFlags.DoNotWrapExceptions, null, arguments, null));
-            return;
-        }
+            foreach (var member in type.GetMember(name, MemberTypes.Method, Own))
+            {
+                var method = (MethodInfo)member;
+                var parameters = method.GetParameters();
+                if (parameters.Length > 1)
+                    continue;
+                var arguments = parameters.Length == 0 ? null : new[] { argument };
+                App.Current.Journal.Guard(() => method.Invoke(target, BindingFlags.DoNotWrapExceptions, null, arguments, null));
+                return true;
+            }
+        return false;
     }
 }

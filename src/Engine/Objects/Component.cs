@@ -10,6 +10,7 @@ public abstract class Component : EngineObject
 {
     bool _isEnabled = true;
     bool _isCreated;
+    bool _isEnding;
     List<Routine>? _routines;
     CancellationTokenSource? _life;
 
@@ -74,7 +75,8 @@ public abstract class Component : EngineObject
     public Routine StartRoutine(IEnumerator steps)
     {
         var routine = new Routine(steps);
-        if (!IsRunning)
+        // While it is being created it isn't running yet, but about to.
+        if (!IsRunning && (!_isEnabled || !Object.IsActive || _isEnding))
         {
             routine.Stop();
             Journal.Warn($"{this}: a routine can't start while its owner is disabled.");
@@ -143,15 +145,16 @@ public abstract class Component : EngineObject
         Guard(static component => component.OnDisabled());
     }
 
-    internal override void DestroyNow()
+    public override void DestroyNow()
     {
-        if (IsDestroyed)
+        if (IsDestroyed || _isEnding)
             return;
+        _isEnding = true;
         Disable();
         if (_isCreated)
             Guard(static component => component.OnDestroyed());
         IsDestroyed = true;
-        _life?.Cancel();
+        Guard(static component => component._life?.Cancel());
         Object.Forget(this);
     }
 

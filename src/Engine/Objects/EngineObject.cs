@@ -17,7 +17,8 @@ public abstract class EngineObject
     /// <summary>The copy made of this object while a tree is being copied.</summary>
     internal EngineObject? Twin { get; set; }
 
-    internal virtual void DestroyNow() => IsDestroyed = true;
+    /// <summary>Destroys it at once, in the middle of the frame.</summary>
+    public virtual void DestroyNow() => IsDestroyed = true;
 
     public override string ToString() => $"{Name} ({GetType().Name})";
 }

@@ -8,6 +8,7 @@ public sealed class SceneObject : EngineObject
 {
     readonly List<Component> _components = [];
     bool _isActiveSelf = true;
+    bool _isEnding;
 
     /// <summary>Makes an object in the active scene.</summary>
     public SceneObject(string name, Transform? transform = null) : this(name, transform, App.Current.Scenes.Active)
@@ -153,7 +154,7 @@ public sealed class SceneObject : EngineObject
     public void Call(string method, object? argument = null)
     {
         foreach (var component in GetAllInChildren<Component>())
-            BoundCall.Invoke(component, method, argument);
+            BoundCall.TryInvoke(component, method, argument);
     }
 
     /// <summary>Sets the layer here and on everything below.</summary>
@@ -170,27 +171,22 @@ public sealed class SceneObject : EngineObject
     /// <summary>Destroys it, with all below it, at the end of the frame.</summary>
     public void Destroy() => App.Current.Loop.Doom(this);
 
-    internal override void DestroyNow()
+    public override void DestroyNow()
     {
-        if (IsDestroyed)
+        if (IsDestroyed || _isEnding)
             return;
+        _isEnding = true;
         SetActive(false);
-        DestroyTree();
+        var hooks = App.Current.Loop.Hooks;
+        var first = hooks.Next;
+        CollectTree(hooks);
+        hooks.Destroy(first);
+        EndTree();
         if (Transform.Parent != null)
             Transform.Detach();
         else
             Scene?.Remove(this);
         Scene = null;
-    }
-
-    void DestroyTree()
-    {
-        var children = Transform.Children;
-        for (var i = children.Count - 1; i >= 0; i--)
-            children[i].Object.DestroyTree();
-        for (var i = _components.Count - 1; i >= 0; i--)
-            _components[i].DestroyNow();
-        IsDestroyed = true;
     }
 
     internal void Forget(Component component)
@@ -219,17 +215,16 @@ public sealed class SceneObject : EngineObject
     /// <summary>Puts trees into a scene as one: each hook finds all of them there.</summary>
     internal static void EnterTogether(ReadOnlySpan<SceneObject> roots, Scene scene)
     {
+        var hooks = App.Current.Loop.Hooks;
+        var first = hooks.Next;
         foreach (var root in roots)
         {
             scene.Add(root);
             root.SetScene(scene);
             if (root._isActiveSelf)
-                root.MarkActive(true);
+                root.MarkActive(true, hooks);
         }
-        foreach (var root in roots)
-            root.CreateTree();
-        foreach (var root in roots)
-            root.EnableTree();
+        hooks.SwitchOn(first);
     }
 
     internal void LeaveRoots() => Scene?.Remove(this);
@@ -250,63 +245,47 @@ public sealed class SceneObject : EngineObject
         component.Enable();
     }
 
-    // The whole tree knows its state first, then every component is created, then enabled:
-    // a hook may rely on its neighbours being created.
+    // The whole tree knows its state before the first hook runs.
     void RefreshActive()
     {
-        var active = _isActiveSelf && Scene != null && (Transform.Parent?.Object.IsActive ?? true);
+        var active = _isActiveSelf && !_isEnding && Scene != null && (Transform.Parent?.Object.IsActive ?? true);
         if (active == IsActive)
             return;
-        MarkActive(active);
+        var hooks = App.Current.Loop.Hooks;
+        var first = hooks.Next;
+        MarkActive(active, hooks);
         if (active)
-        {
-            CreateTree();
-            EnableTree();
-        }
+            hooks.SwitchOn(first);
         else
-        {
-            DisableTree();
-        }
+            hooks.SwitchOff(first);
     }
 
-    void MarkActive(bool active)
+    void MarkActive(bool active, HookCalls hooks)
     {
         IsActive = active;
+        hooks.Add(_components);
         var children = Transform.Children;
         for (var i = 0; i < children.Count; i++)
             if (children[i].Object._isActiveSelf)
-                children[i].Object.MarkActive(active);
+                children[i].Object.MarkActive(active, hooks);
     }
 
-    void CreateTree()
+    void CollectTree(HookCalls hooks)
     {
-        if (!IsActive)
-            return;
-        for (var i = 0; i < _components.Count && IsActive; i++)
-            _components[i].Create();
+        hooks.Add(_components);
         var children = Transform.Children;
-        for (var i = 0; i < children.Count && IsActive; i++)
-            children[i].Object.CreateTree();
+        for (var i = 0; i < children.Count; i++)
+            children[i].Object.CollectTree(hooks);
     }
 
-    void EnableTree()
+    void EndTree()
     {
-        if (!IsActive)
-            return;
-        for (var i = 0; i < _components.Count && IsActive; i++)
-            _components[i].Enable();
+        IsDestroyed = true;
+        // The last hooks may have added something; it never ran.
+        for (var i = _components.Count - 1; i > 0; i--)
+            _components[i].DestroyNow();
         var children = Transform.Children;
-        for (var i = 0; i < children.Count && IsActive; i++)
-            children[i].Object.EnableTree();
-    }
-
-    void DisableTree()
-    {
-        for (var i = 0; i < _components.Count && !IsActive; i++)
-            _components[i].Disable();
-        var children = Transform.Children;
-        for (var i = 0; i < children.Count && !IsActive; i++)
-            if (!children[i].Object.IsActive)
-                children[i].Object.DisableTree();
+        for (var i = 0; i < children.Count; i++)
+            children[i].Object.EndTree();
     }
 }

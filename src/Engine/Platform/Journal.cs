@@ -2,7 +2,11 @@ namespace Engine;
 
 public enum JournalLevel { Info, Warning, Error }
 
-public readonly record struct JournalEntry(DateTimeOffset Time, JournalLevel Level, string Text, Exception? Exception);
+/// <param name="StackTrace">Where an error came from; empty for lesser entries.</param>
+public readonly record struct JournalEntry(DateTimeOffset Time, JournalLevel Level, string Text, Exception? Exception, string StackTrace)
+{
+    public override string ToString() => $"{Level}: {Text}";
+}
 
 /// <summary>
 /// The engine's log. Every line reaches the listeners, from any thread; the program decides where they end up.
@@ -18,7 +22,7 @@ public sealed class Journal(TimeProvider time)
         App.Current.Journal.Write(JournalLevel.Error, text ?? exception.Message, exception);
 
     public void Write(JournalLevel level, string text, Exception? exception = null) =>
-        Written?.Invoke(new(time.GetLocalNow(), level, text, exception));
+        Written?.Invoke(new(time.GetLocalNow(), level, text, exception, level == JournalLevel.Error ? exception?.StackTrace ?? Environment.StackTrace : ""));
 
     /// <summary>Runs an action whose failure must not stop its caller.</summary>
     public void Guard(Action action)

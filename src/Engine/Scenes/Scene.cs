@@ -3,6 +3,8 @@ namespace Engine;
 /// <summary>A set of object trees that come and go together.</summary>
 public sealed class Scene(string name)
 {
+    const int MostRounds = 8;
+
     readonly List<SceneObject> _roots = [];
 
     public string Name { get; } = name;
@@ -21,8 +23,17 @@ public sealed class Scene(string name)
 
     internal void Clear()
     {
-        while (_roots.Count > 0)
-            _roots[^1].DestroyNow();
         IsLoaded = false;
+        // The last hooks of some bring others, which go too; two that bring each other would do so for ever.
+        for (var round = 0; round < MostRounds && _roots.Count > 0; round++)
+            ClearOnce(_roots.ToArray());
+        _roots.Clear();
+    }
+
+    void ClearOnce(SceneObject[] roots)
+    {
+        for (var i = roots.Length - 1; i >= 0; i--)
+            if (_roots.Contains(roots[i]))
+                roots[i].DestroyNow();
     }
 }

@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>A scene on its way. With activation held back it waits, ready, until it is allowed.</summary>
-public sealed class SceneLoad
+public sealed class SceneLoad : IPending
 {
     internal SceneLoad(string name, bool additive, Task<Template?> template) =>
         (Name, IsAdditive, Template) = (name, additive, template);

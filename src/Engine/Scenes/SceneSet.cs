@@ -49,7 +49,7 @@ public sealed class SceneSet
         if (Active == scene)
             Active = _scenes.LastOrDefault(other => other != Lasting) ?? AddScene("empty");
         scene.Clear();
-        Unloaded?.Invoke(scene);
+        _app.Journal.Guard(() => Unloaded?.Invoke(scene));
     }
 
     public Scene? Find(string name) => _scenes.LastOrDefault(scene => scene.Name == name);
@@ -106,15 +106,16 @@ public sealed class SceneSet
                 message(component);
     }
 
+    // What lasts serves the others, so it goes last.
     internal void Clear()
     {
-        foreach (var scene in _scenes)
-            scene.Clear();
+        for (var i = _scenes.Count - 1; i >= 0; i--)
+            _scenes[i].Clear();
     }
 
     void Finish(SceneLoad load)
     {
-        if (load.Template.IsFaulted || load.Template.Result is not { } template)
+        if (!load.Template.IsCompletedSuccessfully || load.Template.Result is not { } template)
         {
             Journal.Error($"Scene '{load.Name}' can't be loaded.");
             load.IsDone = true;
@@ -128,7 +129,7 @@ public sealed class SceneSet
             Unload(outgoing);
         TreeCopy.IntoScene(template.Root, scene);
         (load.Scene, load.IsDone) = (scene, true);
-        Loaded?.Invoke(scene);
+        _app.Journal.Guard(() => Loaded?.Invoke(scene));
     }
 
     Scene AddScene(string name)

@@ -7,6 +7,11 @@ sealed class BasicShape(Action<BinaryWriter, object> write, Func<BinaryReader, o
     {
         [typeof(bool)] = Of((w, v) => w.Write(v), r => r.ReadBoolean()),
         [typeof(byte)] = Of((w, v) => w.Write(v), r => r.ReadByte()),
+        [typeof(sbyte)] = Of((w, v) => w.Write(v), r => r.ReadSByte()),
+        [typeof(char)] = Of((w, v) => w.Write((ushort)v), r => (char)r.ReadUInt16()),
+        [typeof(ushort)] = Of((w, v) => w.Write(v), r => r.ReadUInt16()),
+        [typeof(uint)] = Of((w, v) => w.Write(v), r => r.ReadUInt32()),
+        [typeof(ulong)] = Of((w, v) => w.Write(v), r => r.ReadUInt64()),
         [typeof(short)] = Of((w, v) => w.Write(v), r => r.ReadInt16()),
         [typeof(int)] = Of((w, v) => w.Write7BitEncodedInt(v), r => r.Read7BitEncodedInt()),
         [typeof(long)] = Of((w, v) => w.Write(v), r => r.ReadInt64()),

@@ -12,6 +12,8 @@ public sealed class FrameLoop(App app)
 
     public bool IsInFrame { get; private set; }
 
+    internal HookCalls Hooks { get; } = new();
+
     public void Add(Phase phase, Action system) => _systems[(int)phase].Add(system);
 
     public void Remove(Phase phase, Action system) => _systems[(int)phase].Remove(system);

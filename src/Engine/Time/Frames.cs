@@ -41,14 +41,16 @@ public static class Frames
         }
     }
 
-    static Task Wait(Moment moment, CancellationToken token, Func<Action, Waiter> waiter)
+    static Task Wait(Moment moment, CancellationToken token, Func<Action<Exception?>, Waiter> waiter)
     {
         if (token.IsCancellationRequested)
             return Task.FromCanceled(token);
         var source = new TaskCompletionSource();
-        App.Current.Waits.Add(moment, waiter(() =>
+        App.Current.Waits.Add(moment, waiter(failure =>
         {
-            if (token.IsCancellationRequested)
+            if (failure != null)
+                source.TrySetException(failure);
+            else if (token.IsCancellationRequested)
                 source.TrySetCanceled(token);
             else
                 source.TrySetResult();

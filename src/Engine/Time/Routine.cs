@@ -6,16 +6,18 @@ namespace Engine;
 /// A method that runs in steps, over many frames. Its first step runs inside the call that starts it;
 /// it ends with its last step, when it is stopped, or when its owner is disabled.
 /// </summary>
-public sealed class Routine
+public sealed class Routine : IPending
 {
     readonly Stack<IEnumerator> _steps = new();
     readonly App _app = App.Current;
-    readonly Action _resume;
+    readonly Action<Exception?> _resume;
+    Action? _ended;
+    bool _isStepping;
 
     internal Routine(IEnumerator steps)
     {
         _steps.Push(steps);
-        _resume = Advance;
+        _resume = Resume;
     }
 
     public bool IsDone { get; private set; }
@@ -25,44 +27,78 @@ public sealed class Routine
         if (IsDone)
             return;
         IsDone = true;
-        while (_steps.TryPop(out var steps))
-            (steps as IDisposable)?.Dispose();
+        // Stopped by a step of its own, it is cleared away when that returns.
+        if (!_isStepping)
+            End();
     }
 
     internal void Advance()
     {
         while (!IsDone)
         {
-            if (!TryStep(_steps.Peek()))
+            var steps = _steps.Peek();
+            var hasMore = TryStep(steps);
+            if (IsDone)
+                break;
+            if (!hasMore)
             {
                 _steps.Pop();
                 IsDone = _steps.Count == 0;
-                continue;
             }
-            if (IsDone)
-                return;
-            if (_steps.Peek().Current is IEnumerator inner)
+            else if (steps.Current is IEnumerator inner)
             {
                 _steps.Push(inner);
-                continue;
             }
-            Sleep(_steps.Peek().Current);
-            return;
+            else
+            {
+                Sleep(steps.Current);
+                return;
+            }
         }
+        End();
+    }
+
+    void Resume(Exception? failure)
+    {
+        if (failure == null)
+            Advance();
+        else
+            Fail(failure);
     }
 
     bool TryStep(IEnumerator steps)
     {
+        _isStepping = true;
         try
         {
             return steps.MoveNext();
         }
         catch (Exception exception)
         {
-            _app.Journal.Write(JournalLevel.Error, exception.Message, exception);
-            Stop();
-            return true;
+            Fail(exception);
+            return false;
         }
+        finally
+        {
+            _isStepping = false;
+        }
+    }
+
+    void Fail(Exception exception)
+    {
+        _app.Journal.Write(JournalLevel.Error, exception.Message, exception);
+        Stop();
+    }
+
+    void End()
+    {
+        while (_steps.TryPop(out var steps))
+            if (steps is IDisposable disposable)
+                _app.Journal.Guard(disposable.Dispose);
+        // Those who wait for it go on in the same frame.
+        var ended = _ended;
+        _ended = null;
+        ended?.Invoke();
     }
 
     void Sleep(object? reason)
@@ -70,18 +106,24 @@ public sealed class Routine
         var clock = _app.Clock;
         switch (reason)
         {
-            case Wait wait:
-                var due = wait.Duration > 0 ? (wait.IsReal ? clock.RealNow : clock.Now) + wait.Duration : 0;
-                _app.Waits.Add(wait.Moment, new(_resume, Due: due, IsReal: wait.IsReal, Condition: wait.Condition));
+            case Wait { Moment: Moment.Frame, Condition: null } wait:
+                var now = wait.IsReal ? clock.RealNow : clock.Now;
+                _app.Waits.Add(Moment.Frame, new(_resume, clock.Frame + 1, now + wait.Duration, wait.IsReal, Routine: this));
                 break;
-            case Routine other:
-                _app.Waits.Add(Moment.Frame, new(_resume, Condition: () => other.IsDone || IsDone));
+            case Wait wait:
+                _app.Waits.Add(wait.Moment, new(_resume, Condition: wait.Condition, Routine: this));
+                break;
+            case Routine { IsDone: false } other:
+                other._ended += Advance;
+                break;
+            case IPending pending:
+                _app.Waits.Add(Moment.Frame, new(_resume, Condition: () => pending.IsDone, Routine: this));
                 break;
             case Task task:
-                _app.Waits.Add(Moment.Frame, new(_resume, Condition: () => task.IsCompleted || IsDone));
+                _app.Waits.Add(Moment.Frame, new(_resume, Condition: () => task.IsCompleted, Routine: this));
                 break;
             default:
-                _app.Waits.Add(Moment.Frame, new(_resume, Frames: clock.Frame + 1));
+                _app.Waits.Add(Moment.Frame, new(_resume, Frames: clock.Frame + 1, Routine: this));
                 break;
         }
     }

@@ -24,6 +24,9 @@ sealed class TickList(Ticks kind, Action<Component> call)
         for (var i = 0; i < count; i++)
         {
             var component = _components[i];
+            // One that came in the middle of the frame has its first-frame hook before this one.
+            if (!component.HasStarted)
+                component.CallFirstFrame();
             if (component.IsRunning)
                 call(component);
             else

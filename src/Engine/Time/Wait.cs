@@ -2,7 +2,7 @@ namespace Engine;
 
 /// <summary>
 /// What a routine yields to sleep. Besides these it may yield null (until the next frame), another
-/// <see cref="Routine"/>, an enumerator to run in between, or a task.
+/// <see cref="Routine"/> or <see cref="IPending"/>, an enumerator to run in between, or a task.
 /// </summary>
 public sealed class Wait
 {

@@ -15,8 +15,10 @@ public class WindowTests
     public WindowTests() =>
         Assert.SkipWhen(Environment.GetEnvironmentVariable("DISPLAY") is not { Length: > 0 }, "There is no display.");
 
-    [Fact]
-    public void A_button_pressed_with_the_mouse_changes_the_picture()
+    [Theory]
+    [InlineData(3)]
+    [InlineData(0)]
+    public void A_button_pressed_with_the_mouse_changes_the_picture_however_short_the_click(int frames)
     {
         using var app = TestApp.New();
         using var window = new GameWindow(app, new() { Width = 300, Height = 400 });
@@ -36,7 +38,7 @@ public class WindowTests
         hand.MoveTo(Raylib.GetWindowPosition() + new Vector2(place.X, 400 - place.Y));
         Run(window, 3);
         hand.Press();
-        Run(window, 3);
+        Run(window, frames);
         hand.Release();
         Run(window, 20);
 

@@ -9,6 +9,9 @@ public class TemplateTests
     {
         using var app = TestApp.New(out var log);
         var picture = Texture.FromPixels("dot", 1, 1, [1, 2, 3, 4]);
+        var screw = SceneObject.Dormant("screw");
+        var thread = screw.AddChild("thread").Add<Holder>();
+        var box = new Template("box", screw);
         var root = SceneObject.Dormant("root");
         var leaf = root.AddChild("branch").AddChild("leaf");
         leaf.Transform.LocalPosition = new(1, 2, 3);
@@ -17,21 +20,33 @@ public class TemplateTests
             h._leaf = leaf.Transform;
             h._self = h;
             h._picture = picture;
-            h._curve = Curve.Line(0, 1, 2, 5);
+            h._curve = new(new(0, 1, OutTangent: 4), new(2, 5, InTangent: -4));
+            h._gradient = new(new(0, Color.Black), new(1, new(1, 0.5f, 0, 0.25f)));
+            h._template = box;
+            h._thread = thread;
+            h._looks = [new(new(1, 2), new(0, 0, 1), 2), null];
+            h._pressed = new() { _calls = [new() { Target = leaf.Transform, Method = nameof(Transform.LookAt) }, new() { Target = h, Method = "Hear", Argument = 7 }] };
             h._shapes = [new Circle { Radius = 2 }, new Square { Side = 3, Corner = leaf }];
             h._counts = new() { ["b"] = [1, 2], ["a"] = [] };
             h._mood = DayOfWeek.Friday;
         });
 
-        var data = AssetStore.Write(new Template("tree", root), asset => ("pictures", asset.Name));
-        var loaded = (Template)AssetStore.Read("bundle", "tree", data, (_, _) => picture)!;
-        var copy = loaded.Copy();
+        var data = AssetStore.Write(new Template("tree", root), asset => (asset == box ? "parts" : "pictures", asset.Name));
+        var loaded = (Template)AssetStore.Read("bundle", "tree", data, (bundle, _) => bundle == "parts" ? box : picture)!;
+        var copy = loaded.Copy().Copy();
 
         var holder = copy.Get<Holder>()!;
         Assert.Same(copy.Find("branch/leaf")!.Transform, holder._leaf);
         Assert.Same(holder, holder._self);
         Assert.Same(picture, holder._picture);
-        Assert.Equal(3, holder._curve!.At(1), 4);
+        Assert.Equal(5, holder._curve!.At(1), 4);
+        Assert.Equal(new(0.5f, 0.25f, 0, 0.625f), holder._gradient!.At(0.5f));
+        Assert.Same(box, holder._template);
+        Assert.Same(thread, holder._thread);
+        Assert.Equal([new(new(1, 2), new(0, 0, 1), 2), null], holder._looks);
+        Assert.Same(holder._leaf, holder._pressed._calls[0].Target);
+        holder._pressed._calls[1].Invoke();
+        Assert.Equal(7, holder.Heard);
         Assert.Equal(2, Assert.IsType<Circle>(holder._shapes[0]).Radius);
         Assert.Same(holder._leaf!.Object, Assert.IsType<Square>(holder._shapes[1]).Corner);
         Assert.Equal(["b", "a"], holder._counts.Keys);
@@ -68,6 +83,8 @@ public class TemplateTests
         public SceneObject? Corner;
     }
 
+    sealed record Look(Vector2 Size, Color Color, float? Width);
+
     sealed class Holder : Component
     {
         [Authored] internal Transform? _leaf;
@@ -77,5 +94,14 @@ public class TemplateTests
         [Authored] internal List<Form> _shapes = [];
         [Authored] internal Dictionary<string, List<int>> _counts = [];
         [Authored] internal DayOfWeek _mood;
+        [Authored] internal Gradient? _gradient;
+        [Authored] internal Template? _template;
+        [Authored] internal Holder? _thread;
+        [Authored] internal Look?[] _looks = [];
+        [Authored] internal BoundEvent _pressed = new();
+
+        public int Heard { get; private set; }
+
+        void Hear(int value) => Heard = value;
     }
 }

@@ -68,6 +68,97 @@ public class WaitingTests
         }
     }
 
+    [Fact]
+    public void A_routine_may_end_itself_in_any_step_and_clears_up_once()
+    {
+        using var app = TestApp.New(out var log);
+        var owner = new SceneObject("owner").Add<Owner>();
+        var cleared = 0;
+
+        owner.StartRoutine(SwitchOff());
+        app.Run(0.1f);
+
+        Assert.False(owner.Enabled);
+        Assert.Equal(1, cleared);
+        Assert.Empty(log);
+
+        IEnumerator SwitchOff()
+        {
+            yield return null;
+            try
+            {
+                owner.Enabled = false;
+                Assert.Equal(0, cleared);
+            }
+            finally
+            {
+                cleared++;
+            }
+        }
+    }
+
+    [Fact]
+    public void Whoever_waits_for_a_routine_goes_on_in_the_frame_of_its_end()
+    {
+        using var app = TestApp.New();
+        var owner = new SceneObject("owner").Add<Owner>();
+        var (ended, wentOn) = (0, 0);
+
+        owner.StartRoutine(Outside());
+        app.Run(0.2f);
+
+        Assert.True(ended > 0);
+        Assert.Equal(ended, wentOn);
+
+        IEnumerator Outside()
+        {
+            yield return owner.StartRoutine(Inside());
+            wentOn = app.Clock.Frame;
+        }
+
+        IEnumerator Inside()
+        {
+            yield return null;
+            yield return null;
+            ended = app.Clock.Frame;
+        }
+    }
+
+    [Fact]
+    public void A_condition_that_fails_ends_its_own_wait_and_no_other()
+    {
+        using var app = TestApp.New(out var log);
+        var owner = new SceneObject("owner").Add<Owner>();
+        var steps = 0;
+        var isBroken = false;
+        owner.StartRoutine(Count());
+        var routine = owner.StartRoutine(WaitFor(Wait.Until(Broken)));
+        var task = Frames.Until(Broken);
+        owner.StartRoutine(Count());
+
+        isBroken = true;
+        app.Step();
+        app.Step();
+
+        Assert.Equal(4, steps);
+        Assert.True(routine.IsDone);
+        Assert.Equal("broken", task.Exception?.InnerException?.Message);
+        Assert.Single(log);
+
+        bool Broken() => isBroken ? throw new InvalidOperationException("broken") : false;
+
+        IEnumerator WaitFor(Wait wait)
+        {
+            yield return wait;
+        }
+
+        IEnumerator Count()
+        {
+            for (; ; steps++)
+                yield return null;
+        }
+    }
+
     static IEnumerator Outer(List<string> steps)
     {
         steps.Add("start");

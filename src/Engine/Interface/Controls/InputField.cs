@@ -89,7 +89,7 @@ public sealed class InputField : Control, ISelectable
         if (input.Typed.Length > 0)
             Insert(input.Typed);
         if ((input.IsDown(Key.LeftControl) || input.IsDown(Key.RightControl)) && input.WasPressed(Key.V))
-            Insert(Clipboard.Current.Text);
+            Insert(Device.Current.Clipboard.Text);
         if (input.WasPressed(Key.Backspace) && _place > 0)
             Remove(_place - 1);
         if (input.WasPressed(Key.Delete) && _place < _value.Length)

@@ -166,7 +166,7 @@ public sealed class Animator : Component
     {
         var components = Object.Components;
         for (var i = 0; i < components.Count; i++)
-            BoundCall.Invoke(components[i], call.Method, call.Argument);
+            BoundCall.TryInvoke(components[i], call.Method, call.Argument);
     }
 
     void TakeTransition()
