@@ -3,6 +3,7 @@ using Runtime;
 
 namespace Tests.Online;
 
+[Collection(nameof(Alone))]
 public sealed class RequestTests : IDisposable
 {
     readonly TestServer _server = new();
