@@ -147,12 +147,12 @@ public class HookTests
     {
         public int Heard { get; private set; }
 
-        void Hear(int value) => Heard += value;
+        internal void Hear(int value) => Heard += value;
     }
 
     sealed class Listener : Hearing
     {
         // One with more parameters than a call by name can give isn't meant.
-        void Hear(int value, int times) => throw new InvalidOperationException($"{value} {times}");
+        internal void Hear(int value, int times) => throw new InvalidOperationException($"{value} {times}");
     }
 }

@@ -102,6 +102,6 @@ public class TemplateTests
 
         public int Heard { get; private set; }
 
-        void Hear(int value) => Heard = value;
+        internal void Hear(int value) => Heard = value;
     }
 }

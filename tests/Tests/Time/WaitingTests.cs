@@ -133,7 +133,7 @@ public class WaitingTests
         var isBroken = false;
         owner.StartRoutine(Count());
         var routine = owner.StartRoutine(WaitFor(Wait.Until(Broken)));
-        var task = Frames.Until(Broken);
+        var task = Frames.Until(Broken, owner.Life);
         owner.StartRoutine(Count());
 
         isBroken = true;
