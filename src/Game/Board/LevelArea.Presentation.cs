@@ -62,6 +62,19 @@ public sealed partial class LevelArea
         SetAllPairsVisible(!hide);
     }
 
+    /// <summary>Lets the screws pop up one shortly after another.</summary>
+    public void PopScrewsUp()
+    {
+        const float All = 0.3f;
+        var screws = ScrewHoles();
+        for (var i = 0; i < screws.Count; i++)
+        {
+            var screw = screws[i].ScrewObj!;
+            screw.LocalScale = Vector3.Zero;
+            screw.ScaleTo(1f, 0.25f).Eased(Ease.OutBack).Delay(All * i / screws.Count);
+        }
+    }
+
     public void SetAllHolesVisible(bool visible)
     {
         foreach (var layer in _areaLayers)

@@ -122,6 +122,7 @@ public sealed class GameplayCameraController
         _dragRotator.RotateOnce(() =>
         {
             _context.LevelArea.OrNull()?.HideAllAreaItems(false);
+            _context.LevelArea.OrNull()?.PopScrewsUp();
             if (View is not { } view)
             {
                 EndShow(act);

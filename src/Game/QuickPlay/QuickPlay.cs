@@ -47,6 +47,7 @@ public sealed class QuickPlay : Component
     {
         Player.SetFlowParams(Player.CurId, ELevelMode.kNormal, VsqSource.main_screen, triggeredBy: null);
         ShowStock(null);
+        SoundMgr.Instance.PlayBackgroundMusic(isLoop: true, "bg");
         // The level brings it out when it's laid.
         Desktop.Instance!.Object.SetActive(false);
         _levels.OnEnter();
