@@ -11,11 +11,13 @@ public static class EndlessPlayer
         using var app = new App(new AppOptions { DataFolder = folder, Seed = 1 });
         DataSqlite.Init(config);
         using var output = Console.OpenStandardOutput();
-        for (var step = 0; ; step++)
+        var end = Environment.TickCount64 + EndlessWriter.LongestLife;
+        for (var step = 0; Environment.TickCount64 < end; step++)
         {
             TakeStep(step);
             output.Write(BitConverter.GetBytes(step));
         }
+        return 0;
     }
 
     /// <summary>The same steps each time. Some change several things, which belong together.</summary>

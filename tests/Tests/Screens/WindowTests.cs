@@ -32,7 +32,7 @@ public class WindowTests
 
         window.RunFrame();
         Assert.Equal([255, 0, 0, 255], PixelAt(place));
-        using var hand = new RealPointer();
+        using var hand = new RealPlayer();
         // It may lie there from the last time, and only a mouse that moves tells where it is.
         hand.MoveTo(Vector2.Zero);
         hand.MoveTo(Raylib.GetWindowPosition() + new Vector2(place.X, 400 - place.Y));
