@@ -4,6 +4,7 @@ return args switch
 {
     ["objects"] => MovingObjects.Run(),
     ["copy"] => CopiedTree.Run(),
+    ["level"] => PlayedLevel.Run(),
     ["picture"] => LevelFrame.Run(),
     ["preferences"] => StoredValues.Run(),
     ["write-preferences", var folder] => EndlessWriter.Run(folder),
@@ -16,6 +17,7 @@ static int Usage()
     Console.WriteLine("""
         Bench objects        1,000 moving objects beside a plain loop
         Bench copy           a window of 1,500 objects made from its template
+        Bench level          the largest level: building it, and a frame of it
         Bench picture        a level's frame beside direct calls to the window library
         Bench preferences    what it costs to store a value
         """);

@@ -48,8 +48,8 @@ sealed class PlayScene : IBundleAuthor
         {
             DragRotator = pivot.Add<DragRotator>(rotator =>
             {
-                (rotator._minDistance, rotator._hRotAngle, rotator._vRotAngle) = (0.16f, 260, 200);
-                (rotator._dragRotDamping, rotator._maxRotSpeed, rotator._autoWait) = (6, 600, 8);
+                (rotator._minDistance, rotator._hRotAngle, rotator._vRotAngle) = (0.16f, 280, 240);
+                (rotator._dragRotDamping, rotator._maxRotSpeed, rotator._autoWait) = (8, 900, 8);
             }),
             PinchScaler = root.AddChild("zoom").Add<PinchScaler>(zoom => (zoom._scaleVCam, zoom._scaleParam) = (view, 5)),
             ScrewPrefab = Art.Once(ScrewTemplates.Screw).Root,
