@@ -58,8 +58,8 @@ static class BoardPage
         {
             var place = new Vector3(box * 3.9f - 1.95f, -4.5f, 0.2f);
             Stand(Add(root, Models.All["box"], "plastic", s_colors[box * 2], place));
-            for (var i = 0; i <= box; i++)
-                AddScrew(root, place + new Vector3((i - 1) * 1.14f, 0, 0), box * 2, "plastic");
+            foreach (var hole in TableModels.BoxHoles[..(box + 1)])
+                AddScrew(root, place + new Vector3(hole, 0), box * 2, "plastic");
         }
         for (var i = 0; i < 5; i++)
             Stand(Add(root, Models.All["waiting_hole"], "plastic", "#F4F1FF", new(i * 1.4f - 2.8f, -6.4f, 0.2f)));

@@ -138,11 +138,11 @@ public abstract class Component : EngineObject
 
     internal void Disable()
     {
-        if (!IsRunning)
-            return;
+        var wasRunning = IsRunning;
         IsRunning = false;
         StopRoutines();
-        Guard(static component => component.OnDisabled());
+        if (wasRunning)
+            Guard(static component => component.OnDisabled());
     }
 
     public override void DestroyNow()

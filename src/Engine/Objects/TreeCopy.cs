@@ -26,10 +26,16 @@ static class TreeCopy
 
     static SceneObject MakeDormant(SceneObject source)
     {
-        var copy = CopyNodes(source);
-        CopyFields(source);
-        ForgetTwins(source);
-        return copy;
+        try
+        {
+            var copy = CopyNodes(source);
+            CopyFields(source);
+            return copy;
+        }
+        finally
+        {
+            ForgetTwins(source);
+        }
     }
 
     static SceneObject CopyNodes(SceneObject source)

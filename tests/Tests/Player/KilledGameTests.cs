@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using Bench;
 using Game;
 
@@ -23,34 +22,11 @@ public sealed class KilledGameTests : IDisposable
             for (var i = 0; i < 4; i++)
             {
                 var folder = Path.Combine(_folder, $"{row}-{i}");
-                var steps = Play(folder, config, random.Next(30));
+                var steps = KilledProgram.Run(random.Next(30), "play", folder, config) + 1;
                 // The last step may have been stored without a word of it.
                 Assert.Contains(StateAfterKill(folder), new[] { StateAfter(steps), StateAfter(steps + 1) });
             }
         })));
-    }
-
-    /// <summary>Returns how many steps the game has told of before it was killed.</summary>
-    static int Play(string folder, string config, int milliseconds)
-    {
-        using var game = Process.Start(new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, "Bench"), ["play", folder, config])
-        {
-            RedirectStandardOutput = true,
-        })!;
-        var output = game.StandardOutput.BaseStream;
-        var step = new byte[4];
-        output.ReadExactly(step);
-        var killer = Task.Run(async () =>
-        {
-            await Task.Delay(milliseconds);
-            game.Kill();
-        });
-        var next = new byte[4];
-        while (output.ReadAtLeast(next, 4, throwOnEndOfStream: false) == 4)
-            next.CopyTo(step, 0);
-        killer.Wait();
-        game.WaitForExit();
-        return BitConverter.ToInt32(step) + 1;
     }
 
     static string StateAfterKill(string folder)

@@ -1,5 +1,3 @@
-using System.Diagnostics;
-
 namespace Tests.Stored;
 
 public sealed class PreferencesTests : IDisposable
@@ -114,27 +112,11 @@ public sealed class PreferencesTests : IDisposable
 
     static void KillWriter(string folder, int milliseconds)
     {
-        using var writer = Process.Start(new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, "Bench"), ["write-preferences", folder])
-        {
-            RedirectStandardOutput = true,
-        })!;
-        var output = writer.StandardOutput.BaseStream;
-        var acknowledged = new byte[4];
-        output.ReadExactly(acknowledged);
-        var killer = Task.Run(async () =>
-        {
-            await Task.Delay(milliseconds);
-            writer.Kill();
-        });
-        var next = new byte[4];
-        while (output.ReadAtLeast(next, 4, throwOnEndOfStream: false) == 4)
-            next.CopyTo(acknowledged, 0);
-        killer.Wait();
-        writer.WaitForExit();
+        var acknowledged = KilledProgram.Run(milliseconds, "write-preferences", folder);
 
         using var app = TestApp.New(out var log, new AppOptions { DataFolder = folder });
         var number = Preferences.Current.GetInt("payment");
-        Assert.InRange(number, BitConverter.ToInt32(acknowledged), int.MaxValue);
+        Assert.InRange(number, acknowledged, int.MaxValue);
         Assert.StartsWith($"{number} ", Preferences.Current.GetText("mark"));
         Assert.Empty(log);
     }
