@@ -84,14 +84,14 @@ internal sealed class BoardWriter
             {
                 pi = _area._areaWrapper.AddPrefab(new Template($"{_plan.Name} {_area._areaWrapper.prefabs.Count}", plate).Root),
                 mi = int.MaxValue,
-                p = PlaceOf(piece, middle),
+                p = piece.Middle,
                 r = piece.Rotation.ToEuler(),
                 hws = holes,
             });
             return;
         }
         plate.Transform.SetParent(layer.Transform, keepWorld: false);
-        plate.Transform.PutAt(PlaceOf(piece, middle), piece.Rotation.ToEuler(), Vector3.One);
+        plate.Transform.PutAt(piece.Middle, piece.Rotation.ToEuler(), Vector3.One);
         foreach (var (screw, place) in piece.AllScrews.Zip(holes))
             _tied.Add(screw, AddHole(plate, screw, place));
     }
@@ -127,7 +127,7 @@ internal sealed class BoardWriter
     {
         var (look, _, middle) = MeshesOf(piece);
         var block = _blocks.AddChild("block");
-        block.Transform.PutAt(PlaceOf(piece, middle), piece.Rotation.ToEuler(), Vector3.One);
+        block.Transform.PutAt(piece.Middle, piece.Rotation.ToEuler(), Vector3.One);
         var box = block.Add<BoxCollider>(b => b._size = look.Bounds.Size);
         var rigid = block.Add<Rigidbody>(b => b._isKinematic = true);
         block.Add<MeshRenderer>(r => (r._mesh, r._materials) = (look, [Art.Once(BoardParts.Plastic)]));
@@ -182,11 +182,9 @@ internal sealed class BoardWriter
         var look = piece.Look.Move(-middle.X, -middle.Y, -middle.Z).ToMesh("piece");
         if (!_bodies.TryGetValue(piece.Body, out var body))
             _bodies.Add(piece.Body, body = piece.Body.Move(-middle.X, -middle.Y, -middle.Z).ToMesh("body"));
-        _size = _size.Include(look.Bounds.Transform(Matrix4x4.CreateFromQuaternion(piece.Rotation) * Matrix4x4.CreateTranslation(PlaceOf(piece, middle))));
+        _size = _size.Include(look.Bounds.Transform(Matrix4x4.CreateFromQuaternion(piece.Rotation) * Matrix4x4.CreateTranslation(piece.Middle)));
         return (look, body, middle);
     }
-
-    static Vector3 PlaceOf(Piece piece, Vector3 middle) => piece.Position + Vector3.Transform(middle, piece.Rotation);
 
     SceneObject Node(string name) => _root.Find(name) ?? _root.AddChild(name);
 

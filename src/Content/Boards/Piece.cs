@@ -13,6 +13,10 @@ internal sealed class Piece(Form form, string colour)
     public bool IsBlock { get; init; }
     public Vector3 Position { get; private set; }
     public Quaternion Rotation { get; private set; } = Quaternion.Identity;
+
+    /// <summary>The place of its middle on the board.</summary>
+    public Vector3 Middle => Position + Vector3.Transform(Body.Bounds.Center, Rotation);
+
     public IReadOnlyList<Screw> AllScrews => _screws;
     public Screw this[int screw] => _screws[screw];
 

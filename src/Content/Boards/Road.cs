@@ -15,11 +15,12 @@ internal static class Road
     /// <summary>In the order in which the player meets them.</summary>
     public static IReadOnlyList<BoardPlan> Boards { get; } =
     [
-        Garden.Flower(), Buildings.House(), Vehicles.Rocket(), Animals.Cat(), Things.Snowman(), Sweets.IceCream(),
-        Animals.Fish(), Vehicles.SailingBoat(), Things.Gift(), Garden.Mushroom(), Things.Teapot(), Vehicles.Balloon(),
-        Things.Clock(), Vehicles.Aeroplane(), Sweets.Cake(), Animals.Duck(), Things.Guitar(), Garden.Fir(),
-        Animals.Butterfly(), Vehicles.Car(), Animals.Penguin(), Things.Camera(), Sweets.Burger(), Buildings.Lighthouse(),
-        Things.Robot(), Animals.Turtle(), Vehicles.Train(), Buildings.Castle(),
+        Garden.Flower(), Buildings.House(), Vehicles.Rocket(), Animals.Cat(), Things.Snowman(),
+        Sweets.IceCream(), Animals.Fish(), Vehicles.SailingBoat(), Things.Gift(), Vehicles.Aeroplane(),
+        Garden.Mushroom(), Things.Teapot(), Vehicles.Balloon(), Things.Clock(), Animals.Duck(),
+        Things.Guitar(), Sweets.Cake(), Garden.Fir(), Animals.Butterfly(), Animals.Penguin(),
+        Vehicles.Car(), Things.Camera(), Animals.Turtle(), Vehicles.Submarine(), Sweets.Burger(),
+        Buildings.Lighthouse(), Things.Robot(), Buildings.Castle(), Vehicles.Train(), Buildings.Carousel(),
     ];
 
     public static string AddressOf(BoardPlan board) => $"boards/{board.Name}";

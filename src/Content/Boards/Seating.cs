@@ -35,7 +35,7 @@ internal sealed class Seating(Piece piece, Mesh body, Vector3 middle)
         var axis = Vector3.Transform(Vector3.UnitY, piece.Rotation * Angles.FromEuler(hole.r));
         var weight = Across(Vector3.Transform(_weight - hole.p, piece.Rotation));
         var down = Across(-Vector3.UnitY);
-        return weight.Length() < 0.04f || down.Length() < 0.2f
+        return weight.Length() < 0.04f || down.Length() < 0.05f
             || Vector3.Dot(Vector3.Normalize(weight), Vector3.Normalize(down)) > MathF.Cos(MostDegrees * MathF.PI / 180);
 
         Vector3 Across(Vector3 way) => way - axis * Vector3.Dot(way, axis);

@@ -1,4 +1,5 @@
 using Content.Boards;
+using Game;
 
 namespace Tests.Play;
 
@@ -17,6 +18,20 @@ public class PlayTests
             Assert.True(WinsWithin(game, MostTries), $"Nobody can win the {board.Name}.");
         }
         Assert.Empty(game.Faults);
+    }
+
+    [Fact]
+    public void Toys_keep_their_form_until_somebody_touches_them()
+    {
+        using var game = new RunningGame();
+        var bent = new List<string>();
+        for (var level = 1; level <= Road.Boards.Count; level++)
+        {
+            game.GoTo(level);
+            game.App.Run(3f);
+            bent.AddRange(BentPieces(game.Context.LevelArea!, Road.Boards[level - 1]));
+        }
+        Assert.Empty(bent);
     }
 
     [Theory]
@@ -65,6 +80,17 @@ public class PlayTests
         var bytes = GC.GetTotalMemory(forceFullCollection: true);
         game.GoTo(level);
         return (objects, bytes);
+    }
+
+    static IEnumerable<string> BentPieces(LevelArea area, BoardPlan plan)
+    {
+        foreach (var plate in area.Pians)
+        {
+            var (place, rotation) = (plate.Transform.LocalPosition, plate.Transform.LocalRotation);
+            var distance = plan.Pieces.Min(piece => Vector3.Distance(piece.Middle, place) + (1 - MathF.Abs(Quaternion.Dot(piece.Rotation, rotation))) * 20);
+            if (distance > 0.25f)
+                yield return $"{plan.Name}: piece at {place:0.0} is off by {distance:0.0}";
+        }
     }
 
     static bool WinsWithin(RunningGame game, int tries)

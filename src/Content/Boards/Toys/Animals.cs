@@ -47,8 +47,8 @@ internal static class Animals
 
     public static BoardPlan Duck()
     {
-        var duck = new BoardPlan("duck", Red, Blue, Green, Purple, White, Pink);
-        duck.Solid(Solids.Ball(0.5f).Scale(1.3f, 0.5f, 0.9f), Tangerine).At(-2.05f, 1.2f).Hang(0);
+        var duck = new BoardPlan("duck", Red, Blue, Green, Purple, White);
+        duck.Solid(Solids.Ball(0.45f).Scale(1.2f, 0.6f, 1.1f), Tangerine).At(-2.58f, 1.25f).Hang(0);
         foreach (var way in new[] { 1, -1 })
         {
             var side = way > 0 ? 0 : 180;
@@ -58,9 +58,9 @@ internal static class Animals
         duck.Layer();
         foreach (var side in new[] { 0, 180 })
             duck.Shell(174, Lemon, Ball(1.42f)).Stretch(1.55f, 0.95f, 1).Around(side).At(0.2f, -1).Screws((-1.3f, 0.1f), (0, -0.75f), (1.4f, 0.1f));
-        duck.Solid(Solids.Cone(0.55f, 0.08f, 1, 0.1f).Turn(0, 0, -50), Sun).At(2.45f, -0.05f).Hang(0);
+        duck.Solid(Solids.Cone(0.55f, 0.08f, 1, 0.1f).Turn(0, 0, -50), Sun).At(2.5f, -0.05f).Screws((-0.1f, -0.1f)).Screws(Side.Back, (0.1f, -0.1f));
         duck.Layer();
-        duck.Solid(Solids.Cylinder(0.6f, 1.8f, 0.2f), Coral).At(-0.1f, -1).Screws((0, 0.4f), (0, -0.4f)).Screws(Side.Back, (0, 0.4f), (0, -0.4f)).Screws(Side.Left, (0, 0)).Screws(Side.Right, (0, 0)).Screws(Side.Bottom, (0, 0)).Screws(Side.Top, (0, 0));
+        duck.Solid(Solids.Cylinder(0.6f, 1.8f, 0.2f), Coral).At(-0.1f, -1).Screws((0, 0.4f), (0, -0.4f)).Screws(Side.Back, (0, 0.4f), (0, -0.4f)).Screws(Side.Left, (0, 0)).Screws(Side.Right, (0, 0)).Screws(Side.Bottom, (0, 0));
         return duck;
     }
 
@@ -91,18 +91,18 @@ internal static class Animals
 
     public static BoardPlan Penguin()
     {
-        var penguin = new BoardPlan("penguin", Red, Blue, Yellow, Green, Pink, White);
-        penguin.Solid(Solids.Cone(0.3f, 0.04f, 0.7f, 0.04f).FacePlayer(), Tangerine).At(0, 1.4f, -1.35f).Screws(Side.Top, (0, 0.2f));
+        var penguin = new BoardPlan("penguin", Red, Yellow, Green, Pink, White);
         foreach (var way in new[] { 1, -1 })
         {
             penguin.Plate(Outline.Ellipse(0.75f, 2.3f), Navy).Turn(0, 65 * way, 0).Turn(0, 0, 14 * way).At(1.75f * way, -0.35f, -0.2f).Screws(Column(2, 1.1f));
-            penguin.Solid(Solids.Ball(0.62f).Scale(0.9f, 0.4f, 1.2f), Tangerine).At(0.65f * way, -2.65f, -0.7f).Screws(Side.Top, (0, -0.15f));
+            penguin.Solid(Solids.Ball(0.62f).Scale(0.9f, 0.4f, 1.2f), Tangerine).At(0.65f * way, -3f, -0.8f).Screws(Side.Top, (0, 0));
         }
-        penguin.Plate(Outline.Ellipse(2, 2.8f), Snow).At(0, -0.95f, -1.72f).Screws((0, 0.75f), (0, -0.75f));
+        penguin.Plate(Outline.Ellipse(2, 2.8f), Snow).At(0, -0.95f, -1.92f).Screws((0, 0.75f), (0, -0.75f));
         penguin.Layer();
         penguin.Shell(178, Navy, Ball(1.15f)).At(0, 1.55f)
             .With(Solids.Ball(0.42f).Scale(1, 1.2f, 0.35f).Turn(0, -22, 0).Move(0.42f, 0.12f, -1.14f).Both(), Snow)
-            .With(Solids.Ball(0.17f).Scale(1, 1.2f, 0.4f).Move(0.42f, 0.12f, -1.3f).Both(), Ink).Hang(0.75f);
+            .With(Solids.Ball(0.17f).Scale(1, 1.2f, 0.4f).Move(0.42f, 0.12f, -1.3f).Both(), Ink)
+            .With(Solids.Cone(0.3f, 0.04f, 0.7f, 0.04f).FacePlayer().Move(0, -0.15f, -1.5f), Tangerine).Screws(Sides(0.34f, 0.8f));
         penguin.Shell(178, Navy, Ball(1.15f)).At(0, 1.55f).Around(180).Screws(Sides(0.45f, 0.1f));
         foreach (var side in new[] { 0, 180 })
             penguin.Shell(178, Navy, Ball(1.55f)).Stretch(1, 1.15f, 1).At(0, -0.95f).Around(side).Screws(Row(3, 0.8f));
@@ -120,7 +120,7 @@ internal static class Animals
         turtle.Layer();
         turtle.Solid(Solids.Ball(0.78f).Scale(1.1f, 1, 1), Mint).At(-2.55f, 0.4f).With((Solids.Ball(0.14f).Move(0, 0, 0.55f) + Solids.Ball(0.14f).Move(0, 0, -0.55f)).Move(-0.5f, 0.25f), Ink).Screws((0, 0.1f)).Screws(Side.Back, (0, 0.1f)).Screws(Side.Top, (0, 0));
         foreach (var side in Around(4, 45))
-            turtle.Solid(Solids.Ball(0.62f).Scale(0.9f, 0.5f, 1.3f), Mint).At(0, -0.65f, -2.05f).Around(side).Screws(Side.Top, (0, -0.35f));
+            turtle.Solid(Solids.Ball(0.62f).Scale(0.9f, 0.5f, 1.3f), Mint).At(0, -0.97f, -2.4f).Around(side).Screws(Side.Top, (0, 0));
         turtle.Solid(Solids.Cylinder(2.1f, 0.3f, 0.12f), Sand).At(0, -0.45f).Screws(Side.Bottom, Ring(5, 1.3f)).Screws(Side.Top, Ring(5, 1.2f));
         return turtle;
     }

@@ -60,4 +60,26 @@ internal static class Buildings
         castle.Solid(Solids.Cylinder(0.75f, 3.4f, 0.1f), Lilac).At(0, -0.4f).Screws((0, 1.3f), (0, 0.4f)).Screws(Side.Back, (0, 1.3f), (0, 0.4f), (0, -0.5f)).Screws(Side.Left, (0, 0), (0, -0.9f)).Screws(Side.Right, (0, 0), (0, -0.9f));
         return castle;
     }
+
+    public static BoardPlan Carousel()
+    {
+        var carousel = new BoardPlan("carousel", Red, Blue, Yellow, Green, Purple, Orange);
+        carousel.Solid(Solids.Ball(0.32f), Sun).At(0, 3.05f).Hang(0);
+        foreach (var side in Around(6))
+            carousel.Shell(58, side % 120 == 0 ? Cherry : Cream, new(2.35f, 1.35f), new(1.5f, 1.95f), new(0.25f, 2.6f)).Around(side).Hang(0.05f);
+        foreach (var side in Around(4, 45))
+            carousel.Plate(Horse(), side % 180 < 90 ? Lilac : Mint).At(0, -0.65f, -1.8f).Around(side).With(Solids.Capsule(0.07f, 3.1f).Move(0, 0.3f, 0.16f), Sun).Screws(Sides(0.4f));
+        carousel.Layer();
+        foreach (var side in Around(4))
+            carousel.Shell(86, Rose, new(0.95f, -1.7f), new(0.95f, 0.9f)).Around(side).Screws((0, 0.35f), (0, -1));
+        carousel.Layer();
+        carousel.Solid(Solids.Cylinder(2.35f, 0.4f, 0.15f), Sea).At(0, -2.1f).Screws((0, 0)).Screws(Side.Left, (0, 0)).Screws(Side.Right, (0, 0)).Screws(Side.Back, (0, 0)).Screws(Side.Bottom, (0, 0));
+        carousel.Solid(Solids.Cylinder(0.55f, 3.2f, 0.1f), Sun).At(0, -0.2f).Screws(Column(3, 0.9f)).Screws(Side.Back, Column(3, 0.9f)).Screws(Side.Left, (0, 0)).Screws(Side.Right, (0, 0));
+        return carousel;
+
+        static Outline Horse() => (Outline.Ellipse(1.5f, 0.75f)
+            + Outline.Line(0.42f, new(-0.5f, 0.1f), new(-0.85f, 0.75f)) + Outline.Line(0.34f, new(-0.85f, 0.75f), new(-1.15f, 0.55f))
+            + Outline.Line(0.24f, new(-0.5f, -0.2f), new(-0.8f, -0.75f)) + Outline.Line(0.24f, new(0.5f, -0.2f), new(0.75f, -0.8f))
+            + Outline.Line(0.2f, new(0.7f, 0.15f), new(1.05f, -0.15f))).Fill(0.08f);
+    }
 }

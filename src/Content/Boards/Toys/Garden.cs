@@ -37,7 +37,7 @@ internal static class Garden
     public static BoardPlan Fir()
     {
         var fir = new BoardPlan("fir", Red, Yellow, Blue, Pink, White, Purple);
-        fir.Plate(Outline.Star(5, 0.75f, 0.42f, 0.08f), Sun, 0.4f).At(0, 2.75f).Hang(0.05f);
+        fir.Plate(Outline.Star(5, 0.75f, 0.42f, 0.08f), Sun, 0.4f).At(0, 3.12f).Hang(0.05f);
         (float Wide, float Low)[] skirts = [(1.3f, 1.1f), (1.8f, -0.2f), (2.25f, -1.6f)];
         for (var i = 0; i < 3; i++)
         {

@@ -8,8 +8,8 @@ internal static class Sweets
     public static BoardPlan IceCream()
     {
         var cone = new BoardPlan("ice cream", Red, Blue, Yellow, Green);
-        cone.Solid(Solids.Ball(0.36f), Cherry).At(0, 2.65f).Hang(0);
-        cone.Plate(Outline.Rectangle(0.5f, 1.7f, 0.1f), Bark).Turn(0, 0, -24).At(1f, 2, 0.3f).Hang(0.25f);
+        cone.Solid(Solids.Ball(0.36f), Cherry).At(0, 2.8f).Hang(0);
+        cone.Plate(Outline.Rectangle(0.5f, 1.7f, 0.1f), Bark).Turn(0, 0, -24).At(1f, 2, 0.3f).Screws((0, 0.5f), (0, -0.15f));
         (string Colour, float X, float Y)[] scoops = [(Cocoa, 0, 1.5f), (Rose, -0.68f, 0.45f), (Mint, 0.68f, 0.45f)];
         foreach (var (colour, x, y) in scoops)
             cone.Solid(Solids.Ball(0.92f), colour).At(x, y, y > 1 ? -0.05f : 0)
@@ -18,7 +18,6 @@ internal static class Sweets
         cone.Layer();
         foreach (var side in Around(3))
             cone.Shell(115, Sand, new(0.12f, -2.9f), new(1.2f, -0.35f)).Around(side).Screws((0, -0.75f), (0, -1.6f));
-        cone.Solid(Solids.Ball(0.4f), Sun).At(0, -0.95f).Hang(0);
         return cone;
     }
 
@@ -44,7 +43,7 @@ internal static class Sweets
 
     public static BoardPlan Burger()
     {
-        var burger = new BoardPlan("burger", Red, Blue, Green, Yellow, Purple, White, Cyan);
+        var burger = new BoardPlan("burger", Red, Blue, Green, Purple, White, Cyan);
         var seed = Solids.Ball(0.09f).Scale(1, 0.6f, 1.4f);
         foreach (var side in Around(4, 45))
             burger.Shell(87, Sand, new(2, 0.75f), new(1.85f, 1.45f), new(1.2f, 2.05f), new(0.15f, 2.3f)).Around(side)

@@ -11,8 +11,8 @@ internal static class Things
         var gift = new BoardPlan("gift", Red, Blue, Yellow, Green, Purple);
         var loop = Outline.Ellipse(1.5f, 0.95f) - Outline.Ellipse(0.75f, 0.4f);
         foreach (var way in new[] { 1, -1 })
-            gift.Plate(loop, Sun).Turn(0, 0, 28 * way).At(0.85f * way, 2.1f).Hang(0.3f);
-        gift.Solid(Solids.Ball(0.42f), Sun).At(0, 1.85f, -0.2f).Hang(0);
+            gift.Plate(loop, Sun).Turn(0, 0, 28 * way).At(1.05f * way, 2.15f).Hang(0.3f);
+        gift.Solid(Solids.Ball(0.42f), Sun).At(0, 1.88f, -0.62f).Hang(0);
         var ribbons = Around(4).Select(side => gift.Plate(Outline.Rectangle(0.75f, 2.6f, 0.08f), Sun).At(0, -1.15f, -1.95f).Around(side).Hang(0.7f)).ToArray();
         gift.Layer();
         var lid = gift.Solid(Solids.Box(3.9f, 0.75f, 3.9f, 0.15f), Berry).At(0, 1).Screws(Sides(1.4f)).Screws(Side.Back, Sides(1.4f));
@@ -27,21 +27,21 @@ internal static class Things
     public static BoardPlan Snowman()
     {
         var snowman = new BoardPlan("snowman", Red, Blue, Green, Purple);
-        snowman.Solid(Solids.Cylinder(0.62f, 0.95f, 0.08f), Ink).At(0, 2.7f).With(Solids.Cylinder(0.64f, 0.2f, 0.04f).Move(0, -0.3f), Cherry).Hang(0.1f);
-        snowman.Solid(Solids.Cylinder(1.05f, 0.16f, 0.06f), Ink).At(0, 2.15f).Screws(Side.Top, (0.82f, 0));
+        snowman.Solid(Solids.Cylinder(0.62f, 0.95f, 0.08f), Ink).At(0, 3.12f).With(Solids.Cylinder(0.64f, 0.2f, 0.04f).Move(0, -0.3f), Cherry).Hang(0.1f);
+        snowman.Solid(Solids.Cylinder(1.05f, 0.16f, 0.06f), Ink).At(0, 2.54f).Screws(Side.Top, (0.82f, 0));
         foreach (var way in new[] { 1, -1 })
-            snowman.Plate(Outline.Line(0.3f, new(0, 0), new(1.1f * way, 0.7f)) + Outline.Line(0.24f, new(0.75f * way, 0.45f), new(1.2f * way, 0.3f)), Bark).At(1.1f * way, 0.1f, -0.1f).Hang(0);
+            snowman.Plate(Outline.Line(0.3f, new(0, 0), new(1.1f * way, 0.7f)) + Outline.Line(0.24f, new(0.75f * way, 0.45f), new(1.2f * way, 0.3f)), Bark).At(1.42f * way, 0.1f, -0.1f).Hang(0);
         foreach (var side in new[] { 0, 180 })
-            snowman.Shell(170, Cherry, new(0.92f, 0.82f), new(0.92f, 0.9f)).Around(side).Hang(0);
+            snowman.Shell(170, Cherry, new(1.04f, 0.78f), new(1.04f, 0.9f)).Around(side).Hang(0);
         snowman.Layer();
         var coal = Solids.Ball(0.1f);
         snowman.Shell(176, Snow, Ball(0.85f)).At(0, 1.45f)
             .With(coal.Move(0.3f, 0.2f, -0.95f).Both() + coal.Scale(0.7f).Move(0.25f, -0.36f, -0.94f).Both() + coal.Scale(0.7f).Move(0, -0.44f, -0.93f), Ink)
             .With(Solids.Cone(0.14f, 0.02f, 0.7f, 0.02f).FacePlayer().Move(0, -0.02f, -1.25f), Tangerine).Screws(Sides(0.62f, -0.05f));
-        snowman.Shell(176, Snow, Ball(0.85f)).At(0, 1.45f).Around(180).Hang(0.05f);
+        snowman.Shell(176, Snow, Ball(0.85f)).At(0, 1.45f).Around(180).Screws(Sides(0.4f));
         foreach (var side in new[] { 0, 180 })
         {
-            snowman.Shell(176, Snow, Ball(1.1f)).Around(side).Hang(0.05f);
+            snowman.Shell(176, Snow, Ball(1.1f)).Around(side).Screws(Sides(0.5f));
             snowman.Shell(176, Snow, Ball(1.5f)).Stretch(1, 0.9f, 1).At(0, -1.75f).Around(side).Screws(Sides(0.75f));
         }
         snowman.Layer();
@@ -52,7 +52,7 @@ internal static class Things
     public static BoardPlan Teapot()
     {
         var teapot = new BoardPlan("teapot", Red, Yellow, Green, Purple, Orange);
-        teapot.Solid(Solids.Ball(0.34f), Sun).At(0, 1.75f).Hang(0);
+        teapot.Solid(Solids.Ball(0.34f), Sun).At(0, 1.93f).Hang(0);
         teapot.Solid(Solids.Lathe(0.08f, new(0, -0.1f), new(1, -0.1f), new(0.75f, 0.28f), new(0, 0.42f)), Sky).At(0, 1.15f).Screws((0, 0.15f)).Screws(Side.Back, (0, 0.15f));
         teapot.Solid(Solids.Tube(0.3f, new(-1.4f, -0.7f, 0), new(-2.1f, -0.3f, 0), new(-2.3f, 0.5f, 0), new(-2.75f, 0.95f, 0)), Sea).Screws((-1.95f, -0.42f), (-2.4f, 0.6f));
         teapot.Solid(Solids.Tube(0.2f, new(1.45f, 0.6f, 0), new(2.3f, 0.75f, 0), new(2.65f, -0.1f, 0), new(2.2f, -0.95f, 0), new(1.4f, -1, 0)), Sea).Screws((2.3f, 0.62f), (2.3f, -0.85f));
@@ -74,7 +74,7 @@ internal static class Things
         foreach (var way in new[] { 1, -1 })
         {
             clock.Solid(Solids.Lathe(0.06f, new(0, -0.1f), new(0.85f, -0.1f), new(0.7f, 0.4f), new(0, 0.7f)).Turn(0, 0, -32 * way), Sun).At(1.25f * way, 1.95f).Screws(Sides(0.35f, 0.15f));
-            clock.Solid(Solids.Capsule(0.22f, 1.1f).Turn(0, 0, 28 * way), Ash).At(1.35f * way, -2.35f).Hang(0);
+            clock.Solid(Solids.Capsule(0.22f, 1.1f).Turn(0, 0, 28 * way), Ash).At(1.55f * way, -2.55f).Hang(0);
         }
         clock.Layer();
         clock.Plate(Outline.Circle(1.75f), Cream).At(0, -0.2f, -0.6f)
@@ -97,9 +97,9 @@ internal static class Things
         guitar.Plate(Outline.Rectangle(0.62f, 3.2f, 0.1f), Cocoa).At(0, 1.35f, -0.66f).Screws(Column(3, 1.1f));
         guitar.Plate(Outline.Rectangle(1.05f, 0.95f, 0.2f), Bark).At(0, 3, -0.4f).With((peg.Move(0.62f, 0.22f) + peg.Move(0.62f, -0.22f)).Both(), Ash).Hang(0.1f);
         guitar.Layer();
-        guitar.Plate(Outline.Ring(0.72f, 0.4f), Bark, 0.14f).At(0, -0.75f, -0.5f).Screws(Sides(0.55f));
+        guitar.Plate(Outline.Ring(0.72f, 0.4f), Bark, 0.14f).At(0, -0.75f, -0.5f).Screws((-0.56f, 0), (0.56f, 0));
         guitar.Layer();
-        guitar.Plate(body.Grow(-0.12f), Sand).At(0, 0, -0.28f).Screws(Sides(1.1f, -1.7f)).Screws(Sides(0.8f, 0.35f)).Screws((0, -0.75f), (0, -2.2f));
+        guitar.Plate(body.Grow(-0.12f), Sand).At(0, 0, -0.28f).Screws(Sides(1.1f, -1.7f)).Screws(Sides(0.8f, 0.35f)).Screws((0, 0.5f), (0, -2.2f));
         guitar.Plate(body, Wood).At(0, 0, 0.04f).Screws(Side.Back, Corners(0.6f, 0.2f)).Screws(Side.Back, Sides(0.9f, -1.4f)).Screws(Side.Back, Sides(0.6f, -2.4f)).Screws((0, -1.5f), (0, 0.3f));
         return guitar;
     }
@@ -129,7 +129,7 @@ internal static class Things
         robot.Plate(Outline.Rectangle(1.9f, 1.5f, 0.2f), Sun).At(0, -0.55f, -1.15f).Screws(Corners(0.65f, 0.42f)).Lids(0, 1, 2, 3);
         foreach (var way in new[] { 1, -1 })
         {
-            robot.Solid(Solids.Cylinder(0.35f, 0.4f, 0.1f).Turn(0, 0, 90), Coral).At(1.3f * way, 1.5f).Hang(way > 0 ? Side.Right : Side.Left, 0);
+            robot.Solid(Solids.Cylinder(0.35f, 0.4f, 0.1f).Turn(0, 0, 90), Coral).At(1.37f * way, 1.5f).Hang(way > 0 ? Side.Right : Side.Left, 0);
             robot.Solid(Solids.Capsule(0.34f, 2.1f), Ash).At(1.85f * way, -0.6f).With(Solids.Ball(0.4f).Move(0, -1), Coral).Screws((0, 0.6f), (0, -0.3f)).Screws(Side.Back, (0, 0.1f));
             robot.Solid(Solids.Box(0.85f, 1.1f, 1.1f, 0.2f), Coral).At(0.65f * way, -2.4f).Screws((0, -0.1f)).Screws(Side.Back, (0, -0.1f));
         }

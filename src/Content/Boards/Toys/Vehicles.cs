@@ -45,7 +45,7 @@ internal static class Vehicles
             balloon.Layer();
         }
         foreach (var side in Around(4))
-            balloon.Plate(Outline.Rectangle(1.1f, 0.95f, 0.12f), Snow).At(0, -2.5f, -0.6f).Around(side).Hang(0.15f);
+            balloon.Plate(Outline.Rectangle(0.95f, 0.95f, 0.12f), Snow).At(0, -2.5f, -0.66f).Around(side).Hang(0.15f);
         balloon.Solid(Solids.Cylinder(0.2f, 1.5f), Snow).At(0, -1.4f).Screws((0, 0)).Screws(Side.Back, (0, 0));
         return balloon;
     }
@@ -53,18 +53,18 @@ internal static class Vehicles
     public static BoardPlan Aeroplane()
     {
         var plane = new BoardPlan("aeroplane", Red, Blue, Yellow, Green, White);
-        plane.Plate(Outline.Ellipse(0.42f, 3f), Sun, 0.18f).Turn(0, 90, 0).At(-2.95f, 0.1f).Hang(0.05f);
+        plane.Plate(Outline.Ellipse(0.42f, 3f), Sun, 0.18f).Turn(0, 90, 0).At(-3.1f, 0.1f).Hang(0.05f);
         foreach (var way in new[] { 1, -1 })
             plane.Plate(Outline.Rectangle(1.25f, 2.1f, 0.5f), Cherry).Turn(90, 0, 0).At(-0.4f, 0, -1.9f * way).Screws((0, -0.55f * way)).Screws(Side.Back, (0, 0));
         plane.Plate(Outline.Polygon(0.2f, new(-0.7f, -0.6f), new(0.6f, -0.6f), new(0.6f, 0.8f), new(0.15f, 0.8f)), Cherry).At(2.3f, 1.2f).Hang(0.1f);
         plane.Plate(Outline.Rectangle(0.8f, 2.6f, 0.3f), Cherry).Turn(90, 0, 0).At(2.35f, 0.35f).Screws(Column(2, 1.8f));
-        plane.Solid(Solids.Ball(0.62f).Scale(1.3f, 1, 0.85f), Sky).At(-0.5f, 0.85f).Screws(Side.Top, (0, 0));
+        plane.Solid(Solids.Ball(0.62f).Scale(1.3f, 1, 0.85f), Sky).At(-0.5f, 0.85f).Screws(Side.Top, Sides(0.35f));
         plane.Layer();
         foreach (var side in new[] { 0, 180 })
             plane.Solid(Solids.Shell(176, 0.26f, [new(0.14f, -2.75f), new(0.5f, -1.9f), new(0.88f, -0.6f), new(0.98f, 0.8f), new(0.8f, 2.1f), new(0.14f, 2.65f)]).Turn(0, 0, 90), Snow).Turn(side, 0, 0)
                 .Screws((-1.75f, 0), (0.45f, 0), (1.4f, 0));
         plane.Layer();
-        plane.Solid(Solids.Cylinder(0.5f, 4, 0.1f).Turn(0, 0, 90), Stone).Screws(Row(3, 1.1f)).Screws(Side.Back, Row(3, 1.1f));
+        plane.Solid(Solids.Cylinder(0.5f, 4, 0.1f).Turn(0, 0, 90), Stone).Screws(Row(3, 1.1f)).Screws(Side.Back, Row(2, 1.1f));
         return plane;
     }
 
@@ -110,5 +110,23 @@ internal static class Vehicles
         train.Layer();
         train.Solid(Solids.Box(5.2f, 0.45f, 1.8f, 0.12f), Stone).At(0, -1.35f).Screws(Side.Right, Sides(0.5f)).Screws(Side.Bottom, Row(3, 1.5f)).Screws(Side.Top, (-2, 0), (1, 0), (2, 0)).Screws(Side.Left, (0, 0));
         return train;
+    }
+
+    public static BoardPlan Submarine()
+    {
+        var submarine = new BoardPlan("submarine", Red, Blue, Green, Purple, White);
+        submarine.Solid(Solids.Tube(0.13f, new(0, -0.7f, 0), new(0, 0.45f, 0), new(-0.12f, 0.65f, 0), new(-0.5f, 0.68f, 0)), Ash).At(0.35f, 2.6f).Screws((0, -0.4f), (0, 0.35f));
+        submarine.Solid(Solids.Box(1.7f, 0.9f, 0.9f, 0.35f), Tangerine).At(0.2f, 1.42f).Screws(Sides(0.5f)).Screws(Side.Back, Sides(0.5f));
+        foreach (var side in new[] { 0, 180 })
+            foreach (var (x, _) in Row(3, 1.35f))
+                submarine.Plate(Outline.Circle(0.5f), Tangerine).At(x, -0.25f, -1.42f).Around(side).Sticker(Outline.Circle(0.32f), Sky).Hang(0);
+        submarine.Plate(Outline.Ellipse(0.5f, 1.1f).Move(0, 0.75f) + Outline.Ellipse(0.5f, 1.1f).Move(0, -0.75f), Ash, 0.2f).With(Solids.Ball(0.26f), Tangerine).Turn(0, 90, 0).At(3.05f, -0.25f).Screws(Column(2, 1.4f));
+        submarine.Layer();
+        foreach (var side in new[] { 0, 180 })
+            submarine.Solid(Solids.Shell(176, 0.26f, [new(0.14f, -2.75f), new(0.6f, -2.3f), new(1.02f, -1.2f), new(1.08f, 0.4f), new(0.95f, 1.7f), new(0.5f, 2.5f), new(0.14f, 2.75f)]).Turn(0, 0, 90), Lemon).Turn(side, 0, 0).At(0, -0.25f)
+                .Screws((-2, 0), (2, 0), (-0.7f, 0), (0.7f, 0));
+        submarine.Layer();
+        submarine.Solid(Solids.Cylinder(0.6f, 3.6f, 0.15f).Turn(0, 0, 90), Cherry).At(0, -0.25f).Screws(Row(4, 0.85f)).Screws(Side.Back, Row(4, 0.85f));
+        return submarine;
     }
 }
