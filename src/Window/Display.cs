@@ -2,21 +2,32 @@ using System.Runtime.InteropServices;
 
 namespace Window;
 
-/// <summary>Finds out whether a window can open, since the window library would end the whole program if not.</summary>
-static class Display
+/// <summary>
+/// Makes sure that a window can open, since the window library would end the whole program if not. It is held until the
+/// window is there: a virtual screen starts over when the last one leaves it, and answers nobody meanwhile.
+/// </summary>
+sealed class Display : IDisposable
 {
-    public static void Demand()
+    readonly nint _library;
+    readonly nint _connection;
+
+    public Display()
     {
         if (!OperatingSystem.IsLinux() || Environment.GetEnvironmentVariable("WAYLAND_DISPLAY") is { Length: > 0 })
             return;
         if (Environment.GetEnvironmentVariable("DISPLAY") is not { Length: > 0 } name)
             throw new NoDisplayException("No display: the variable DISPLAY is empty.");
-        if (!NativeLibrary.TryLoad("libX11.so.6", out var library))
+        if (!NativeLibrary.TryLoad("libX11.so.6", out _library))
             throw new NoDisplayException("No display: the library libX11 is missing.");
-        var display = Marshal.GetDelegateForFunctionPointer<Open>(NativeLibrary.GetExport(library, "XOpenDisplay"))(null);
-        if (display == 0)
+        _connection = Marshal.GetDelegateForFunctionPointer<Open>(NativeLibrary.GetExport(_library, "XOpenDisplay"))(null);
+        if (_connection == 0)
             throw new NoDisplayException($"No display: '{name}' doesn't answer.");
-        Marshal.GetDelegateForFunctionPointer<Close>(NativeLibrary.GetExport(library, "XCloseDisplay"))(display);
+    }
+
+    public void Dispose()
+    {
+        if (_connection != 0)
+            Marshal.GetDelegateForFunctionPointer<Close>(NativeLibrary.GetExport(_library, "XCloseDisplay"))(_connection);
     }
 
     delegate nint Open(string? name);

@@ -26,7 +26,7 @@ public sealed class GameWindow : IDisposable
     public GameWindow(App app, WindowOptions? options = null)
     {
         options ??= new();
-        Display.Demand();
+        using var display = new Display();
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.Msaa4xHint | ConfigFlags.VSyncHint
             | (options.IsHidden ? ConfigFlags.HiddenWindow : 0));

@@ -70,6 +70,27 @@ public class TemplateTests
         Assert.NotEmpty(log);
     }
 
+    [Fact]
+    public void An_unknown_component_is_left_out_with_one_line_and_the_others_find_each_other()
+    {
+        using var app = TestApp.New(out var log);
+        var root = SceneObject.Dormant("root");
+        root.Add<Stranger>();
+        var leaf = root.AddChild("leaf").Add<Holder>();
+        root.Add<Holder>(h => (h._self, h._thread) = (h, leaf));
+        var data = AssetStore.Write(new Template("tree", root), asset => ("", asset.Name));
+
+        data[data.AsSpan().IndexOf("Stranger"u8)]++;
+        var copy = ((Template)AssetStore.Read("bundle", "tree", data, (_, _) => null)!).Copy();
+
+        var holder = copy.Get<Holder>()!;
+        Assert.Same(holder, holder._self);
+        Assert.Same(copy.Find("leaf")!.Get<Holder>(), holder._thread);
+        Assert.Contains("unknown component", Assert.Single(log).Text);
+    }
+
+    sealed class Stranger : Component;
+
     abstract class Form;
 
     sealed class Circle : Form
