@@ -13,7 +13,7 @@ sealed class Display : IDisposable
 
     public Display()
     {
-        if (!OperatingSystem.IsLinux() || Environment.GetEnvironmentVariable("WAYLAND_DISPLAY") is { Length: > 0 })
+        if (!OperatingSystem.IsLinux())
             return;
         if (Environment.GetEnvironmentVariable("DISPLAY") is not { Length: > 0 } name)
             throw new NoDisplayException("No display: the variable DISPLAY is empty.");

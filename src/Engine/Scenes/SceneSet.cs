@@ -95,7 +95,9 @@ public sealed class SceneSet
             if (!load.IsReady || !load.AllowActivation)
                 continue;
             _loads.RemoveAt(i--);
-            Finish(load);
+            _app.Journal.Guard(() => Finish(load));
+            // Whoever waits for it goes on, whatever came of it.
+            load.IsDone = true;
         }
     }
 
@@ -118,7 +120,6 @@ public sealed class SceneSet
         if (!load.Template.IsCompletedSuccessfully || load.Template.Result is not { } template)
         {
             Journal.Error($"Scene '{load.Name}' can't be loaded.");
-            load.IsDone = true;
             return;
         }
         var old = load.IsAdditive ? [] : _scenes.Where(scene => scene != Lasting).ToArray();
