@@ -39,6 +39,7 @@ sealed class PlayScene : IBundleAuthor
             (camera._isMain, camera._depth, camera._clear, camera._mask) = (true, -1, CameraClear.Depth, BoardLayers.Mask);
             (camera._viewport, camera._leastAspect) = (new(0, TableShare, 1, 1 - TableShare), 750 / (1334 * (1 - TableShare)));
         });
+        eye.Add<BannerAreaCamera>();
         root.AddChild("light", new Transform { _rotation = Angles.Look(new(0.4f, -0.75f, 0.85f), Vector3.UnitY) }).Add<Light>(light => light._turnsWithCamera = true);
         var view = BoardView.AddTo(root, "view");
         var pivot = root.AddChild("pivot");
@@ -77,6 +78,7 @@ sealed class PlayScene : IBundleAuthor
         var scenery = SceneObject.Dormant("scenery");
         scenery.Layer = SceneryLayer;
         var camera = scenery.AddChild("camera").Add<Camera>(c => (c._isOrthographic, c._depth, c._mask) = (true, -2, 1 << SceneryLayer));
+        camera.Object.Add<BannerAreaCamera>();
         var sheet = scenery.AddChild("sheet", new RectTransform());
         sheet.Add<Canvas>(canvas => (canvas._camera, canvas._receivesTouches) = (camera, false));
         var picture = sheet.AddChild("background", RectTransform.Filling());

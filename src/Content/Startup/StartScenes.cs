@@ -56,6 +56,7 @@ sealed class StartScenes : IBundleAuthor
     {
         var area = SceneObject.Dormant("safe area");
         area.Add<SafeAreaMgr>(manager => (manager._isTopEnabled, manager._isBottomEnabled) = (true, true));
+        area.Add<BannerAreaMgr>(manager => manager._isAutoUICamera = true);
         return area;
     }
 
@@ -64,6 +65,7 @@ sealed class StartScenes : IBundleAuthor
         var eye = SceneObject.Dormant("main camera");
         var camera = eye.Add<Camera>(c => (c._isMain, c._mask) = (true, ~(1 << UIRoot2d.RenderLayer)));
         eye.Add<SafeAreaCamera>();
+        eye.Add<BannerAreaCamera>();
         eye.Add<CameraGroup>(group => group._gameCamera = camera);
         return eye;
     }

@@ -256,7 +256,7 @@ public sealed partial class LevelArea : Component
         if (saved.areaDiffData is { } begun)
         {
             _context.SetCurGamePlayMode(begun.gameMode);
-            _context.SetCurLevelPlayMode(begun.levelMode);
+            _context.CurLevelPlayMode = begun.levelMode;
             (_boxInfos, _boxLimitInfos) = ([.. begun.boxInfos], [.. begun.limitInfos]);
             return saved;
         }

@@ -61,7 +61,7 @@ public sealed class LevelManager(
         Rotator?.IsAutoEnabled = true;
         Scaler?.Object.SetActive(GameABTestMgr.IsOn(EGameOption.kEnablePinchScale));
         Scaler?.IsScaleable = false;
-        context.SetIsRemoveBlock(false);
+        context.IsRemoveBlock = false;
         context.SetIsReady(false);
         _playDuration = 0f;
         var player = GameData.Instance;
@@ -95,7 +95,7 @@ public sealed class LevelManager(
         camera.KillZoomTween();
         context.SetIsBegan(true);
         context.SetIsStarted(false);
-        context.SetIsRemoveBlock(false);
+        context.IsRemoveBlock = false;
         FreeHands(!context.IsPause);
         BuildBoard(template);
         powerups.Init();
@@ -132,7 +132,7 @@ public sealed class LevelManager(
             return;
         context.SetIsStarted(true);
         Physics.IsAutomatic = false;
-        context.SetIsRemoveBlock(false);
+        context.IsRemoveBlock = false;
         Area!.RecordPosRot();
         blackboard.TotalColors = Area.ColorCount;
         blackboard.TotalPians = Area.PianCount;

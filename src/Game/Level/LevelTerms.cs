@@ -25,11 +25,11 @@ static class LevelTerms
         if (!context.IsManualPlayMode)
         {
             context.SetCurGamePlayMode(player.GetLevelGamePlayMode(context.Id));
-            context.SetCurLevelPlayMode(context.CurGamePlayMode);
+            context.CurLevelPlayMode = context.CurGamePlayMode;
         }
         if (context.CurGamePlayMode == EGamePlayMode.kEasy && player.IsNewDifficultyLevel(context.Id))
-            context.SetCurLevelPlayMode(EGamePlayMode.kEasyTransition);
-        context.SetIsManualPlayMode(false);
+            context.CurLevelPlayMode = EGamePlayMode.kEasyTransition;
+        context.IsManualPlayMode = false;
         return (level?.Block ?? 0, LevelRewardManager.Instance.GetLevelRewardAmount(context.CurLevelPlayMode, level?.Reward ?? 0));
     }
 

@@ -25,7 +25,7 @@ public sealed class PowerupInteractionController(GameplayContext context, Weekly
         if (!context.IsStarted || context.IsOver || _levelArea.OrNull() is not { IsAllTakeCompleted: false } area || !area.Object.IsActive)
             return;
         if (useCount > 0)
-            GameData.Instance.AddPropCount(propType, -useCount, reportChange: true, VsqTriggeredBy.direct_widget, SourceOfLevel, propType.GetBoosterName());
+            GameData.Instance.AddPropCount(propType, -useCount, reportChange: true, VsqTriggeredBy.direct_widget, VsqAnalyticsMgr.Instance.GetLevelUISource(), propType.GetBoosterName());
         if (propReport)
             VsqAnalyticsMgr.Instance.ReportBoosterUsed(context.Id, propType);
         switch (propType)
@@ -70,13 +70,6 @@ public sealed class PowerupInteractionController(GameplayContext context, Weekly
         _refreshTween?.Stop();
         _refreshTween = null;
     }
-
-    string SourceOfLevel => context.Mode switch
-    {
-        ELevelMode.kChallenge => VsqSource.challenge_level,
-        ELevelMode.kTheme => VsqSource.themem_level,
-        _ => VsqSource.main_level,
-    };
 
     void Strike(Pian plate, LevelArea area)
     {

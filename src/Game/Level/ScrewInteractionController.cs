@@ -105,7 +105,7 @@ public sealed class ScrewInteractionController
 
     void ShowBlocked(Hole hole, Collider blocker)
     {
-        GameSoundMgr.PlayAudio("tips_01");
+        GameSoundMgr.PlayAudio(GameAudioType.ScrewBlock);
         var screw = hole.ScrewObj!;
         screw.StopMotions();
         screw.LocalPosition = Vector3.Zero;

@@ -189,6 +189,7 @@ public sealed partial class Hole : Component
     public void Clear()
     {
         _move?.Stop();
+        ScrewPoint.LocalRotation = Rest;
         if (ScrewObj.OrNull() is { } screw)
             ScrewPool.Return(screw);
         (ScrewType, ScrewObj) = (EScrewType.kNone, null);

@@ -225,12 +225,12 @@ public sealed class HoleQueue : LayoutQueue
             ShopMediator.Show(EShopProductPos.kSkipIt, "booster_extra_hole");
             return;
         }
+        // The next offer comes when again only one hole is free.
+        _addHoleNode?.SetActive(false);
         // Paid only for a hole that was there to open.
         if (!AddHole())
             return;
         GameData.Instance.AddPropCount(EPropType.kGold, -Price);
-        _addHoleNode?.SetActive(false);
-        Layout(tween: true);
         _services.Blackboard.AddBoosterUsed(EPropType.kExtraHole);
         RecordPlayDataMgr.Instance.IsRecordData = true;
         VsqAnalyticsMgr.Instance.ReportPurchase(_offer, Product, VsqPaymentCurrency.hc, Price, s_reward);

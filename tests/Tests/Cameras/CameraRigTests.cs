@@ -46,6 +46,8 @@ public class CameraRigTests
         (app.State<Picture>().ScreenSize, app.State<Picture>().SafeArea) = (new(1000, 2000), new(0, 0.03f, 1, 0.97f));
         var manager = new SceneObject("banner").Add<BannerAreaMgr>();
         var camera = new SceneObject("eye").Add<Camera>();
+        var upperHalf = new SceneObject("board").Add<Camera>(c => c._viewport = new(0, 0.5f, 1, 0.5f));
+        upperHalf.Object.Add<BannerAreaCamera>();
         var canvas = new SceneObject("canvas", new RectTransform()).Add<Canvas>(c => (c._camera, c._designSize) = (camera, new(500, 1000)));
         var panel = canvas.Object.AddChild("panel", RectTransform.Filling());
         panel.Add<BannerAreaUI>();
@@ -55,9 +57,11 @@ public class CameraRigTests
         camera.Object.Add<BannerAreaCamera>();
         Assert.Equal((0.13f, 0.87f), (camera.Viewport.Y, MathF.Round(camera.Viewport.Height, 5)));
         Assert.Equal(130f, ((RectTransform)panel.Transform).OffsetMin.Y, 1f);
+        Assert.Equal((0.55f, 1f), (MathF.Round(upperHalf.Viewport.Y, 2), upperHalf.Viewport.Max.Y));
 
         manager.OnBannerChanged(false);
         Assert.Equal(new(0, 0, 1, 1), camera.Viewport);
+        Assert.Equal(new(0, 0.5f, 1, 0.5f), upperHalf.Viewport);
         Assert.Equal(Vector2.Zero, ((RectTransform)panel.Transform).OffsetMin);
     }
 

@@ -48,6 +48,18 @@ public sealed class TableTests
     }
 
     [Fact]
+    public void A_table_that_is_cleared_in_mid_flight_holds_its_next_screws_upright()
+    {
+        using var table = new TestTable(Order(Red, Blue, Green));
+        table.Put(Green);
+        table.Run(0.7f);
+        table.Desktop.Clear();
+        var hole = table.Holes.HoleList[0];
+        hole.CreateScrew(Green);
+        Assert.Equal(Quaternion.Identity, hole.ScrewObj!.Rotation);
+    }
+
+    [Fact]
     public void The_level_is_lost_when_the_last_screw_has_landed_in_the_last_hole()
     {
         using var table = new TestTable(Order(Red, Blue, Green, Yellow));

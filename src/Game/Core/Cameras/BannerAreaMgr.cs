@@ -2,25 +2,34 @@ using Runtime;
 
 namespace Game;
 
-/// <summary>Keeps a band at the bottom of the screen free for the banner while it is shown.</summary>
+/// <summary>
+/// Keeps a band at the bottom of the screen free for the banner while it is shown: what the cameras fill, and the
+/// interface, end above it.
+/// </summary>
 public sealed class BannerAreaMgr : SingletonSceneBehaviorNoDestroy<BannerAreaMgr>
 {
     /// <summary>The height of the banner as a share of the screen's.</summary>
     [Authored] internal float _bannerHeightRatio = 0.1f;
 
-    readonly List<Camera> _cameras = [];
+    /// <summary>Takes care of the interface's camera without being told.</summary>
+    [Authored] internal bool _isAutoUICamera;
+
+    /// <summary>Each with what it fills while there is no banner.</summary>
+    readonly Dictionary<Camera, Rect> _cameras = [];
     readonly List<RectTransform> _uis = [];
     bool _isBannerVisible;
 
-    // The band, with what the device keeps free below it, as a share of the screen.
-    float Band => _isBannerVisible ? Math.Clamp(_bannerHeightRatio + App.Current.State<Picture>().SafeArea.Y, 0f, 1f) : 0f;
+    static Rect SafeArea => App.Current.State<Picture>().SafeArea;
+
+    // The banner stands on what the device keeps free at the bottom.
+    float Band => Math.Min(_bannerHeightRatio + SafeArea.Y, 1f);
 
     public void Register(Camera? camera)
     {
-        if (camera == null || _cameras.Contains(camera))
+        if (camera == null || !_cameras.TryAdd(camera, camera.Viewport))
             return;
-        _cameras.Add(camera);
-        Adjust(camera);
+        if (_isBannerVisible)
+            camera.Viewport = Lift(camera.Viewport);
     }
 
     public void Register(RectTransform? ui)
@@ -36,21 +45,33 @@ public sealed class BannerAreaMgr : SingletonSceneBehaviorNoDestroy<BannerAreaMg
 
     public void OnBannerChanged(bool visible)
     {
+        if (visible == _isBannerVisible)
+            return;
         Log.Dev($"OnBannerChanged: {visible}");
         _isBannerVisible = visible;
-        _cameras.ForEach(Adjust);
+        foreach (var (camera, whole) in _cameras)
+        {
+            if (visible)
+                _cameras[camera] = camera.Viewport;
+            camera.Viewport = visible ? Lift(camera.Viewport) : whole;
+        }
         _uis.ForEach(Adjust);
     }
 
-    // Clears the whole screen, the band included, before all others draw.
-    protected override void Init() => Object.AddChild("BackgroundCamera").Add<Camera>(camera =>
+    protected override void OnFirstFrame()
     {
-        camera.Mask = 0;
-        camera.Depth = -1000;
-        camera.Background = Color.Clear;
-    });
+        if (_isAutoUICamera)
+            Register(UIRoot2d.Instance?.UiCam);
+    }
 
-    void Adjust(Camera camera) => camera.Viewport = new(0f, Band, 1f, 1f - Band);
+    // Cameras that share the screen keep their shares of what is left of it.
+    Rect Lift(Rect area)
+    {
+        var (bottom, top) = (Lift(area.Y), Lift(area.Max.Y));
+        return area with { Y = bottom, Height = top - bottom };
+    }
+
+    float Lift(float y) => Math.Max(y, MathUtility.Remap(y, SafeArea.Y, SafeArea.Max.Y, Band, SafeArea.Max.Y));
 
     void Adjust(RectTransform ui)
     {

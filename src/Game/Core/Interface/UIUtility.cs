@@ -102,6 +102,18 @@ public static class UIUtility
     /// <summary>The latest target that can be seen.</summary>
     public static Transform? GetRewardTarget(ERewardType type) => Targets.Find(type);
 
+    /// <summary>Before the advert after a level. Whether the player was offered a break; the callback comes either way.</summary>
+    public static bool TryCoffeeBeforeInterAd(Action? callback)
+    {
+        const int RefusalsBeforeBreak = 2;
+        var isOffered = GameData.Instance.GetNoAdsPopTimes() > RefusalsBeforeBreak;
+        if (isOffered)
+            CoffeeMediator.Show(callback);
+        else
+            callback?.Invoke();
+        return isOffered;
+    }
+
     // After a level. Who passes up its video may see an advert first.
     public static void GotoNext(bool isRVMissed = true) =>
         Leave(isRVMissed, static () => GameCtxEvtManager.PubEvt(NotificationHotfix.TRY_NEXT, 0));
