@@ -13,8 +13,10 @@ public sealed class GameAdManager(ITimeProvider time) : IAnalyticsEventStatsFill
     const long Day = 86_400_000;
 
     NoAdsVIPConfig _config = new();
-    NoAdsVIPData _vip = new();
     bool _began;
+
+    // A purchase may be delivered before anything has begun.
+    NoAdsVIPData Vip => field ??= SavedRecord.Load(SaveKey, static () => new NoAdsVIPData());
 
     static string Today => App.Current.Clock.LocalNow.ToString("yyyy-MM-dd", CultureInfo.InvariantCulture);
 
@@ -24,7 +26,6 @@ public sealed class GameAdManager(ITimeProvider time) : IAnalyticsEventStatsFill
             return;
         _began = true;
         _config = ReadConfig();
-        _vip = SavedRecord.Load(SaveKey, () => new NoAdsVIPData());
         Publisher.Adverts.Closed += OnAdClosed;
         VsqAnalyticsMgr.Instance.RegisterEventStatsFiller(this);
     }
@@ -40,7 +41,7 @@ public sealed class GameAdManager(ITimeProvider time) : IAnalyticsEventStatsFill
 
     /// <summary>Whether the player has come far enough to be offered the membership, and whether it runs.</summary>
     public bool IsNoAdsVIPUnlock() => GameData.Instance.CurId >= _config.MinActiveLevel;
-    public bool CheckIsNoAdsVIP() => IsNoAdsVIPUnlock() && time.UtcNowMillis < _vip.End;
+    public bool CheckIsNoAdsVIP() => IsNoAdsVIPUnlock() && time.UtcNowMillis < Vip.End;
 
     /// <summary>The player bought the adverts off: there is never a banner again.</summary>
     public void DestroyBanner()
@@ -56,45 +57,45 @@ public sealed class GameAdManager(ITimeProvider time) : IAnalyticsEventStatsFill
     {
         if (!CheckIsNoAdsVIP())
             return 0;
-        if (_vip.SkipDate != Today)
+        if (Vip.SkipDate != Today)
         {
-            (_vip.SkipDate, _vip.SkipsToday) = (Today, 0);
+            (Vip.SkipDate, Vip.SkipsToday) = (Today, 0);
             Save();
         }
-        return Math.Max(0, _config.SkipsPerDay - _vip.SkipsToday);
+        return Math.Max(0, _config.SkipsPerDay - Vip.SkipsToday);
     }
 
     public void OnNoAdsRVSkipped(ELevelMode mode, int level)
     {
-        _vip.SkipsToday++;
+        Vip.SkipsToday++;
         if (mode == ELevelMode.kNormal)
-            (_vip.SkipsInLevel, _vip.SkipLevel) = (level == _vip.SkipLevel ? _vip.SkipsInLevel + 1 : 1, level);
+            (Vip.SkipsInLevel, Vip.SkipLevel) = (level == Vip.SkipLevel ? Vip.SkipsInLevel + 1 : 1, level);
         Save();
     }
 
     /// <summary>Starts the membership, or makes a running one longer.</summary>
     public void OnNoAdsVIPReward()
     {
-        if (_vip.End < time.UtcNowMillis)
-            (_vip.End, _vip.TotalDays, _vip.SkipDate, _vip.SkipsToday) = (time.UtcNowMillis, 0, Today, 0);
-        _vip.End += _config.Days * Day;
-        _vip.TotalDays += _config.Days;
+        if (Vip.End < time.UtcNowMillis)
+            (Vip.End, Vip.TotalDays, Vip.SkipDate, Vip.SkipsToday) = (time.UtcNowMillis, 0, Today, 0);
+        Vip.End += _config.Days * Day;
+        Vip.TotalDays += _config.Days;
         Save();
         ShowBanner(false);
     }
 
     public void FillEventStats(IDictionary<string, object?> stats)
     {
-        var start = _vip.End - _vip.TotalDays * Day;
+        var start = Vip.End - Vip.TotalDays * Day;
         stats["no_ads_vip"] = new Dictionary<string, object>
         {
             ["start_time"] = Text(start),
-            ["end_time"] = Text(_vip.End),
-            ["current_offer_day"] = Math.Min((time.UtcNowMillis - start) / Day + 1, _vip.TotalDays),
-            ["total_offer_days"] = _vip.TotalDays,
-            ["current_day_uses_balance"] = Math.Min(_config.SkipsPerDay, _vip.SkipsToday),
+            ["end_time"] = Text(Vip.End),
+            ["current_offer_day"] = Math.Min((time.UtcNowMillis - start) / Day + 1, Vip.TotalDays),
+            ["total_offer_days"] = Vip.TotalDays,
+            ["current_day_uses_balance"] = Math.Min(_config.SkipsPerDay, Vip.SkipsToday),
             ["total_daily_uses"] = _config.SkipsPerDay,
-            ["current_level_uses"] = _vip.SkipLevel == GameData.Instance.CurId ? _vip.SkipsInLevel : 0,
+            ["current_level_uses"] = Vip.SkipLevel == GameData.Instance.CurId ? Vip.SkipsInLevel : 0,
         };
 
         static string Text(long milliseconds) =>
@@ -127,7 +128,7 @@ public sealed class GameAdManager(ITimeProvider time) : IAnalyticsEventStatsFill
 
     void Save()
     {
-        SavedRecord.Save(SaveKey, _vip);
+        SavedRecord.Save(SaveKey, Vip);
         CrossCtxEvtManager.PubEvt(CrossConst.NOADS_VIP_CHANGED, null);
         VsqAnalyticsMgr.Instance.SyncEventStats();
     }

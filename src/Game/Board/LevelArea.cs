@@ -197,6 +197,8 @@ public sealed partial class LevelArea : Component
         _holeList.Remove(hole);
     }
 
+    public int GetAreaLayersCount() => _areaLayers.Count;
+
     public AreaLayer? GetAreaLayer(int layerId) => _areaLayers.Find(layer => layer.LayerId == layerId);
 
     /// <summary>Whether every plate up to this layer has fallen; else the first layer that still has one.</summary>
@@ -236,6 +238,11 @@ public sealed partial class LevelArea : Component
     /// <summary>The first colour is that of locked plates; layers take the others in turn.</summary>
     internal Material? GetLayerMaterial(int layerId)
     {
+        if (layerId < 0)
+        {
+            Log.Error($"未配置分层颜色：{layerId}");
+            return null;
+        }
         var count = _layerMaterials.Count;
         if (layerId < count)
             return _layerMaterials[layerId];

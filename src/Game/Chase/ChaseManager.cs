@@ -7,4 +7,7 @@ public sealed class ChaseManager
 
     /// <summary>The event that runs; null without one.</summary>
     public ChaseEventConfig? GetActiveEventConfig() => null;
+
+    /// <summary>The items picked up in the running level.</summary>
+    public int GetCollectBooster() => 0;
 }

@@ -12,6 +12,7 @@ public sealed class DynamicDifficultyProcessor
 
     public void Process(EGamePlayMode difficulty, List<BoxInfo> boxInfos, List<LimitInfo> limitInfos)
     {
+        Log.Info($"[DynamicDifficultyProcessor] Processing difficulty: {difficulty}");
         if (difficulty == EGamePlayMode.kEasyTransition)
         {
             limitInfos.Clear();

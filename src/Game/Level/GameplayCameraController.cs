@@ -79,7 +79,7 @@ public sealed class GameplayCameraController
         if (LastStep < 1)
             return;
         _proportionalScale = GameCamScaleArray[1];
-        _camAddScale = (GameCamScaleArray[1] - GameCamScaleArray[^1]) / Math.Max(_context.LevelArea?._areaLayers.Count ?? 1, 1);
+        _camAddScale = (GameCamScaleArray[1] - GameCamScaleArray[^1]) / Math.Max(_context.LevelArea?.GetAreaLayersCount() ?? 1, 1);
     }
 
     /// <summary>From where the opening show looks, as wide as it can.</summary>
@@ -172,7 +172,7 @@ public sealed class GameplayCameraController
         }).Bind(preview).Eased(CameraData.PreviewStartEase).Then(() =>
         {
             start.Object.Destroy();
-            EndShow(static () => { });
+            EndShow(UIManager.Instance.CloseAll);
             SetBackgroundColor(CameraData.BgColor);
             SetFocusVCam(view);
             TellSlider();

@@ -17,7 +17,8 @@ public sealed class LevelManager(
     DynamicDifficultyProcessor difficulty,
     DynamicRulesProcessor rules,
     GameplayAnalyticsBlackboard blackboard,
-    StampManager? stamps = null) : ILevelManager
+    StampManager? stamps = null,
+    ChaseManager? chase = null) : ILevelManager
 {
     int _load;
     bool _isLossPending;
@@ -90,39 +91,34 @@ public sealed class LevelManager(
     {
         if (context.IsBegan || template.IsMissing())
             return;
-        var config = context.LevelConfig;
         camera.KillShowTween();
         camera.KillZoomTween();
         context.SetIsBegan(true);
         context.SetIsStarted(false);
         context.IsRemoveBlock = false;
+        context.SetIsProductShowing(false);
+        context.CurChaseCollectTarget = chase?.GetCollectBooster() ?? 0;
+        _propTipTime = 0f;
         FreeHands(!context.IsPause);
-        BuildBoard(template);
+        var area = BuildBoard(template);
         powerups.Init();
         screws.Init();
         drag.Init();
-        camera.BeginCameraSetup(Area!.CMCam);
-        context.SetIsProductShowing(false);
-        _propTipTime = 0f;
-        var zoom = camera.GameCamScaleArray;
-        Scaler?.SetFovClamp(zoom[^1] * camera.InitCamFov, zoom[0] * camera.InitCamFov);
-        var isFirstLevel = context is { Mode: ELevelMode.kNormal, Id: < 2 };
-        Table.Show(Area, isFirstLevel ? 0 : config.RVBoxCount, context, this, stamps, blackboard);
-        Area.Unlock();
-        Area.CheckBlockAreaLayerPianHole();
-        GameData.Instance.LastScrewSkin = GameData.Instance.GetScrewSkin();
+        camera.BeginCameraSetup(area.CMCam);
+        LimitZoom();
+        LayTable(area);
         camera.ZoomCameraMin();
         camera.AdjustAreaCenter(-1f);
-        ReportBoard();
+        ReportBoard(area);
         if (context.Mode != ELevelMode.kChallenge)
-            Area.GrowPlates();
+            area.GrowPlates();
         if (context.IsPreviewed)
         {
             camera.PreviewdCameraSetup();
             return;
         }
         // The opening show brings them out.
-        Area.HideAllAreaItems(true);
+        area.HideAllAreaItems(true);
         StartLevel();
     }
 
@@ -189,9 +185,11 @@ public sealed class LevelManager(
         OnBoxFinish();
     }
 
+    /// <summary>Begins the same level anew.</summary>
     public void Restart()
     {
         Clear();
+        RecordPlayDataMgr.Instance.DeleteGamePlayData();
         Ready(context.Id, context.Mode);
     }
 
@@ -199,6 +197,7 @@ public sealed class LevelManager(
     {
         _load++;
         _isLossPending = false;
+        RecordPlayDataMgr.Instance.Flush();
         Desktop.Instance.OrNull()?.Clear();
         if (Area.Exists())
         {
@@ -206,6 +205,7 @@ public sealed class LevelManager(
             Area.Object.Destroy();
         }
         Area = null;
+        context.SetLevelArea(null);
         context.Clear();
         camera.KillZoomTween();
         camera.KillShowTween();
@@ -252,12 +252,25 @@ public sealed class LevelManager(
         {
             Log.Error($"Level {context.Id} has no board.");
             context.SetIsReady(false);
+            OfferAnotherTry(load);
             return;
         }
         Begin(template);
     }
 
-    void BuildBoard(SceneObject template)
+    void OfferAnotherTry(int load)
+    {
+        if (context.IsEntered)
+            AlterManager.Instance.ShowAlter("Oops!", "This level could not be loaded.", TryAgain, cancel: null, "Try again", "");
+
+        void TryAgain()
+        {
+            if (load == _load)
+                Ready(context.Id, context.Mode);
+        }
+    }
+
+    LevelArea BuildBoard(SceneObject template)
     {
         var board = template.Copy(Rotator!.Transform);
         board.Transform.PutAt(Vector3.Zero, Vector3.Zero, Vector3.One);
@@ -266,6 +279,23 @@ public sealed class LevelManager(
         Area.TakeScrew = screws.TakeScrewFromHole;
         context.SetLevelArea(Area);
         Area.Init(context, joints, difficulty, rules);
+        return Area;
+    }
+
+    void LimitZoom()
+    {
+        var steps = camera.GameCamScaleArray;
+        Scaler?.SetFovClamp(steps[^1] * camera.InitCamFov, steps[0] * camera.InitCamFov);
+    }
+
+    // The boxes come first: they say which colours the screws have.
+    void LayTable(LevelArea area)
+    {
+        var isFirstLevel = context is { Mode: ELevelMode.kNormal, Id: < 2 };
+        Table.Show(area, isFirstLevel ? 0 : context.LevelConfig.RVBoxCount, context, this, stamps, blackboard);
+        area.Unlock();
+        area.CheckBlockAreaLayerPianHole();
+        GameData.Instance.LastScrewSkin = GameData.Instance.GetScrewSkin();
     }
 
     void FreeHands(bool enabled)
@@ -307,11 +337,12 @@ public sealed class LevelManager(
         CrossCtxEvtManager.PubEvt(CrossConst.SHOW_PROP_TRY, true);
     }
 
-    void ReportBoard()
+    void ReportBoard(LevelArea area)
     {
-        var screwCount = Area!.SumScrewCount;
-        blackboard.TotalLevelScrews = blackboard.LevelScrewsLeft = screwCount;
-        blackboard.LevelModel = Area.Object.Name;
-        VsqAnalyticsMgr.Instance.SyncEventStats();
+        var analytics = VsqAnalyticsMgr.Instance;
+        blackboard.TotalLevelScrews = blackboard.LevelScrewsLeft = area.SumScrewCount;
+        blackboard.LevelModel = area.Object.Name;
+        analytics.TotalScrews = analytics.TotalScrewsLeft = area.SumScrewCount;
+        analytics.SyncEventStats();
     }
 }

@@ -24,30 +24,15 @@ public sealed class PowerupInteractionController(GameplayContext context, Weekly
     {
         if (!context.IsStarted || context.IsOver || _levelArea.OrNull() is not { IsAllTakeCompleted: false } area || !area.Object.IsActive)
             return;
-        if (useCount > 0)
-            GameData.Instance.AddPropCount(propType, -useCount, reportChange: true, VsqTriggeredBy.direct_widget, VsqAnalyticsMgr.Instance.GetLevelUISource(), propType.GetBoosterName());
-        if (propReport)
-            VsqAnalyticsMgr.Instance.ReportBoosterUsed(context.Id, propType);
-        switch (propType)
+        RecordPlayDataMgr.Instance.Pay(() =>
         {
-            case EPropType.kAddHole when context.IsRemoveBlock && removePian != null:
-                Strike(removePian, area);
-                break;
-            case EPropType.kAddHole or EPropType.kRemoveBlock:
-                context.IsRemoveBlock = true;
-                CrossCtxEvtManager.PubEvt(CrossConst.SHOW_TIP_HAMMER, true);
-                break;
-            case EPropType.kCleanScrews:
-                CrossCtxEvtManager.PubEvt(CrossConst.CLEAN_SCREWS_PROP, true);
-                Desktop.Instance?.HoleQueue.CleanScrews(0.3f);
-                break;
-            case EPropType.kRefresh:
-                PlayRefreshOnScrews();
-                RefreshScrew(0);
-                break;
-        }
+            if (useCount > 0)
+                GameData.Instance.AddPropCount(propType, -useCount, reportChange: true, VsqTriggeredBy.direct_widget, VsqAnalyticsMgr.Instance.GetLevelUISource(), propType.GetBoosterName());
+            Apply(propType, removePian, area);
+        });
         if (!propReport)
             return;
+        VsqAnalyticsMgr.Instance.ReportBoosterUsed(context.Id, propType);
         CrossCtxEvtManager.PubEvt(CrossConst.USED_BOOSTER, propType);
         weekly?.OnUseProp(propType);
     }
@@ -69,6 +54,28 @@ public sealed class PowerupInteractionController(GameplayContext context, Weekly
     {
         _refreshTween?.Stop();
         _refreshTween = null;
+    }
+
+    void Apply(EPropType type, Pian? plate, LevelArea area)
+    {
+        switch (type)
+        {
+            case EPropType.kAddHole when context.IsRemoveBlock && plate != null:
+                Strike(plate, area);
+                break;
+            case EPropType.kAddHole or EPropType.kRemoveBlock:
+                context.IsRemoveBlock = true;
+                CrossCtxEvtManager.PubEvt(CrossConst.SHOW_TIP_HAMMER, true);
+                break;
+            case EPropType.kCleanScrews:
+                CrossCtxEvtManager.PubEvt(CrossConst.CLEAN_SCREWS_PROP, true);
+                Desktop.Instance?.HoleQueue.CleanScrews(0.3f);
+                break;
+            case EPropType.kRefresh:
+                PlayRefreshOnScrews();
+                RefreshScrew(0);
+                break;
+        }
     }
 
     void Strike(Pian plate, LevelArea area)

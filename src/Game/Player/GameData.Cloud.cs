@@ -41,6 +41,9 @@ public sealed partial class GameData
                     Stored.SetInt(CountKey(type)!, total - consumed);
                 }
         });
+        Report(VsqAnalyticsMgr.Instance.SyncBooster);
+        Report(VsqAnalyticsMgr.Instance.SyncBalanceSoft);
+        Tell(CrossConst.LEVEL_PROPS);
     }
 
     /// <summary>All that was ever earned.</summary>

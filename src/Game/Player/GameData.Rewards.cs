@@ -28,6 +28,8 @@ public sealed partial class GameData
             case ERewardType.kNoAdsAndSkipRV:
                 if (ScopeRegistry.Instance.TryResolveInScope<GameAdManager>(EngagementFeaturesInstaller.SCOPE_NAME, out var adverts))
                     adverts.OnNoAdsVIPReward();
+                else
+                    Log.Error("The membership without adverts can't be given yet: nobody keeps it.");
                 break;
         }
     }

@@ -62,16 +62,13 @@ public sealed class QuickPlay : Component
 
     void OnLevelOver(bool isWon)
     {
-        RecordPlayDataMgr.Instance.DeleteGamePlayData();
-        Player.SetLevelInfos(_context.Id, isWon, _context.CurGamePlayMode, _context.Mode);
+        Book(isWon);
         if (!isWon)
         {
             GameSoundMgr.PlayAudio(GameAudioType.Die);
             GoOn(_lostBanner!).Forget();
             return;
         }
-        Player.AddPropCount(EPropType.kGold, _context.Reward);
-        Player.SetCurId(_context.Id + 1, saveToCloud: true);
         _wonBanner!.Reward!.Value = string.Create(CultureInfo.InvariantCulture, $"+{_context.Reward}");
         _levels.Area!.PlayAreaOver(() =>
         {
@@ -79,6 +76,16 @@ public sealed class QuickPlay : Component
             GoOn(_wonBanner).Forget();
         });
     }
+
+    void Book(bool isWon) => Preferences.Current.Together(() =>
+    {
+        RecordPlayDataMgr.Instance.DeleteGamePlayData();
+        Player.SetLevelInfos(_context.Id, isWon, _context.CurGamePlayMode, _context.Mode);
+        if (!isWon)
+            return;
+        Player.AddPropCount(EPropType.kGold, _context.Reward);
+        Player.SetCurId(_context.Id + 1, saveToCloud: true);
+    });
 
     async Task GoOn(QuickBanner banner)
     {
@@ -133,8 +140,11 @@ public sealed class QuickPlay : Component
             UIUtility.ShowToast($"You need {price} coins");
             return false;
         }
-        Player.AddPropCount(EPropType.kGold, -price);
-        Player.AddPropCount(type, Player.GoldBuyBoosterCount);
+        Preferences.Current.Together(() =>
+        {
+            Player.AddPropCount(EPropType.kGold, -price);
+            Player.AddPropCount(type, Player.GoldBuyBoosterCount);
+        });
         return true;
     }
 

@@ -56,10 +56,28 @@ public sealed class RecordPlayDataMgr : Singleton<RecordPlayDataMgr>
         IsTipContinue = GamePlayData != null;
     }
 
+    /// <summary>Pays for something in the level: after a crash either both are there, the price paid and the level changed, or neither.</summary>
+    public void Pay(Action payment) => Preferences.Current.Together(() =>
+    {
+        payment();
+        IsRecordData = true;
+        Flush();
+    });
+
+    /// <summary>Writes what was about to be written, before the level or the program ends.</summary>
+    public void Flush()
+    {
+        if (!_isWritePending)
+            return;
+        _isWritePending = false;
+        if (_storeKey.Length > 0 && _context is { IsOver: false, LevelArea: { } area } && Desktop.Instance is { } table)
+            Preferences.Current.SetText(_storeKey, JsonConvert.SerializeObject(Describe(area, table)));
+    }
+
     /// <summary>The level has ended, or begins anew.</summary>
     public void DeleteGamePlayData()
     {
-        GamePlayData = null;
+        (GamePlayData, _isWritePending) = (null, false);
         if (_storeKey.Length > 0)
             Preferences.Current.Delete(_storeKey);
     }
@@ -102,16 +120,6 @@ public sealed class RecordPlayDataMgr : Singleton<RecordPlayDataMgr>
     static bool FitsTable(GamePlayData record) => Desktop.Instance is not { } table
         || (record.boxQueuePlayData!.boxQueueDataArray.Length <= table.BoxQueue.Transform.ChildCount
             && record.holeQueuePlayData!.holeQueueDataArray.Length == table.HoleQueue.ConfiguredHoleCount);
-
-    /// <summary>Writes what was about to be written, before the program ends.</summary>
-    public void Flush()
-    {
-        if (!_isWritePending)
-            return;
-        _isWritePending = false;
-        if (_storeKey.Length > 0 && _context is { IsOver: false, LevelArea: { } area } && Desktop.Instance is { } table)
-            Preferences.Current.SetText(_storeKey, JsonConvert.SerializeObject(Describe(area, table)));
-    }
 
     // Two frames later the changes of one tap are complete.
     async Task WriteSoon()

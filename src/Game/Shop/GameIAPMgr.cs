@@ -118,9 +118,12 @@ public sealed class GameIAPMgr : Singleton<GameIAPMgr>
     void Deliver(string id)
     {
         Log.Info($"{id} was paid and is delivered now.");
-        GameData.Instance.AddProductRewards(id);
-        GameData.Instance.RecordProductPurchased((float)(GetProduct(id)?.Price ?? 0));
-        AddPurchasedProduct(id, isNew: true);
+        Preferences.Current.Together(() =>
+        {
+            GameData.Instance.AddProductRewards(id);
+            GameData.Instance.RecordProductPurchased((float)(GetProduct(id)?.Price ?? 0));
+            AddPurchasedProduct(id, isNew: true);
+        });
         Store.ConfirmDelivery(id);
         CrossCtxEvtManager.PubEvt(CrossConst.PRODUCT_PURCHASED, id);
     }

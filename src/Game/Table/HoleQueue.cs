@@ -230,9 +230,8 @@ public sealed class HoleQueue : LayoutQueue
         // Paid only for a hole that was there to open.
         if (!AddHole())
             return;
-        GameData.Instance.AddPropCount(EPropType.kGold, -Price);
+        RecordPlayDataMgr.Instance.Pay(static () => GameData.Instance.AddPropCount(EPropType.kGold, -Price));
         _services.Blackboard.AddBoosterUsed(EPropType.kExtraHole);
-        RecordPlayDataMgr.Instance.IsRecordData = true;
         VsqAnalyticsMgr.Instance.ReportPurchase(_offer, Product, VsqPaymentCurrency.hc, Price, s_reward);
     }
 

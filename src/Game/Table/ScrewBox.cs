@@ -166,10 +166,13 @@ public sealed class ScrewBox : Component
             ShopMediator.Show(EShopProductPos.kSkipIt, "booster_extra_box");
             return;
         }
-        GameData.Instance.AddPropCount(EPropType.kGold, -price);
+        RecordPlayDataMgr.Instance.Pay(() =>
+        {
+            GameData.Instance.AddPropCount(EPropType.kGold, -price);
+            _queue.OnBoxUnlocked(this, isContinue: false, showFx: true, diffColor: true);
+        });
         GameShakeMgr.Shake(4);
         _queue.Services.Blackboard.AddBoosterUsed(EPropType.kExtraBox);
-        _queue.OnBoxUnlocked(this, isContinue: false, showFx: true, diffColor: true);
         _queue.GiveStamp(this, VsqPaymentCurrency.hc);
         VsqAnalyticsMgr.Instance.ReportPurchase(_offer, Product, VsqPaymentCurrency.hc, price, s_reward);
     }

@@ -11,21 +11,24 @@ public sealed class TimeLimitedBoostersManager : Singleton<TimeLimitedBoostersMa
     const int SecondsBetweenSaves = 6;
 
     readonly TimeLimitedConfig _config = new();
-    TimeLimitedData? _data;
+    bool _isBegan;
     int _unsavedSeconds;
 
     TimeLimitedBoostersManager() { }
+
+    // Boosters may be won before anything has begun.
+    TimeLimitedData Data => field ??= SavedRecord.Load(SaveKey, static () => new TimeLimitedData());
 
     static long Now => App.Current.Clock.UtcNow.ToUnixTimeSeconds();
 
     public void Begin()
     {
-        if (_data != null)
+        if (_isBegan)
             return;
+        _isBegan = true;
         foreach (var key in new[] { "TLBoosters_Flag", "TLBoosters_Config" })
             if (!TryMerge(Publisher.Config.GetConfigValue(key, "")))
                 break;
-        _data = SavedRecord.Load(SaveKey, () => new TimeLimitedData());
         CrossCtxEvtManager.AddNoArgEvtListener(CrossConst.SECOND_CHANGED, OnSecondChanged);
     }
 
@@ -37,8 +40,8 @@ public sealed class TimeLimitedBoostersManager : Singleton<TimeLimitedBoostersMa
 
     public long GetLimitedBoosterLeftSeconds(EPropType type) => type switch
     {
-        EPropType.kTimeLimitedBox when _data != null => Math.Max(0, _data.BoxEnd - Math.Max(Now, _data.BoxClock)),
-        EPropType.kTimeLimitedHole when _data != null => Math.Max(0, _data.HoleEnd - Math.Max(Now, _data.HoleClock)),
+        EPropType.kTimeLimitedBox => Math.Max(0, Data.BoxEnd - Math.Max(Now, Data.BoxClock)),
+        EPropType.kTimeLimitedHole => Math.Max(0, Data.HoleEnd - Math.Max(Now, Data.HoleClock)),
         _ => 0,
     };
 
@@ -51,21 +54,21 @@ public sealed class TimeLimitedBoostersManager : Singleton<TimeLimitedBoostersMa
 
     public void AddTimeLimitedBox(int num)
     {
-        if (num <= 0 || _data == null)
+        if (num <= 0)
             return;
-        if (_data.BoxEnd < Now)
-            _data.BoxClock = _data.BoxEnd = Now;
-        _data.BoxEnd += num * _config.BoxMinutes * 60L;
+        if (Data.BoxEnd < Now)
+            Data.BoxClock = Data.BoxEnd = Now;
+        Data.BoxEnd += num * _config.BoxMinutes * 60L;
         Save();
     }
 
     public void AddTimeLimitedHole(int num)
     {
-        if (num <= 0 || _data == null)
+        if (num <= 0)
             return;
-        if (_data.HoleEnd < Now)
-            _data.HoleClock = _data.HoleEnd = Now;
-        _data.HoleEnd += num * _config.HoleMinutes * 60L;
+        if (Data.HoleEnd < Now)
+            Data.HoleClock = Data.HoleEnd = Now;
+        Data.HoleEnd += num * _config.HoleMinutes * 60L;
         Save();
     }
 
@@ -102,8 +105,8 @@ public sealed class TimeLimitedBoostersManager : Singleton<TimeLimitedBoostersMa
     // Setting the device's clock back gives nobody more time: these go on with the game.
     void OnSecondChanged()
     {
-        _data!.BoxClock++;
-        _data.HoleClock++;
+        Data.BoxClock++;
+        Data.HoleClock++;
         if (++_unsavedSeconds >= SecondsBetweenSaves)
             Save();
     }
@@ -111,7 +114,7 @@ public sealed class TimeLimitedBoostersManager : Singleton<TimeLimitedBoostersMa
     void Save()
     {
         _unsavedSeconds = 0;
-        SavedRecord.Save(SaveKey, _data);
+        SavedRecord.Save(SaveKey, Data);
     }
 
     int LeftMinutes(EPropType type) => (int)Math.Round(GetLimitedBoosterLeftSeconds(type) / 60.0);

@@ -36,6 +36,7 @@ public sealed class DynamicRulesProcessor(GameplayContext context, LevelListServ
         if (entry.StartBoxCount is { } boxes and > 0)
             SetBoxCount(boxes);
         _area.UpdateSumScrewCount(_area.GetLeftScrewCount());
+        Log.Info($"[DynamicRulesProcessor] {entry.AssetAddress}: {_area.BoxCount} boxes in {_area.ColorCount} colours for {_area.SumScrewCount} screws.");
     }
 
     bool IsValid(LevelListEntry entry)
