@@ -1,5 +1,6 @@
 using Content;
 using Game;
+using Newtonsoft.Json;
 using Runtime;
 using Tests.Player;
 
@@ -69,7 +70,9 @@ public sealed class LevelTests : IDisposable
     {
         using var level = new TestLevel(board => board.Boxes(1, 1, 1).Plate(default, -0.8f, 0, 0.8f).Plate(new(0, 2, 0), 0).Plate(new(0, 4, 0), -0.8f, -0.4f, 0, 0.4f, 0.8f));
         level.Take(1, 0);
-        level.Take(2, 4);
+        var last = level.Hole(2, 4);
+        level.Tap(last);
+        Assert.True(level.RunUntil(() => last.ScrewObj == null));
         var before = Screws();
 
         level.Reenter();
@@ -79,6 +82,26 @@ public sealed class LevelTests : IDisposable
         Assert.Equal(9, level.Area.SumScrewCount);
 
         string Screws() => string.Join(' ', level.Table.HoleQueue.HoleList.Concat(level.Area.FindAllHoles()).Where(hole => hole.ScrewObj != null).Select(hole => hole.ScrewType));
+    }
+
+    [Fact]
+    public void What_was_paid_in_a_level_is_saved_in_one_step_with_what_it_brought()
+    {
+        using var level = new TestLevel(board => board.Boxes(1, 1, 1, 1, 1).Plate(default, [.. Enumerable.Range(0, 15).Select(i => i * 0.1f)]), waitingHoles: 4);
+        var data = GameData.Instance;
+        data.AddPropCount(EPropType.kGold, 100);
+        data.AddPropCount(EPropType.kCleanScrews, 1);
+        level.Table.HoleQueue.HoleList[3].Object.SetActive(false);
+        level.Tap(level.Area.HoleList.First(hole => level.Table.FindPutHole(hole.ScrewType, includeHoleQueue: false) == null));
+        level.Run(2f);
+
+        level.Table.HoleQueue.OnClickAddHole();
+        Assert.Equal((35, 1, 4), (data.GetPropCount(EPropType.kGold), Saved().Count(hole => hole.screwType != EScrewType.kNone), Saved().Count(hole => hole.isUnlock)));
+        level.Powerups.UseProp(EPropType.kCleanScrews, useCount: 1, propReport: false);
+        Assert.Equal((0, 0), (data.GetPropCount(EPropType.kCleanScrews), Saved().Count(hole => hole.screwType != EScrewType.kNone)));
+
+        static HoleQueueData[] Saved() =>
+            JsonConvert.DeserializeObject<GamePlayData>(Preferences.Current.GetText("recordPlayData"))!.holeQueuePlayData!.holeQueueDataArray;
     }
 
     [Fact]
@@ -114,6 +137,14 @@ public sealed class LevelTests : IDisposable
         Assert.True(level.RunUntil(() => level.Context.IsStarted));
         app.Run(0.5f);
         Assert.Equal(2, Assert.Single(app.Scenes.FindAll<LevelArea>()).PianCount);
+
+        level.Area.HideAllAreaItems(false);
+        level.Tap(level.Area.HoleList[0]);
+        app.Run(2f);
+        Assert.Equal(1, level.Area.GetLeftScrewCount());
+        level.Manager.Restart();
+        Assert.True(level.RunUntil(() => level.Context.IsStarted));
+        Assert.Equal(2, level.Area.GetLeftScrewCount());
 
         level.Manager.Clear();
         level.Manager.Ready(3, ELevelMode.kNormal);

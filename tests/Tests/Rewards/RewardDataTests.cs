@@ -49,8 +49,8 @@ public class RewardDataTests
     {
         using var app = TestApp.New();
         var boosters = TimeLimitedBoostersManager.Instance;
-        boosters.Begin();
         boosters.AddTimeLimitedHole(1);
+        boosters.Begin();
         Pass(30 * 60);
         boosters.AddTimeLimitedHole(1);
         Assert.Equal(90 * 60, boosters.GetLimitedBoosterLeftSeconds(EPropType.kTimeLimitedHole));
