@@ -2,9 +2,9 @@ using Bench;
 
 return args switch
 {
+    ["levels"] => PlayedLevels.Run(),
     ["objects"] => MovingObjects.Run(),
     ["copy"] => CopiedTree.Run(),
-    ["level"] => PlayedLevel.Run(),
     ["picture"] => LevelFrame.Run(),
     ["preferences"] => StoredValues.Run(),
     ["write-preferences", var folder] => EndlessWriter.Run(folder),
@@ -15,9 +15,9 @@ return args switch
 static int Usage()
 {
     Console.WriteLine("""
+        Bench levels         what every level costs while it is built, looked at and played
         Bench objects        1,000 moving objects beside a plain loop
         Bench copy           a window of 1,500 objects made from its template
-        Bench level          the largest level: building it, and a frame of it
         Bench picture        a level's frame beside direct calls to the window library
         Bench preferences    what it costs to store a value
         """);

@@ -7,7 +7,7 @@ internal sealed record Form(Shape Look, Shape Body)
         new(Solids.Plate(outline, thickness, 0.09f), Solids.Plate(outline, thickness, 0));
 
     public static Form Shell(float around, float thickness, Vector2[] wall) =>
-        new(Solids.Shell(around, thickness, wall), Solids.Shell(around, thickness, wall, 15));
+        new(Solids.Shell(around, thickness, wall), Solids.PlainShell(around, thickness, wall));
 
     public static Form Of(Shape shape) => new(shape, shape);
 }

@@ -7,7 +7,11 @@ internal sealed class Piece(Form form, string colour)
     readonly List<Screw> _screws = [];
     Shape _trim = Shape.Nothing;
 
-    public Shape Look => _form.Look.Paint(colour) + _trim;
+    public Shape Look => Surface.Paint(colour) + _trim;
+
+    /// <summary>Where its screws sit.</summary>
+    public Shape Surface => _form.Look;
+
     public Shape Body => _form.Body;
     public int Layer { get; set; }
     public bool IsBlock { get; init; }

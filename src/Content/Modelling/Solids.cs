@@ -72,10 +72,14 @@ public static class Solids
     /// distance from the upright axis and the height. The player looks at its middle.
     /// </summary>
     /// <param name="around">The degrees that it goes around.</param>
-    public static Shape Shell(float around, float thickness, Vector2[] wall, float degreesPerStep = 7.5f)
+    public static Shape Shell(float around, float thickness, params Vector2[] wall) => Shell(around, Wall(Rod.Smooth(wall), thickness / 2, 6), 7.5f);
+
+    /// <summary>The same in a few flat pieces, for bumping into.</summary>
+    public static Shape PlainShell(float around, float thickness, params Vector2[] wall) => Shell(around, Wall(wall, thickness / 2, 1), 24);
+
+    static Shape Shell(float around, EdgePoint[] section, float degreesPerStep)
     {
         var steps = (int)MathF.Ceiling(around / degreesPerStep);
-        var section = Wall(Rod.Smooth(wall), thickness / 2);
         var face = Outline.Triangulate([[.. section.SkipLast(1).Select(point => point.Position)]]);
         return Shape.OfRows([.. Enumerable.Range(0, steps + 1).Select(i => section.Select(point => At(point, i)).ToArray())]) + End(0, -1) + End(steps, 1);
 
@@ -131,15 +135,15 @@ public static class Solids
     }).ToArray())]);
 
     /// <summary>Goes up the outside of a line and down its inside, with round ends.</summary>
-    static EdgePoint[] Wall(Vector2[] line, float radius)
+    static EdgePoint[] Wall(Vector2[] line, float radius, int endSteps)
     {
         var outside = line.Select((point, i) => Corners.Out(line[Math.Min(i + 1, line.Length - 1)] - line[Math.Max(i - 1, 0)])).ToArray();
         var (bottom, top) = (Degrees(outside[0]), Degrees(outside[^1]));
         return [
             .. line.Select((point, i) => new EdgePoint(point + outside[i] * radius, outside[i])),
-            .. Bow(radius, line[^1], top, top + 180, 6)[1..],
+            .. Bow(radius, line[^1], top, top + 180, endSteps)[1..],
             .. line.Select((point, i) => new EdgePoint(point - outside[i] * radius, -outside[i])).Reverse().Skip(1),
-            .. Bow(radius, line[0], bottom + 180, bottom + 360, 6)[1..]];
+            .. Bow(radius, line[0], bottom + 180, bottom + 360, endSteps)[1..]];
 
         static float Degrees(Vector2 way) => MathF.Atan2(way.Y, way.X) * 180 / MathF.PI;
     }

@@ -25,6 +25,15 @@ static class SolverWarmUp
         world.SubstepCount = 2;
         for (var i = 0; i < 40; i++)
             world.Step(1f / 60f, multiThread: false);
+        _ = new MeshForm(Tent()).Pieces;
+    }
+
+    // A bent sheet, so that it has to be cut up.
+    static Mesh Tent()
+    {
+        var tent = new Mesh();
+        tent.Set([new(0, 0, 0), new(0, 0, 1), new(1, 1, 0), new(1, 1, 1), new(2, 0, 0), new(2, 0, 1)], [0, 1, 2, 2, 1, 3, 2, 3, 4, 4, 3, 5, 2, 1, 0, 3, 1, 2, 4, 3, 2, 5, 3, 4]);
+        return tent;
     }
 
     static RigidBody AddBody(World world, JVector position)

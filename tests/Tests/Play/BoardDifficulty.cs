@@ -1,3 +1,4 @@
+using Bench;
 using Content.Boards;
 using Tests.Board;
 
@@ -28,7 +29,7 @@ public class BoardDifficulty
         var view = level.Area.CMCam!;
         var eye = new SceneObject("eye").Add<Camera>(camera => (camera._isMain, camera._fieldOfView) = (true, view.FieldOfView)).Transform;
         (eye.Position, eye.Rotation) = (view.Transform.Position, view.Transform.Rotation);
-        var result = new Player(app, level.Context, isCareless).Play();
+        var result = new BoardPlayer(app, level.Context, isCareless).Play();
         if (result == null)
             Console.WriteLine($"{plan.Name}: game {seed} comes to no end, with {string.Join(", ", level.Area.FindAllHoles().Select(hole => $"{hole.Object.GetInParents<Game.Pian>(true)?.Object.Name} {hole.HoleIndex}"))} left.");
         return result == true;

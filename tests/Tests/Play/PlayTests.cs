@@ -1,3 +1,4 @@
+using Bench;
 using Content.Boards;
 using Game;
 
@@ -42,7 +43,7 @@ public class PlayTests
         using var game = new RunningGame();
         game.GoTo(level);
 
-        Assert.Equal(wins, new Player(game.App, game.Context, isCareless: true).Play());
+        Assert.Equal(wins, new BoardPlayer(game.App, game.Context, isCareless: true).Play());
     }
 
     [Fact]
@@ -59,7 +60,7 @@ public class PlayTests
         var (objects, bytes) = (new SortedDictionary<string, int>(), 0L);
         for (var level = 1; level <= levels; level++)
         {
-            new Player(game.App, game.Context).Play();
+            new BoardPlayer(game.App, game.Context).Play();
             game.AwaitBoard();
             if (level == round)
                 (objects, bytes) = Measure(game);
@@ -97,7 +98,7 @@ public class PlayTests
     {
         for (var i = 0; i < tries; i++)
         {
-            var hasWon = new Player(game.App, game.Context).Play();
+            var hasWon = new BoardPlayer(game.App, game.Context).Play();
             game.AwaitBoard();
             if (hasWon == true)
                 return true;

@@ -38,7 +38,7 @@ internal static class Sweets
         return cake;
 
         // Runs down over the edge.
-        static Shape Icing() => Solids.Shell(86, 0.24f, [new(2.16f, -0.75f), new(2.12f, -0.3f), new(1.9f, -0.2f)]);
+        static Shape Icing() => Solids.Shell(86, 0.24f, new(2.16f, -0.75f), new(2.12f, -0.3f), new(1.9f, -0.2f));
     }
 
     public static BoardPlan Burger()

@@ -61,8 +61,8 @@ internal static class Vehicles
         plane.Solid(Solids.Ball(0.62f).Scale(1.3f, 1, 0.85f), Sky).At(-0.5f, 0.85f).Screws(Side.Top, Sides(0.35f));
         plane.Layer();
         foreach (var side in new[] { 0, 180 })
-            plane.Solid(Solids.Shell(176, 0.26f, [new(0.14f, -2.75f), new(0.5f, -1.9f), new(0.88f, -0.6f), new(0.98f, 0.8f), new(0.8f, 2.1f), new(0.14f, 2.65f)]).Turn(0, 0, 90), Snow).Turn(side, 0, 0)
-                .Screws((-1.75f, 0), (0.45f, 0), (1.4f, 0));
+            plane.Shell(176, Snow, new(0.14f, -2.75f), new(0.5f, -1.9f), new(0.88f, -0.6f), new(0.98f, 0.8f), new(0.8f, 2.1f), new(0.14f, 2.65f)).Turn(0, 0, 90).Turn(side, 0, 0)
+                .Screws((0, 1.75f), (0, -0.45f), (0, -1.4f));
         plane.Layer();
         plane.Solid(Solids.Cylinder(0.5f, 4, 0.1f).Turn(0, 0, 90), Stone).Screws(Row(3, 1.1f)).Screws(Side.Back, Row(2, 1.1f));
         return plane;
@@ -120,11 +120,11 @@ internal static class Vehicles
         foreach (var side in new[] { 0, 180 })
             foreach (var (x, _) in Row(3, 1.35f))
                 submarine.Plate(Outline.Circle(0.5f), Tangerine).At(x, -0.25f, -1.42f).Around(side).Sticker(Outline.Circle(0.32f), Sky).Hang(0);
-        submarine.Plate(Outline.Ellipse(0.5f, 1.1f).Move(0, 0.75f) + Outline.Ellipse(0.5f, 1.1f).Move(0, -0.75f), Ash, 0.2f).With(Solids.Ball(0.26f), Tangerine).Turn(0, 90, 0).At(3.05f, -0.25f).Screws(Column(2, 1.4f));
+        submarine.Plate(Outline.Ellipse(0.5f, 1.1f).Move(0, 0.75f) + Outline.Ellipse(0.5f, 1.1f).Move(0, -0.75f), Ash, 0.2f).With(Solids.Ball(0.26f), Tangerine).Turn(0, 90, 0).At(3.05f, -0.25f).Hang(0.7f);
         submarine.Layer();
         foreach (var side in new[] { 0, 180 })
-            submarine.Solid(Solids.Shell(176, 0.26f, [new(0.14f, -2.75f), new(0.6f, -2.3f), new(1.02f, -1.2f), new(1.08f, 0.4f), new(0.95f, 1.7f), new(0.5f, 2.5f), new(0.14f, 2.75f)]).Turn(0, 0, 90), Lemon).Turn(side, 0, 0).At(0, -0.25f)
-                .Screws((-2, 0), (2, 0), (-0.7f, 0), (0.7f, 0));
+            submarine.Shell(176, Lemon, new(0.14f, -2.75f), new(0.6f, -2.3f), new(1.02f, -1.2f), new(1.08f, 0.4f), new(0.95f, 1.7f), new(0.5f, 2.5f), new(0.14f, 2.75f)).Turn(0, 0, 90).Turn(side, 0, 0).At(0, -0.25f)
+                .Screws((0, 2), (0, -2), (0, -0.7f));
         submarine.Layer();
         submarine.Solid(Solids.Cylinder(0.6f, 3.6f, 0.15f).Turn(0, 0, 90), Cherry).At(0, -0.25f).Screws(Row(4, 0.85f)).Screws(Side.Back, Row(4, 0.85f));
         return submarine;

@@ -1,6 +1,6 @@
 using Game;
 
-namespace Tests.Play;
+namespace Bench;
 
 /// <summary>Knows which screws can be seen, and how the board must be turned for that.</summary>
 sealed class Lookout(GameplayContext context)

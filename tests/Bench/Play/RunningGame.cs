@@ -1,7 +1,7 @@
 using Game;
 using Runtime;
 
-namespace Tests.Play;
+namespace Bench;
 
 /// <summary>The whole game as it's shipped, from its first scene on, without a window and as fast as the machine can.</summary>
 sealed class RunningGame : IDisposable
@@ -10,23 +10,28 @@ sealed class RunningGame : IDisposable
 
     public RunningGame(int seed = 1)
     {
-        App = TestApp.New(out var log, new AppOptions { DataFolder = _player.FullName, Seed = seed });
-        Log = log;
+        App = new(new()
+        {
+            TimeProvider = new ManualTime(new(2030, 1, 7, 9, 0, 0, TimeSpan.Zero)),
+            Seed = seed,
+            Language = "en",
+            Network = NetworkReach.Local,
+            Browser = static _ => { },
+            DataFolder = _player.FullName,
+        });
+        App.Journal.Written += NoteFault;
         App.Scenes.Load("first");
-        Assert.True(App.RunUntil(() => ScopeRegistry.Instance.HasScope(GameplayInstaller.SCOPE_NAME), timeout: 60f), "The play scene doesn't open.");
-        Assert.True(ScopeRegistry.Instance.TryResolveInScope<GameplayContext>(GameplayInstaller.SCOPE_NAME, out var context));
-        Assert.True(ScopeRegistry.Instance.TryResolveInScope<ILevelManager>(GameplayInstaller.SCOPE_NAME, out var levels));
-        (Context, Levels) = (context, levels);
+        Await("the play scene", () => ScopeRegistry.Instance.HasScope(GameplayInstaller.SCOPE_NAME));
+        (Context, Levels) = (Find<GameplayContext>(), Find<ILevelManager>());
         AwaitBoard();
     }
 
     public App App { get; }
-    public List<JournalEntry> Log { get; }
     public GameplayContext Context { get; }
     public ILevelManager Levels { get; }
 
     /// <summary>Errors and warnings so far.</summary>
-    public IEnumerable<string> Faults => Log.Where(entry => entry.Level != JournalLevel.Info).Select(entry => $"{entry.Level}: {entry.Text} {entry.Exception}");
+    public List<string> Faults { get; } = [];
 
     /// <summary>How many there are of each thing in the scenes, seen or not, but for what rests in a pool.</summary>
     public SortedDictionary<string, int> CountObjects()
@@ -52,11 +57,28 @@ sealed class RunningGame : IDisposable
 
     /// <summary>Runs until a board can be played.</summary>
     public void AwaitBoard() =>
-        Assert.True(App.RunUntil(() => Context is { IsStarted: true, IsOver: false } && Context.LevelConfig.DragRotator is { Enabled: true }, timeout: 30f), "No board comes.");
+        Await("a board", () => Context is { IsStarted: true, IsOver: false, LevelConfig.DragRotator.Enabled: true });
 
     public void Dispose()
     {
         App.Dispose();
         _player.Delete(recursive: true);
     }
+
+    void NoteFault(JournalEntry entry)
+    {
+        if (entry.Level == JournalLevel.Info)
+            return;
+        lock (Faults)
+            Faults.Add($"{entry.Level}: {entry.Text} {entry.Exception}");
+    }
+
+    void Await(string what, Func<bool> hasCome)
+    {
+        if (!App.RunUntil(hasCome, timeout: 60f))
+            throw new TimeoutException($"The game never shows {what}. {string.Join('\n', Faults)}");
+    }
+
+    static T Find<T>() where T : class =>
+        ScopeRegistry.Instance.TryResolveInScope<T>(GameplayInstaller.SCOPE_NAME, out var service) ? service : throw new InvalidOperationException($"There is no {typeof(T).Name}.");
 }

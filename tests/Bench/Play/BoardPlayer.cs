@@ -1,12 +1,12 @@
 using Game;
 
-namespace Tests.Play;
+namespace Bench;
 
 /// <summary>
 /// Plays a level as a person would: looks at the board, turns it by dragging, and taps screws through the pointer.
 /// A careless one takes whatever screw it sees first.
 /// </summary>
-sealed class Player(App app, GameplayContext context, bool isCareless = false)
+sealed class BoardPlayer(App app, GameplayContext context, bool isCareless = false)
 {
     const float LongestGame = 600f;
     const int MostTries = 4;
