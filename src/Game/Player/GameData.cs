@@ -73,8 +73,13 @@ public sealed partial class GameData : BaseGameData
     static string TextOf(DateOnly date) => date.ToString(DateFormat, CultureInfo.InvariantCulture);
 
     // Moments are stored as text: they need more room than a number has there.
-    static long LoadMoment(string key) =>
-        long.TryParse(Stored.GetText(key), NumberStyles.Integer, CultureInfo.InvariantCulture, out var moment) ? moment : 0;
+    static long LoadMoment(string key)
+    {
+        var text = Stored.GetText(key);
+        if (!long.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out var moment) && text != "")
+            SavedRecord.PutAside(key, "it tells no time");
+        return moment;
+    }
 
     static void SaveMoment(string key, long moment) => Stored.SetText(key, moment.ToString(CultureInfo.InvariantCulture));
 

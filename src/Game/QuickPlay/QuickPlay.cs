@@ -37,11 +37,16 @@ public sealed class QuickPlay : Component
     {
         Get<Canvas>()!.Camera = UIRoot2d.Instance!.UiCam;
         CrossCtxEvtManager.AddEvtListener(CrossConst.LEVEL_PROPS, ShowStock);
+        GameCtxEvtManager.AddEvtListener(NotificationHotfix.TRY_AGAIN, Enter);
         foreach (var booster in _boosters)
             booster.Button!.Clicked.Add(() => Use(booster.Type));
     }
 
-    protected override void OnDestroyed() => CrossCtxEvtManager.RemoveEvtListener(CrossConst.LEVEL_PROPS, ShowStock);
+    protected override void OnDestroyed()
+    {
+        CrossCtxEvtManager.RemoveEvtListener(CrossConst.LEVEL_PROPS, ShowStock);
+        GameCtxEvtManager.RemoveEvtListener(NotificationHotfix.TRY_AGAIN, Enter);
+    }
 
     protected override void OnFirstFrame()
     {
@@ -84,16 +89,22 @@ public sealed class QuickPlay : Component
         if (!isWon)
             return;
         Player.AddPropCount(EPropType.kGold, _context.Reward);
-        Player.SetCurId(_context.Id + 1, saveToCloud: true);
+        if (_context.Mode == ELevelMode.kNormal)
+            Player.SetCurId(_context.Id + 1, saveToCloud: true);
     });
 
     async Task GoOn(QuickBanner banner)
     {
         await banner.Show(BannerSeconds);
-        Player.SetFlowParams(Player.CurId, ELevelMode.kNormal, VsqSource.main_level, triggeredBy: null);
+        Player.GotoLevel(Player.CurId, ELevelMode.kNormal, VsqSource.main_level);
+        await banner.Hide();
+    }
+
+    // The level that the player has chosen.
+    void Enter(object? _)
+    {
         _levels.Clear();
         _levels.Prepare();
-        await banner.Hide();
     }
 
     void Use(EPropType type)

@@ -10,5 +10,9 @@ public sealed class QuickStart : Component
     protected override void OnCreated() => CrossCtxEvtManager.AddNoArgEvtListener(RuntimeReady, Open);
     protected override void OnDestroyed() => CrossCtxEvtManager.RemoveNoArgEvtListener(RuntimeReady, Open);
 
-    static void Open() => App.Current.Scenes.Load("area");
+    static void Open()
+    {
+        GameData.Instance.OnSecondTimer();
+        App.Current.Scenes.Load("area");
+    }
 }

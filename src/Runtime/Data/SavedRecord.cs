@@ -25,15 +25,16 @@ public static class SavedRecord
         }
         catch (JsonException exception)
         {
-            Log.Error($"The saved record {key} can't be read: {exception.Message}");
-            PutAside(key, text);
+            PutAside(key, exception.Message);
         }
         return fallback();
     }
 
-    // What was put aside before stays there.
-    static void PutAside(string key, string text) => Preferences.Current.Together(() =>
+    /// <summary>Keeps a damaged text under another name. What was put aside before stays there.</summary>
+    public static void PutAside(string key, string reason) => Preferences.Current.Together(() =>
     {
+        Log.Error($"The saved record {key} can't be read: {reason}");
+        var text = Preferences.Current.GetText(key);
         var name = $"{key}.damaged";
         for (var i = 2; Preferences.Current.GetText(name, text) != text; i++)
             name = string.Create(CultureInfo.InvariantCulture, $"{key}.damaged{i}");

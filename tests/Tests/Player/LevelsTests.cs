@@ -109,17 +109,18 @@ public sealed class LevelsTests : IDisposable
         Data.SetCurId(12, saveToCloud: false);
         Preferences.Current.SetText("levelInfos", "[{\"levelId\":");
         Preferences.Current.SetText("levelData", "garbage");
+        Preferences.Current.SetText("infiniteLifeEnd", "tomorrow");
 
         _player.ComeBack();
         Data.SetLevelInfos(12, isSuccess: true, EGamePlayMode.kNormal, ELevelMode.kNormal);
-        Assert.Equal((12, 10012), (Data.CurId, Data.GetCurConfigId()));
+        Assert.Equal((12, 10012, false), (Data.CurId, Data.GetCurConfigId(), Data.IsInfiniteLife()));
         Preferences.Current.SetText("levelInfos", "damaged again");
 
         _player.ComeBack();
         Assert.Empty(Data.GetLevelInfos());
         Assert.Equal(
-            ["[{\"levelId\":", "damaged again", "garbage"],
-            new[] { "levelInfos.damaged", "levelInfos.damaged2", "levelData.damaged" }.Select(key => Preferences.Current.GetText(key)));
+            ["[{\"levelId\":", "damaged again", "garbage", "tomorrow"],
+            new[] { "levelInfos.damaged", "levelInfos.damaged2", "levelData.damaged", "infiniteLifeEnd.damaged" }.Select(key => Preferences.Current.GetText(key)));
     }
 
     static int[] Ids(int first, int last) => [.. Enumerable.Range(10000 + first, last - first + 1)];
