@@ -28,8 +28,29 @@ internal static class BoardParts
         {
             (h._screwPoint, h._pickCollider, h._crossDistance) = (point, pick, ReachBehind / ScrewSize);
             (h._rotOutDuration, h._rotDistance) = (0.16f, 0.9f);
+            h._playParticleTakeOut = Art.Once(Sparks).Root;
         });
         return new("hole", hole);
+    }
+
+    /// <summary>A ring of light and some sparks around the hole from which a screw comes.</summary>
+    static Template Sparks()
+    {
+        var effect = SceneObject.Dormant("sparks");
+        var flat = new Transform { _rotation = Angles.FromEuler(90, 0, 0) };
+        effect.AddChild("stars", flat).Add<Particles>(fx =>
+        {
+            (fx._duration, fx._bursts, fx._isFlat) = (0.1f, [new(0, 8)], true);
+            (fx._life, fx._speed, fx._size, fx._angle, fx._spin) = (new(0.3f, 0.55f), new(3, 5.5f), new(0.35f, 0.75f), new(0, 360), new(-240, 240));
+            (fx._drag, fx._sprites, fx._sizeOverLife) = (4, [Art.Sprite("sparkle"), Art.Sprite("particle-star")], Curve.Through(0, 1, 0.6f, 0.8f, 1, 0));
+        });
+        effect.AddChild("ring").Add<Particles>(fx =>
+        {
+            (fx._duration, fx._bursts, fx._speed, fx._life, fx._size) = (0.1f, [new(0, 1)], 0, 0.3f, 1.5f);
+            (fx._sprites, fx._sizeOverLife) = ([Art.Sprite("ring")], Curve.Line(0, 0.35f, 1, 1));
+            fx._colorOverLife = new(new(0, Color.White), new(1, Color.White.WithAlpha(0)));
+        });
+        return new("sparks", effect);
     }
 
     /// <summary>Cracks with the first screw of its plate that goes, and breaks with the second.</summary>

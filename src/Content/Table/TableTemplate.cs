@@ -78,7 +78,8 @@ static class TableTemplate
         {
             (box._movePoint, box._putHoles, box._boxRenderer, box._coverRenderer, box._aniWrapper) = (shell.Transform, holes, body, lid, animations);
             (box._btnRV, box._btnExtraBox, box._objExtraBox, box._txtExtraBox) = (video, extra, extra.Object, price);
-            (box._objLock, box._aniLock, box._txtScrew, box._unlockFx) = (padlock.Object, padlock, counter, burst);
+            (box._objLock, box._aniLock, box._txtScrew) = (padlock.Object, padlock, counter);
+            (box._unlockFx, box._fxLock) = (burst, burst.Object);
             box._limitedBoxTimer = AddTimer(slot, EPropType.kTimeLimitedBox, 96);
         });
     }
@@ -123,7 +124,8 @@ static class TableTemplate
         hole.Object.Add<Animator>(animator => animator._controller = Art.Once(HoleStates));
         hole._aniWrapper = hole.Object.Add<AniWrapper>();
         hole._unlockType = unlock;
-        hole.Object.Add<HoleOpenEffect>(effect => (effect._openScaleValue, effect._openScaleDuration) = (1.3f, 0.16f));
+        var burst = AddBurst(hole.Object).Object;
+        hole.Object.Add<HoleOpenEffect>(effect => (effect._openScaleValue, effect._openScaleTimes, effect._openScaleDuration, effect._openScaleFx) = (1.3f, 2, 0.16f, burst));
         return hole;
     }
 

@@ -20,7 +20,7 @@ public sealed partial class Hole
     [Authored] internal float _rotOutDuration = 0.5f;
 
     /// <summary>Flies up where a screw comes out.</summary>
-    [Authored] internal Particles? _playParticleTakeOut;
+    [Authored] internal SceneObject? _playParticleTakeOut;
 
     // In mid-flight it comes closer to the player.
     const float Swell = 0.25f;
@@ -153,10 +153,11 @@ public sealed partial class Hole
 
     void PlayTakeOut()
     {
-        if (_playParticleTakeOut.OrNull() is not { } particles)
+        if (_playParticleTakeOut == null)
             return;
-        particles.Transform.Position = ScrewPoint.Position;
-        particles.Play();
+        var effect = PoolManager.Instance.SpawnObject(_playParticleTakeOut, ScrewPoint.Position, ScrewPoint.Rotation);
+        effect.SetLayers(Object.Layer);
+        PoolManager.Instance.ReleaseObject(effect, delay: 1f);
     }
 
     void OnTakenOut(Transform screw, Action<Transform?> callback)

@@ -289,6 +289,9 @@ public sealed class ScrewBox : Component
 
         void Leave()
         {
+            // The player may have left the level meanwhile.
+            if (BoxState != EBoxState.kFinish)
+                return;
             CrossCtxEvtManager.PubEvt(CrossConst.SCREW_TAKED, taken);
             _queue.OnBoxCompleted(this);
             CrossCtxEvtManager.PubEvt(CrossConst.SHOW_UNLOCK_SCREWS, 600);
