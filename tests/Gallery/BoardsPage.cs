@@ -44,6 +44,8 @@ static class BoardsPage
         context.SetBlock(plan.Swings ? 1 : 0);
         var area = BoardWriter.Write(plan).Copy(pivot).Get<LevelArea>()!;
         area.Init(context, new(), new(), new(context, new()));
+        foreach (var block in area.EdtNoCrossBlocks)
+            Console.WriteLine($" {block} lies on no screw.");
         area.CalcAreaRange();
         area.Transform.Position += pivot.Position - area.AreaAnchor;
         var colours = area.GetAllBoxScrewTypes();

@@ -32,6 +32,18 @@ public sealed partial class LevelArea
     /// <summary>The colours that the author's order still lacks.</summary>
     internal List<EScrewType> PopCustomBoxOptions() => [.. CompareCustomQueue().Left.Distinct()];
 
+    /// <summary>Blocks that lie on no screw, and so would vanish at the start.</summary>
+    internal IEnumerable<Block> EdtNoCrossBlocks => _areaBlocks.Where(static block => block._holes.Count == 0);
+
+    /// <summary>Paints the plates as a level might.</summary>
+    internal void EdtLayerMaterials()
+    {
+        DealLayerMaterials();
+        foreach (var layer in _areaLayers)
+            foreach (var plate in layer.Object.GetAllInChildren<Pian>(includeInactive: true))
+                plate.PainRenderer?.Material = GetLayerMaterial(layer.LayerId) ?? plate.PainRenderer.Material;
+    }
+
     /// <summary>The first becomes block_001.</summary>
     internal void EdtRenameBlocks()
     {

@@ -301,6 +301,7 @@ public sealed partial class LevelArea : Component
     {
         var others = _areaMaterials.Skip(1).ToList();
         GameUtil.Shuffle(others);
+        _layerMaterials.Clear();
         _layerMaterials.AddRange(_areaMaterials.Take(1).Concat(others));
     }
 

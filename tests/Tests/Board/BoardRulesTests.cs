@@ -101,6 +101,22 @@ public class BoardRulesTests
         Assert.Equal("board_kColor1_2_kColor2_1", level.Area.LevelAreaRecordDataKey());
     }
 
+    [Fact]
+    public void An_author_sees_whether_holes_and_boxes_agree()
+    {
+        using var app = TestApp.New();
+        var area = TestLevel.Draft(board =>
+        {
+            board.TiedPlate(default, 0, 0.4f);
+            board.Boxes(2, 1).Plate(default, 0, 0.4f, 0.8f).Plate(2, new(0, 2, 0), 0, 0.4f, 0.8f);
+            board.Area._customBoxQueue = [kColor1, kColor3];
+        }).Get<LevelArea>()!;
+
+        Assert.Equal("\n 已配置孔位数：8，所需的盒子数：2.67\n 已配置盒子数：3，所有盒子孔位数：9\n", area.EdtAreaInfo());
+        Assert.Equal("\n 剩余未配置自定义盒子：2\n 已配置错误的盒子数：1\n", area.EdtCustomInfo());
+        Assert.Equal([kColor1, kColor2], area.PopCustomBoxOptions());
+    }
+
     static DynamicRulesProcessor Rules(TestLevel level)
     {
         var rules = new DynamicRulesProcessor(level.Context, new());
