@@ -83,7 +83,7 @@ public sealed partial class LevelArea
 
     public void SetAllChainsVisible(bool visible) => _areaChains.ForEach(chain => chain.OrNull()?.Object.SetActive(visible));
 
-    public void SetAllPairsVisible(bool visible) => _areaPairs.ForEach(pair => pair.Object.SetActive(visible));
+    public void SetAllPairsVisible(bool visible) => _areaPairs.ForEach(pair => pair.OrNull()?.Object.SetActive(visible));
 
     /// <summary>Called before the board is turned by hand, so that its ropes keep their form on it.</summary>
     public void RecordRelativePositions() => ForEachRope(static (rope, board) => rope.Record(board));
@@ -144,7 +144,7 @@ public sealed partial class LevelArea
             if (chain.Exists() && chain.Object.IsActive && chain.Rope is { } rope)
                 action(rope, Transform);
         foreach (var pair in _areaPairs)
-            if (pair.Object.IsActive && pair.Rope is { } rope)
+            if (pair.Exists() && pair.Object.IsActive && pair.Rope is { } rope)
                 action(rope, Transform);
     }
 }

@@ -136,13 +136,15 @@ public sealed partial class LevelArea : Component
         _unlockHoles.Clear();
     }
 
-    /// <summary>Hides what has no screw from the start: plates, blocks, chains that nobody could break.</summary>
+    /// <summary>Takes away what has no screw from the start: plates, blocks, chains that nobody could break, loose ropes.</summary>
     public void CheckBlockAreaLayerPianHole()
     {
         foreach (var block in _areaBlocks)
             block.CheckHideHole();
         foreach (var chain in _areaChains)
             chain.CheckHideHole();
+        foreach (var pair in _areaPairs)
+            pair.CheckHideHole();
         foreach (var layer in _areaLayers)
             layer.CheckHidePian();
     }

@@ -70,7 +70,7 @@ public sealed class RecordPlayDataMgr : Singleton<RecordPlayDataMgr>
         if (!_isWritePending)
             return;
         _isWritePending = false;
-        if (_storeKey.Length > 0 && _context is { IsOver: false, LevelArea: { } area } && Desktop.Instance is { } table)
+        if (_storeKey.Length > 0 && _context is { IsOver: false } && _context.LevelArea.OrNull() is { } area && Desktop.Instance.OrNull() is { } table)
             Preferences.Current.SetText(_storeKey, JsonConvert.SerializeObject(Describe(area, table)));
     }
 

@@ -54,6 +54,29 @@ public class ObstacleTests
         Assert.True(level.Take(0, 0));
     }
 
+    [Fact]
+    public void What_was_freed_stays_free_when_the_level_is_left()
+    {
+        using var level = new TestLevel(board =>
+        {
+            var holes = board.Boxes(2).TiedPlate(default, -0.8f, -0.4f, 0, 0.4f, 0.6f, 0.8f);
+            board.Chain(locked: holes[0], link: holes[2]).Pair(holes[3], holes[4]);
+            holes[1]._isIceUsed = true;
+            board.Area._iceTemplate = Parts.Ice(stages: 1);
+        });
+        // There is no room for the tied screw.
+        level.Area.TakeScrew = _ => false;
+        level.Take(0, 2);
+        level.Take(0, 3);
+
+        level.Reenter();
+
+        Assert.Equal(4, level.Plates[0].HoleCount);
+        Assert.Empty(level.Area.Object.GetAllInChildren<Rope>());
+        Assert.True(level.Take(0, 0));
+        Assert.True(level.Take(0, 1));
+    }
+
     [Theory]
     [InlineData(8, 5)]
     [InlineData(3, 3)]

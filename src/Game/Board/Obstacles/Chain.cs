@@ -33,13 +33,13 @@ public sealed class Chain : Component
 
     internal bool Ties(Hole hole) => hole == _lockHole || hole == _linkHole;
 
-    /// <summary>Without a screw to break it, it must not lock the other.</summary>
+    /// <summary>Goes when there is no screw to break it: it must not lock the other.</summary>
     internal void CheckHideHole()
     {
         if (_linkHole?.ScrewObj != null)
             return;
         Release();
-        Object.SetActive(false);
+        Object.Destroy();
     }
 
     public void OnScrewCreated(Hole hole) => ShowRope();

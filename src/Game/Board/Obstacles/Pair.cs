@@ -33,6 +33,16 @@ public sealed class Pair : Component
 
     internal bool Ties(Hole hole) => hole == _bindHole1 || hole == _bindHole2;
 
+    /// <summary>Goes when one of the screws isn't there.</summary>
+    internal void CheckHideHole()
+    {
+        if (_bindHole1?.ScrewObj != null && _bindHole2?.ScrewObj != null)
+            return;
+        _bindHole1?.SetBindPair(null);
+        _bindHole2?.SetBindPair(null);
+        Object.Destroy();
+    }
+
     public void OnScrewCreated(Hole hole) => ShowRope();
 
     /// <summary>The screw of a tied hole begins to come out.</summary>
