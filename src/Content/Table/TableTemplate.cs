@@ -106,8 +106,8 @@ static class TableTemplate
         var offer = AddButton(place, "button", "button-small-green", 62, 62);
         AddPicture(offer.Object, "sign-plus", 0, 4, 36, 36);
         var price = AddPrice(offer.Object, -30);
-        offer.Object.Add<VsqPurchaseInfo>(info => (info._triggeredBy, info._uiSource, info._uiName, info._isSingle, info._saleDescription, info._saleType, info._itemType) =
-            (VsqTriggeredBy.autospawn, VsqSource.main_level, "booster_extra_hole", true, "add a hole", "discount", "booster"));
+        offer.Object.Add<VsqPurchaseInfo>(info => (info._uiSource, info._uiName, info._isSingle, info._saleDescription, info._saleType, info._itemType) =
+            (VsqSource.main_level, "booster_extra_hole", true, "add a hole", "discount", "booster"));
         return row.Add<HoleQueue>(queue =>
         {
             (queue._space, queue._narrowSpace, queue._narrowCount) = (new(1.62f, 0, 0), new(1.5f, 0, 0), 9);

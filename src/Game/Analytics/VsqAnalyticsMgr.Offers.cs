@@ -46,11 +46,14 @@ public sealed partial class VsqAnalyticsMgr
     }
 
     /// <summary>What a button offers was shown.</summary>
-    public void ReportPromotionViewed(
-        VsqPurchaseInfo? info, string productId, string paymentCurrency, float priceGame, IReadOnlyList<RewardData> rewards, string screenType = VsqScreenType.POPUP)
+    /// <param name="triggeredBy">Why it was shown, when that isn't why it's bought.</param>
+    public void ReportPromotionViewed(VsqPurchaseInfo? info, string productId, string paymentCurrency, float priceGame,
+        IReadOnlyList<RewardData> rewards, string screenType = VsqScreenType.POPUP, string? triggeredBy = null)
     {
-        if (info != null)
-            ReportPromotionViewed(OfferReport.Of(info, productId, paymentCurrency, priceGame, rewards), screenType);
+        if (info == null)
+            return;
+        var offer = OfferReport.Of(info, productId, paymentCurrency, priceGame, rewards);
+        ReportPromotionViewed(offer with { TriggeredBy = triggeredBy ?? offer.TriggeredBy }, screenType);
     }
 
     /// <summary>An offer was taken, for money, coins or a video.</summary>

@@ -153,8 +153,6 @@ public sealed class HoleQueue : LayoutQueue
         LimitedHoleBody?.SetActive(true);
     }
 
-    public void SetExtraHoleActive(bool active) => _isExtraHoleActive = active;
-
     /// <summary>The time of the booster is over. Nobody loses a screw by it, nor the level.</summary>
     public void RemoveLimitedHole()
     {
@@ -180,7 +178,7 @@ public sealed class HoleQueue : LayoutQueue
         if (isOffered && _addHoleNode?.IsActiveSelf == false)
         {
             _addHoleNode.Transform.LocalPosition = EndOfRow;
-            VsqAnalyticsMgr.Instance.ReportPromotionViewed(_offer, Product, VsqPaymentCurrency.hc, Price, s_reward);
+            VsqAnalyticsMgr.Instance.ReportPromotionViewed(_offer, Product, VsqPaymentCurrency.hc, Price, s_reward, triggeredBy: VsqTriggeredBy.autospawn);
         }
         _addHoleNode?.SetActive(isOffered);
         Layout(tween);

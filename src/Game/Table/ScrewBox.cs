@@ -51,8 +51,6 @@ public sealed class ScrewBox : Component
     /// <summary>Screws that must still leave the board before the lock opens.</summary>
     public int LockCount { get; private set; }
 
-    public IReadOnlyList<Hole> PutHoles => _putHoles;
-
     public void Init(BoxQueue queue, EBoxState state, BoxQueue.BoxData? box = null, int lockCount = 0)
     {
         Clear();
@@ -191,7 +189,7 @@ public sealed class ScrewBox : Component
     {
         Init(queue, EBoxState.kExtraLock);
         _offer?.Construct(queue.Services.Context);
-        VsqAnalyticsMgr.Instance.ReportPromotionViewed(_offer, Product, VsqPaymentCurrency.hc, AddBoxManager.Instance.Price, s_reward);
+        VsqAnalyticsMgr.Instance.ReportPromotionViewed(_offer, Product, VsqPaymentCurrency.hc, AddBoxManager.Instance.Price, s_reward, triggeredBy: "box_opened");
     }
 
     /// <summary>A copy of the box as it stands now, with the screws in it.</summary>
