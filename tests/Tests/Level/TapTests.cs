@@ -85,6 +85,24 @@ public sealed class TapTests : IDisposable
     }
 
     [Fact]
+    public void Each_screw_counts_as_unscrewed_once_however_it_leaves_the_board()
+    {
+        using var level = Level(board => board.Boxes(1, 1, 1).Plate(default, 0, 0.1f, 0.2f, 0.3f, 0.4f, 0.5f).Plate(new(0, 2, 0), 0, 0.1f, 0.2f));
+        var unscrewed = 0;
+        CrossCtxEvtManager.AddEvtListener(CrossConst.SCREW_UNSCREWED, counts => unscrewed += ((Dictionary<EScrewType, int>)counts!).Values.Sum());
+        for (var i = 0; i < 6; i++)
+            Assert.True(level.Tap(level.Hole(0, i)));
+        level.Run(4f);
+        level.Powerups.UseProp(EPropType.kCleanScrews, useCount: 0, propReport: false);
+        level.Run(2f);
+        Assert.Equal(6, unscrewed);
+        level.Context.IsRemoveBlock = true;
+        level.Powerups.UseProp(EPropType.kAddHole, useCount: 0, propReport: false, level.Plates[1]);
+        level.Run(4f);
+        Assert.Equal((9, true), (unscrewed, level.Context.IsOver));
+    }
+
+    [Fact]
     public void Shuffled_screws_keep_their_number_of_each_colour()
     {
         using var level = Level(board => board.Boxes(1, 1, 1).Plate(default, [.. Enumerable.Range(0, 9).Select(i => i * 0.1f)]));

@@ -71,6 +71,21 @@ public sealed class TableTests
         Assert.True(table.IsLost);
     }
 
+    [Theory]
+    [InlineData(6, true, false)]
+    [InlineData(7, false, true)]
+    [InlineData(8, false, false)]
+    public void A_waiting_hole_opens_for_good_when_its_level_is_reached(int level, bool isLocked, bool isNew)
+    {
+        using var table = new TestTable(Order(Red, Blue));
+        GameData.Instance.SetCurId(level, saveToCloud: false);
+        var hole = table.Holes.HoleList[0];
+        (hole._unlockType, hole._unlockValue) = (Hole.EUnlockType.kLevel, 7);
+        table.Desktop.Clear();
+        hole.InitLock();
+        Assert.Equal((isLocked, isNew, isLocked ? 4 : 5), (hole.IsHoleLocked, hole.IsCurLevelUnlocked, table.FreeHoles));
+    }
+
     [Fact]
     public void Another_hole_is_offered_once_the_last_one_is_free()
     {
