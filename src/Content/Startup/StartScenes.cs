@@ -40,6 +40,16 @@ sealed class StartScenes : IBundleAuthor
     {
         var door = SceneObject.Dormant("quick start");
         door.Add<QuickStart>();
+        door.Layer = UIRoot2d.RenderLayer;
+        var camera = door.AddChild("title camera").Add<Camera>(c =>
+        {
+            (c._mask, c._depth) = (1 << UIRoot2d.RenderLayer, 20);
+            (c._isOrthographic, c._orthographicSize) = (true, UnitsHigh / 2);
+        });
+        var screen = door.AddChild("title screen", new RectTransform());
+        screen.Add<Canvas>(c => c._camera = camera);
+        screen.AddBackground("background-level");
+        screen.AddSpot(0, 120).AddPicture("title", 560);
         return door;
     }
 
