@@ -25,7 +25,7 @@ internal static class Road
 
     public static string AddressOf(BoardPlan board) => $"boards/{board.Name}";
 
-    /// <summary>A main level, from 1. When all boards have been seen they come again, in another order and with more colours each time.</summary>
+    /// <summary>A main level, from 1. When all boards have been seen they come again, in another order each time and with one more colour.</summary>
     public static (BoardPlan Board, LevelListEntry Entry) MainLevel(int number)
     {
         var index = number - 1;
@@ -42,7 +42,7 @@ internal static class Road
         var board = GroupShuffle.ShuffleInGroups(boards, groupSize: 1, seed: round)[index % boards.Length];
         var entry = Entry(board);
         if (round > 0)
-            entry.Colors = Math.Min(board.Colours.Count + Math.Min(round, 2), board.BoxCount);
+            entry.Colors = Math.Min(board.Colours.Count + 1, board.BoxCount);
         return (board, entry);
     }
 

@@ -43,7 +43,7 @@ internal static class Sweets
 
     public static BoardPlan Burger()
     {
-        var burger = new BoardPlan("burger", Red, Blue, Green, Purple, White, Cyan);
+        var burger = new BoardPlan("burger", Red, Blue, Green, Purple, Cyan);
         var seed = Solids.Ball(0.09f).Scale(1, 0.6f, 1.4f);
         foreach (var side in Around(4, 45))
             burger.Shell(87, Sand, new(2, 0.75f), new(1.85f, 1.45f), new(1.2f, 2.05f), new(0.15f, 2.3f)).Around(side)

@@ -120,7 +120,7 @@ internal static class Vehicles
         foreach (var side in new[] { 0, 180 })
             foreach (var (x, _) in Row(3, 1.35f))
                 submarine.Plate(Outline.Circle(0.5f), Tangerine).At(x, -0.25f, -1.42f).Around(side).Sticker(Outline.Circle(0.32f), Sky).Hang(0);
-        submarine.Plate(Outline.Ellipse(0.5f, 1.1f).Move(0, 0.75f) + Outline.Ellipse(0.5f, 1.1f).Move(0, -0.75f), Ash, 0.2f).With(Solids.Ball(0.26f), Tangerine).Turn(0, 90, 0).At(3.05f, -0.25f).Hang(0.7f);
+        submarine.Plate(Outline.Ellipse(0.5f, 1.1f).Move(0, 0.75f) + Outline.Ellipse(0.5f, 1.1f).Move(0, -0.75f), Ash, 0.2f).With(Solids.Ball(0.26f), Tangerine).Turn(0, 90, 0).At(3.2f, -0.25f).Hang(0.7f);
         submarine.Layer();
         foreach (var side in new[] { 0, 180 })
             submarine.Shell(176, Lemon, new(0.14f, -2.75f), new(0.6f, -2.3f), new(1.02f, -1.2f), new(1.08f, 0.4f), new(0.95f, 1.7f), new(0.5f, 2.5f), new(0.14f, 2.75f)).Turn(0, 0, 90).Turn(side, 0, 0).At(0, -0.25f)
