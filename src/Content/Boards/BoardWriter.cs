@@ -76,6 +76,8 @@ internal sealed class BoardWriter
         var (plate, middle) = MakePlate(piece);
         var seating = new Seating(piece, _bodies[piece.Body], middle);
         var holes = piece.AllScrews.Select(screw => seating.Find(screw) ?? throw Refusal($"a screw of its piece {NumberOf(piece)} at {screw.Place} has no hold there")).ToList();
+        if (holes.Any(hole => holes.Any(other => other != hole && Vector3.Distance(HeadOf(hole), HeadOf(other)) < BoardParts.ScrewSize * 0.9f)))
+            Refuse($"two screws of its piece {NumberOf(piece)} overlap");
         if (_plan.Swings && holes is [var only] && !seating.IsBalancedOn(only))
             Refuse($"its piece {NumberOf(piece)} would turn over on its only screw; let it hang");
         if (!piece.AllScrews.Any(screw => screw.IsTied || screw.IsCovered || screw.IsFrozen))
@@ -189,6 +191,8 @@ internal sealed class BoardWriter
     SceneObject Node(string name) => _root.Find(name) ?? _root.AddChild(name);
 
     int NumberOf(Piece piece) => _plan.Pieces.ToList().IndexOf(piece) + 1;
+
+    static Vector3 HeadOf(HoleWrapper hole) => hole.p + Vector3.Transform(Vector3.UnitY, Angles.FromEuler(hole.r)) * (BoardParts.ScrewSize / 4);
 
     void Refuse(string why) => throw Refusal(why);
 

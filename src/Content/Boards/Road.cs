@@ -7,7 +7,7 @@ namespace Content.Boards;
 internal static class Road
 {
     /// <summary>They teach one thing each, so they don't come again.</summary>
-    const int TeachingBoards = 3;
+    public const int TeachingBoards = 3;
 
     /// <summary>Harder levels of the calendar begin here.</summary>
     const int Relaxed = 8;
@@ -29,8 +29,14 @@ internal static class Road
     public static (BoardPlan Board, LevelListEntry Entry) MainLevel(int number)
     {
         var index = number - 1;
-        return index < Boards.Count ? (Boards[index], Entry(Boards[index])) : Again([.. Boards.Skip(TeachingBoards)], index - Boards.Count, firstRound: 1);
+        var level = index < Boards.Count ? (Boards[index], Entry(Boards[index])) : Again([.. Boards.Skip(TeachingBoards)], index - Boards.Count, firstRound: 1);
+        if (IsHard(number))
+            level.Item2.DynamicRules = [new() { ProgressionPercentage = 0.4f, ProbabilityToGetHardBox = [0.6f] }];
+        return level;
     }
+
+    /// <summary>Every fifth level, where a box may come for the colour that is hardest to reach.</summary>
+    public static bool IsHard(int number) => number > TeachingBoards && number % 5 == 0;
 
     /// <summary>A day of the calendar, from 1.</summary>
     public static (BoardPlan Board, LevelListEntry Entry) Challenge(int number) =>

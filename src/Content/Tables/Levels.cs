@@ -10,20 +10,17 @@ static class Levels
     public const int Count = 200;
     const int FirstId = 10001;
 
-    /// <summary>They teach one thing each, so they don't come again when the road is at its end.</summary>
-    const int TeachingLevels = 3;
-
     public static IEnumerable<LevelDefine> Rows { get; } = [.. Enumerable.Range(1, Count).Select(Row)];
 
     static LevelDefine Row(int number)
     {
         var step = (number - 1) % 10 + 1;
-        var isHard = number > TeachingLevels && step is 5 or 10;
+        var isHard = Road.IsHard(number);
         var isBonus = number > 10 && step == 8;
         return new()
         {
             Id = FirstId + number - 1,
-            LevelType = number <= TeachingLevels ? 1 : 0,
+            LevelType = number <= Road.TeachingBoards ? 1 : 0,
             Reward = Coins(number, isHard, isBonus),
             Block = Road.MainLevel(number).Board.Rules,
             Bonus = isBonus ? 1 : 0,

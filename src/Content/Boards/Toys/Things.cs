@@ -70,7 +70,7 @@ internal static class Things
     {
         var clock = new BoardPlan("clock", Red, Blue, Yellow, Green, Purple, Pink);
         clock.Plate(Outline.Line(0.34f, new(0, 0), new(0, 1.25f)), Ink, 0.2f).At(0, -0.2f, -1.2f).Hang(0.2f);
-        clock.Plate(Outline.Line(0.34f, new(0, 0), new(0.85f, -0.4f)), Cherry, 0.2f).At(0, -0.2f, -0.95f).Screws((0.08f, 0), (0.72f, -0.34f));
+        clock.Plate(Outline.Line(0.34f, new(0, 0), new(1.05f, -0.2f)), Cherry, 0.2f).At(0, -0.2f, -0.95f).Screws((0.08f, 0), (0.97f, -0.18f));
         foreach (var way in new[] { 1, -1 })
         {
             clock.Solid(Solids.Lathe(0.06f, new(0, -0.1f), new(0.85f, -0.1f), new(0.7f, 0.4f), new(0, 0.7f)).Turn(0, 0, -32 * way), Sun).At(1.25f * way, 1.95f).Screws(Sides(0.35f, 0.15f));
@@ -100,7 +100,7 @@ internal static class Things
         guitar.Plate(Outline.Ring(0.72f, 0.4f), Bark, 0.14f).At(0, -0.75f, -0.5f).Screws((-0.56f, 0), (0.56f, 0));
         guitar.Layer();
         guitar.Plate(body.Grow(-0.12f), Sand).At(0, 0, -0.28f).Screws(Sides(1.1f, -1.7f)).Screws(Sides(0.8f, 0.35f)).Screws((0, 0.5f), (0, -2.2f));
-        guitar.Plate(body, Wood).At(0, 0, 0.04f).Screws(Side.Back, Corners(0.6f, 0.2f)).Screws(Side.Back, Sides(0.9f, -1.4f)).Screws(Side.Back, Sides(0.6f, -2.4f)).Screws((0, -1.5f), (0, 0.3f));
+        guitar.Plate(body, Wood).At(0, 0, 0.04f).Screws(Side.Back, Corners(0.7f, 0.4f)).Screws(Side.Back, Sides(0.9f, -1.4f)).Screws(Side.Back, Sides(0.6f, -2.4f)).Screws((0, -1.5f), (0, 0.3f));
         return guitar;
     }
 

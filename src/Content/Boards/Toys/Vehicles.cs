@@ -12,7 +12,7 @@ internal static class Vehicles
         foreach (var side in Around(3, 60))
             rocket.Plate(fin, Tangerine).Turn(0, 90, 0).At(0, -1.9f, -1.45f).Around(side).Hang(0.15f);
         foreach (var side in Around(3))
-            rocket.Shell(116, Cherry, new(1.08f, 0.75f), new(0.92f, 1.4f), new(0.6f, 2.1f), new(0.2f, 2.65f)).Around(side).Hang(0.05f);
+            rocket.Shell(111, Cherry, new(1.08f, 0.8f), new(0.92f, 1.4f), new(0.6f, 2.1f), new(0.2f, 2.65f)).Around(side).Hang(0.05f);
         foreach (var side in Around(3))
             rocket.Shell(116, Snow, new(0.95f, -2f), new(1.15f, -1.2f), new(1.2f, -0.3f), new(1.13f, 0.4f)).Around(side).Screws((0, 0.1f), (0, -1.5f));
         rocket.Layer();
@@ -114,7 +114,7 @@ internal static class Vehicles
 
     public static BoardPlan Submarine()
     {
-        var submarine = new BoardPlan("submarine", Red, Blue, Green, Purple, White);
+        var submarine = new BoardPlan("submarine", Red, Blue, Green, White);
         submarine.Solid(Solids.Tube(0.13f, new(0, -0.7f, 0), new(0, 0.45f, 0), new(-0.12f, 0.65f, 0), new(-0.5f, 0.68f, 0)), Ash).At(0.35f, 2.6f).Screws((0, -0.4f), (0, 0.35f));
         submarine.Solid(Solids.Box(1.7f, 0.9f, 0.9f, 0.35f), Tangerine).At(0.2f, 1.42f).Screws(Sides(0.5f)).Screws(Side.Back, Sides(0.5f));
         foreach (var side in new[] { 0, 180 })
@@ -124,7 +124,7 @@ internal static class Vehicles
         submarine.Layer();
         foreach (var side in new[] { 0, 180 })
             submarine.Shell(176, Lemon, new(0.14f, -2.75f), new(0.6f, -2.3f), new(1.02f, -1.2f), new(1.08f, 0.4f), new(0.95f, 1.7f), new(0.5f, 2.5f), new(0.14f, 2.75f)).Turn(0, 0, 90).Turn(side, 0, 0).At(0, -0.25f)
-                .Screws((0, 2), (0, -2), (0, -0.7f));
+                .Screws((0, 2), (0, -2), (0.66f, 0));
         submarine.Layer();
         submarine.Solid(Solids.Cylinder(0.6f, 3.6f, 0.15f).Turn(0, 0, 90), Cherry).At(0, -0.25f).Screws(Row(4, 0.85f)).Screws(Side.Back, Row(4, 0.85f));
         return submarine;
