@@ -6,6 +6,7 @@ namespace Content.Boards;
 internal sealed class BoardWriter
 {
     const int OpenBoxes = 2;
+    const string FallSound = "iron";
 
     readonly BoardPlan _plan;
     readonly SceneObject _root;
@@ -111,6 +112,7 @@ internal sealed class BoardWriter
         {
             (p._holePrefab, p._pianRenderer, p._dropRigidbody) = (Art.Once(BoardParts.Hole).Root, renderer, rigid);
             p._blockedMaterial = Art.Once(Outline);
+            p._dropShow.Sound = FallSound;
         });
         return (plate, middle);
     }
@@ -133,7 +135,7 @@ internal sealed class BoardWriter
         var box = block.Add<BoxCollider>(b => b._size = look.Bounds.Size);
         var rigid = block.Add<Rigidbody>(b => b._isKinematic = true);
         block.Add<MeshRenderer>(r => (r._mesh, r._materials) = (look, [Art.Once(BoardParts.Plastic)]));
-        block.Add<Block>(b => (b._collider, b._rigidbody) = (box, rigid));
+        block.Add<Block>(b => (b._collider, b._rigidbody, b._dropShow.Sound) = (box, rigid, FallSound));
     }
 
     void AddRopes()

@@ -36,7 +36,7 @@ internal static class Road
     }
 
     /// <summary>Every fifth level, where a box may come for the colour that is hardest to reach.</summary>
-    public static bool IsHard(int number) => number > TeachingBoards && number % 5 == 0;
+    public static bool IsHard(int number) => number > 5 && number % 5 == 0;
 
     /// <summary>A day of the calendar, from 1.</summary>
     public static (BoardPlan Board, LevelListEntry Entry) Challenge(int number) =>

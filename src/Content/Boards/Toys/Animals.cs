@@ -105,7 +105,7 @@ internal static class Animals
             .With(Solids.Cone(0.3f, 0.04f, 0.7f, 0.04f).FacePlayer().Move(0, -0.15f, -1.5f), Tangerine).Screws(Sides(0.34f, 0.8f));
         penguin.Shell(178, Navy, Ball(1.15f)).At(0, 1.55f).Around(180).Screws(Sides(0.45f, 0.1f));
         foreach (var side in new[] { 0, 180 })
-            penguin.Shell(178, Navy, Ball(1.55f)).Stretch(1, 1.15f, 1).At(0, -0.95f).Around(side).Screws(Row(3, 0.8f));
+            penguin.Shell(178, Navy, Ball(1.55f)).Stretch(1, 1.15f, 1).At(0, -0.95f).Around(side).Screws(Row(3, 0.8f)).Ice(side == 0 ? 0 : 1);
         penguin.Layer();
         penguin.Solid(Solids.Cylinder(0.6f, 3, 0.2f), Sea).At(0, -0.3f).Screws(Column(3, 0.8f, 0)).Screws(Side.Back, Column(3, 0.8f, 0)).Screws(Side.Left, (0, 0)).Screws(Side.Right, (0, 0)).Screws(Side.Bottom, (0, 0));
         return penguin;

@@ -41,6 +41,7 @@ internal static class Buildings
         return tower;
     }
 
+    /// <summary>The keep is chained to the wall.</summary>
     public static BoardPlan Castle()
     {
         var castle = new BoardPlan("castle", Red, Blue, Yellow, Purple, Green, Orange, Cyan, White);
@@ -52,23 +53,27 @@ internal static class Buildings
         var crenels = Outline.Rectangle(0.34f, 0.4f).Move(0, 0.95f) + Outline.Rectangle(0.34f, 0.4f).Move(0.62f, 0.95f).Both();
         var wall = Outline.Rectangle(1.75f, 1.7f) + crenels;
         var gateway = wall - Outline.Rectangle(0.8f, 1.1f, 0.38f).Move(0, -0.6f);
-        foreach (var side in Around(4))
-            castle.Plate(side == 0 ? gateway : wall, Sand).At(0, -1.55f, -1.5f).Around(side).Screws(Sides(0.5f, 0.4f));
+        var front = castle.Plate(gateway, Sand).At(0, -1.55f, -1.5f).Screws(Sides(0.5f, 0.4f));
+        foreach (var side in new[] { 90, 180, 270 })
+            castle.Plate(wall, Sand).At(0, -1.55f, -1.5f).Around(side).Screws(Sides(0.5f, 0.4f));
         castle.Layer();
         castle.Plate(Outline.Rectangle(0.95f, 1.2f, 0.3f), Bark).At(0, -1.8f, -1.15f).Hang(0.1f);
         castle.Solid(Solids.Cone(1f, 0.05f, 1.5f, 0.08f), Berry).At(0, 2.1f).Screws((0, -0.35f)).Screws(Side.Back, (0, -0.35f));
-        castle.Solid(Solids.Cylinder(0.75f, 3.4f, 0.1f), Lilac).At(0, -0.4f).Screws((0, 1.3f), (0, 0.4f)).Screws(Side.Back, (0, 1.3f), (0, 0.4f), (0, -0.5f)).Screws(Side.Left, (0, 0), (0, -0.9f)).Screws(Side.Right, (0, 0), (0, -0.9f));
+        var keep = castle.Solid(Solids.Cylinder(0.75f, 3.4f, 0.1f), Lilac).At(0, -0.4f).Screws((0, 1.3f), (0, 0.4f)).Screws(Side.Back, (0, 1.3f), (0, 0.4f), (0, -0.5f)).Screws(Side.Left, (0, 0), (0, -0.9f)).Screws(Side.Right, (0, 0), (0, -0.9f));
+        castle.Chain(locked: keep[0], key: front[1]);
         return castle;
     }
 
+    /// <summary>Two of its horses are tied together.</summary>
     public static BoardPlan Carousel()
     {
         var carousel = new BoardPlan("carousel", Red, Blue, Green, Purple, Orange);
         carousel.Solid(Solids.Ball(0.32f), Sun).At(0, 3.05f).Hang(0);
         foreach (var side in Around(6))
             carousel.Shell(58, side % 120 == 0 ? Cherry : Cream, new(2.35f, 1.35f), new(1.5f, 1.95f), new(0.25f, 2.6f)).Around(side).Hang(0.05f);
-        foreach (var side in Around(4, 45))
-            carousel.Plate(Horse(), side % 180 < 90 ? Lilac : Mint).At(0, -0.65f, -1.8f).Around(side).With(Solids.Capsule(0.07f, 3.1f).Move(0, 0.3f, 0.16f), Sun).Screws(Sides(0.4f));
+        var horses = Around(4, 45).Select(side => carousel.Plate(Horse(), side % 180 < 90 ? Lilac : Mint).At(0, -0.65f, -1.8f).Around(side)
+            .With(Solids.Capsule(0.07f, 3.1f).Move(0, 0.3f, 0.16f), Sun).Screws(Sides(0.4f))).ToArray();
+        carousel.Tie(horses[0][1], horses[3][0]);
         carousel.Layer();
         foreach (var side in Around(4))
             carousel.Shell(86, Rose, new(0.95f, -1.7f), new(0.95f, 0.9f)).Around(side).Screws((0, 0.35f), (0, -1));

@@ -28,10 +28,10 @@ internal static class Vehicles
         boat.Plate(Outline.Polygon(0.06f, new(0, -0.3f), new(1, 0), new(0, 0.3f)), Sun).At(0.12f, 2.8f).Hang(0);
         var hull = Outline.Polygon(0.25f, new(-2.6f, 0.6f), new(2.6f, 0.6f), new(1.8f, -0.75f), new(-1.7f, -0.75f));
         foreach (var side in new[] { 0, 180 })
-            boat.Plate(hull, Sea).At(0, -1.95f, -0.95f).Around(side).Sticker(Outline.Rectangle(4.1f, 0.22f, 0.1f).Move(0, 0.25f), Snow).Screws((-1.5f, -0.25f), (0, -0.25f), (1.5f, -0.25f));
+            boat.Plate(hull, Sea).At(0, -1.95f, -0.95f).Around(side).Sticker(Outline.Rectangle(4.1f, 0.22f, 0.1f).Move(0, 0.25f), Snow).Screws(Row(5, 0.8f, -0.25f));
         boat.Layer();
         boat.Solid(Solids.Cylinder(0.13f, 4.8f, 0.05f), Bark).At(0, 0.75f, 0.25f).Screws(Side.Back, (0, 1.2f), (0, 0));
-        boat.Solid(Solids.Box(4.2f, 0.9f, 1.5f, 0.2f), Wood).At(0, -1.9f).Screws(Side.Top, Sides(1.5f)).Screws(Side.Bottom, Sides(0.8f));
+        boat.Block(Solids.Box(4.2f, 0.9f, 1.5f, 0.2f), Wood).At(0, -1.9f);
         return boat;
     }
 
@@ -112,6 +112,7 @@ internal static class Vehicles
         return train;
     }
 
+    /// <summary>Its portholes have lids.</summary>
     public static BoardPlan Submarine()
     {
         var submarine = new BoardPlan("submarine", Red, Blue, Green, White);
@@ -119,7 +120,7 @@ internal static class Vehicles
         submarine.Solid(Solids.Box(1.7f, 0.9f, 0.9f, 0.35f), Tangerine).At(0.2f, 1.42f).Screws(Sides(0.5f)).Screws(Side.Back, Sides(0.5f));
         foreach (var side in new[] { 0, 180 })
             foreach (var (x, _) in Row(3, 1.35f))
-                submarine.Plate(Outline.Circle(0.5f), Tangerine).At(x, -0.25f, -1.42f).Around(side).Sticker(Outline.Circle(0.32f), Sky).Hang(0);
+                submarine.Plate(Outline.Circle(0.5f), Tangerine).At(x, -0.25f, -1.42f).Around(side).Sticker(Outline.Circle(0.32f), Sky).Hang(0).Lids(0);
         submarine.Plate(Outline.Ellipse(0.5f, 1.1f).Move(0, 0.75f) + Outline.Ellipse(0.5f, 1.1f).Move(0, -0.75f), Ash, 0.2f).With(Solids.Ball(0.26f), Tangerine).Turn(0, 90, 0).At(3.2f, -0.25f).Hang(0.7f);
         submarine.Layer();
         foreach (var side in new[] { 0, 180 })
