@@ -47,6 +47,8 @@ sealed class RunningGame : IDisposable
     /// <summary>Leaves whatever is played and begins this main level.</summary>
     public void GoTo(int level)
     {
+        // After a game that has ended, the next board is on its way.
+        AwaitBoard();
         GameData.Instance.SetCurId(level, saveToCloud: false);
         GameData.Instance.SetFlowParams(level, ELevelMode.kNormal, VsqSource.main_level, triggeredBy: null);
         RecordPlayDataMgr.Instance.DeleteGamePlayData();
