@@ -27,10 +27,7 @@ static class PlayedLevels
             var built = watch.Slowest;
             game.App.Run(6f);
             watch.Reset();
-            var bytes = GC.GetAllocatedBytesForCurrentThread();
-            for (var i = 0; i < RestingFrames; i++)
-                game.App.Step();
-            bytes = (GC.GetAllocatedBytesForCurrentThread() - bytes) / RestingFrames;
+            var bytes = BytesOfMostFrames(game.App);
             var resting = watch.Total / watch.Frames;
             watch.Reset();
             new BoardPlayer(game.App, game.Context).Play();
@@ -38,5 +35,19 @@ static class PlayedLevels
             Console.WriteLine($"{board.Name,-14}{board.ScrewCount,7}{built,8:0.0} ms{resting,8:0.00} ms{bytes,15}{watch.Slowest,14:0.0} ms{watch.Total / watch.Frames,7:0.00} ms");
         }
         return 0;
+    }
+
+    // Once a second the game's clock has work to do.
+    static long BytesOfMostFrames(App app)
+    {
+        var bytes = new long[RestingFrames];
+        for (var i = 0; i < RestingFrames; i++)
+        {
+            var before = GC.GetAllocatedBytesForCurrentThread();
+            app.Step();
+            bytes[i] = GC.GetAllocatedBytesForCurrentThread() - before;
+        }
+        Array.Sort(bytes);
+        return bytes[RestingFrames / 2];
     }
 }
