@@ -1,4 +1,4 @@
-using Content.Tables;
+using Content.ConfigTables;
 using Game;
 
 namespace Content.Boards;

@@ -20,7 +20,7 @@ static class LevelTerms
     static (int Block, int Reward) ReadMainLevel(GameplayContext context)
     {
         var player = GameData.Instance;
-        var level = ConfigPool.Get<Tables.LevelConfig>().GetLevelByID(player.GetLevelConfigId(context.Id));
+        var level = ConfigPool.Get<ConfigTables.LevelConfig>().GetLevelByID(player.GetLevelConfigId(context.Id));
         context.SetIsBonus(level?.Bonus == 1);
         if (!context.IsManualPlayMode)
         {

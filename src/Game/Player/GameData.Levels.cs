@@ -76,7 +76,7 @@ public sealed partial class GameData
         _ => false,
     };
 
-    static IReadOnlyList<LevelDefine> LevelTable => ConfigPool.IsReady ? ConfigPool.Get<Tables.LevelConfig>().Datas : [];
+    static IReadOnlyList<LevelDefine> LevelTable => ConfigPool.IsReady ? ConfigPool.Get<ConfigTables.LevelConfig>().Datas : [];
 
     void LoadLevelData()
     {

@@ -1,8 +1,7 @@
 using Bench;
 using Content.Boards;
-using Tests.Board;
 
-namespace Tests.Play;
+namespace Tests;
 
 /// <summary>For authors of boards: how often players of different care win each of them.</summary>
 public class BoardDifficulty

@@ -2,7 +2,7 @@ using Bench;
 using Content.Boards;
 using Game;
 
-namespace Tests.Play;
+namespace Tests;
 
 public class PlayTests
 {

@@ -1,0 +1,21 @@
+namespace Content.ConfigTables;
+
+/// <summary>Faces and frames for the player's profile. The first of each is what everybody starts with.</summary>
+static class Avatars
+{
+    const int Face = 0, Frame = 1;
+
+    public static AvatarDefine[] Rows { get; } =
+    [
+        new() { Id = 0, AvatarType = Face, UserAvatar = "Avatars/cat" },
+        new() { Id = 1, AvatarType = Face, UserAvatar = "Avatars/dog" },
+        new() { Id = 2, AvatarType = Face, UserAvatar = "Avatars/bear" },
+        new() { Id = 3, AvatarType = Face, UserAvatar = "Avatars/panda" },
+        new() { Id = 4, AvatarType = Face, UserAvatar = "Avatars/fox" },
+        new() { Id = 5, AvatarType = Face, UserAvatar = "Avatars/rabbit" },
+        new() { Id = 6, AvatarType = Face, UserAvatar = "Avatars/frog" },
+        new() { Id = 7, AvatarType = Face, UserAvatar = "Avatars/penguin" },
+        new() { Id = 100, AvatarType = Frame, UserAvatar = "Avatars/frame" },
+        new() { Id = 101, AvatarType = Frame, UserAvatar = "Avatars/frame-gold" },
+    ];
+}

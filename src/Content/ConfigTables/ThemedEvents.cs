@@ -1,0 +1,86 @@
+using System.Globalization;
+using Game;
+
+namespace Content.ConfigTables;
+
+/// <summary>Side roads with a map of their own: one that is always open, four seasons, and collections to buy.</summary>
+static class ThemedEvents
+{
+    public const int Winter = 1, Valentine = 6, Clover = 11, Flowers = 12, Easter = 13;
+
+    const int Always = 0, Season = 1, Collection = 2;
+
+    static readonly Theme[] s_all =
+    [
+        new(Winter, "theme-christmas", "Winter Wonders", "map-snow", Always, Levels: 12),
+        new(2, "theme-fruits", "Fruits", "map-forest", Collection, Levels: 8),
+        new(3, "theme-farm", "On the Farm", "map-village", Collection, Levels: 8),
+        new(4, "theme-pets", "Pets", "map-village", Collection, Levels: 8),
+        new(5, "theme-shops", "Little Shops", "map-city", Collection, Levels: 8),
+        new(Valentine, "theme-valentine", "Valentine's Day", "map-candy", Season, Levels: 10, From: new(2027, 2, 1), To: new(2027, 2, 21)),
+        new(7, "theme-new-year", "New Year", "map-city", Collection, Levels: 8),
+        new(8, "theme-foods", "Street Food", "map-city", Collection, Levels: 8),
+        new(9, "theme-journey", "Journey", "map-desert", Collection, Levels: 8),
+        new(10, "theme-music", "Music", "map-space", Collection, Levels: 8),
+        new(Clover, "theme-clover", "St Patrick's Day", "map-forest", Season, Levels: 10, From: new(2027, 3, 10), To: new(2027, 3, 24)),
+        new(Flowers, "theme-flowers", "Women's Day", "map-village", Season, Levels: 10, From: new(2027, 2, 28), To: new(2027, 3, 10)),
+        new(Easter, "theme-easter", "Easter", "map-forest", Season, Levels: 10, From: new(2027, 3, 24), To: new(2027, 4, 14)),
+    ];
+
+    public static string[] Landscapes { get; } =
+        ["area-village", "area-forest", "area-beach", "area-snow", "area-city", "area-desert", "area-candy", "area-space"];
+
+    public static IEnumerable<ThemeActivityDefine> Rows => s_all.Select(theme => new ThemeActivityDefine
+    {
+        Id = theme.Group,
+        Gp = theme.Group,
+        OpenType = theme.Kind,
+        GpIcon = theme.Icon,
+        GpName = theme.Name,
+        Map = theme.Map,
+        StartDate = Seconds(theme.From),
+        EndDate = Seconds(theme.To),
+    });
+
+    public static IEnumerable<ThemeAreaDefine> Areas =>
+        from theme in s_all
+        from level in Enumerable.Range(0, theme.Levels)
+        select new ThemeAreaDefine
+        {
+            Id = theme.Group * 100 + level + 1,
+            Gp = theme.Group,
+            Block = 1,
+            Area = Landscapes[(theme.Group + level) % Landscapes.Length],
+            Difficulty = level < theme.Levels / 2 ? 1 : 2,
+            Reward = 40 + level * 10,
+        };
+
+    public static IEnumerable<ThemeRewardDefine> Rewards =>
+        from theme in s_all
+        from reward in RewardsOf(theme.Group)
+        select new ThemeRewardDefine
+        {
+            Id = theme.Group * 1000 + reward.Percent,
+            Gp = theme.Group,
+            Progress = reward.Percent,
+            RewardsArray = [(int)reward.Type, reward.Amount],
+        };
+
+    static (int Percent, ERewardType Type, int Amount)[] RewardsOf(int group) =>
+    [
+        (30, ERewardType.kGold, 200),
+        (60, ERewardType.kPropAddHole, 2),
+        group switch
+        {
+            Winter => (100, ERewardType.kHouseRole, Characters.Panda),
+            Easter => (100, ERewardType.kHouseRole, Characters.Rabbit),
+            _ => (100, ERewardType.kGold, 600),
+        },
+    ];
+
+    static string Seconds(DateOnly day) => day == default
+        ? ""
+        : new DateTimeOffset(day, TimeOnly.MinValue, TimeSpan.Zero).ToUnixTimeSeconds().ToString(CultureInfo.InvariantCulture);
+
+    sealed record Theme(int Group, string Icon, string Name, string Map, int Kind, int Levels, DateOnly From = default, DateOnly To = default);
+}

@@ -1,0 +1,88 @@
+namespace Tests;
+
+public class LayoutTests
+{
+    [Fact]
+    public void A_row_follows_its_contents_in_the_same_frame()
+    {
+        using var sheet = new Sheet();
+        var row = sheet.Add("row", 0, 0, 400, 100);
+        row.Add<RowLayout>(r => (r._spacing, r._padding, r._childAlignment) = (10, Padding.All(20), Alignment.Center));
+        var items = Enumerable.Range(0, 3).Select(i => sheet.Add($"{i}", 0, 0, 50, 50, row)).ToArray();
+        sheet.App.Step();
+        Assert.Equal([-60, 0, 60], items.Select(X));
+
+        items[0].SetActive(false);
+        ((RectTransform)items[2].Transform).Width = 110;
+        row.Get<RowLayout>()!.MarkLayout();
+        sheet.App.Step();
+        Assert.Equal([-60, 30], items[1..].Select(X));
+    }
+
+    [Fact]
+    public void Flexible_items_share_the_room_that_is_left()
+    {
+        using var sheet = new Sheet();
+        var row = sheet.Add("row", 0, 0, 400, 100);
+        row.Add<RowLayout>(r => (r._sizesWidth, r._sizesHeight) = (true, true));
+        var items = Enumerable.Range(0, 3).Select(i => sheet.Add($"{i}", 0, 0, 50, 50, row)).ToArray();
+        items[0].Add<LayoutElement>(e => e._preferred = new(100, 40));
+        items[1].Add<LayoutElement>(e => e._flexible = new(1, 1));
+        items[2].Add<LayoutElement>(e => (e._preferred, e._flexible) = (new(30, -1), new(2, 0)));
+        sheet.App.Step();
+
+        Assert.Equal([100, 90, 210], items.Select(item => ((RectTransform)item.Transform).Width));
+        Assert.Equal([40, 100, 0], items.Select(item => ((RectTransform)item.Transform).Height));
+    }
+
+    [Fact]
+    public void Items_that_would_like_more_room_than_there_is_shrink_within_their_row()
+    {
+        using var sheet = new Sheet();
+        var row = sheet.Add("row", 0, 0, 100, 100);
+        row.Add<RowLayout>(r => (r._sizesWidth, r._childAlignment) = (true, Alignment.Center));
+        var items = Enumerable.Range(0, 2).Select(i => sheet.Add($"{i}", 0, 0, 50, 50, row)).ToArray();
+        foreach (var item in items)
+            item.Add<LayoutElement>(e => (e._minimum, e._preferred) = (Vector2.Zero, new(100, 50)));
+        sheet.App.Step();
+        Assert.Equal([-25, 25], items.Select(X));
+    }
+
+    [Fact]
+    public void A_column_grows_with_a_text_that_wraps()
+    {
+        using var sheet = new Sheet();
+        var column = sheet.Add("column", 0, 0, 300, 10);
+        column.Add<ColumnLayout>(c => (c._sizesWidth, c._sizesHeight, c._spreadsWidth) = (true, true, true));
+        column.Add<SizeFitter>(f => f._height = SizeFit.Preferred);
+        var text = column.AddChild("text", new RectTransform()).Add<Text>();
+        text.Value = "short";
+        sheet.App.Step();
+        var before = ((RectTransform)column.Transform).Height;
+
+        text.Value = "a text that needs three lines in a column";
+        sheet.App.Step();
+        Assert.Equal(before * 3, ((RectTransform)column.Transform).Height, 2f);
+        Assert.Equal(300, text.Rect.Width);
+    }
+
+    [Theory]
+    [InlineData(GridConstraint.Columns, LayoutAxis.Horizontal, GridCorner.UpperLeft, "0,0 1,0 0,1 1,1 0,2")]
+    [InlineData(GridConstraint.Rows, LayoutAxis.Horizontal, GridCorner.UpperLeft, "0,0 1,0 2,0 0,1 1,1")]
+    [InlineData(GridConstraint.Rows, LayoutAxis.Vertical, GridCorner.UpperLeft, "0,0 0,1 1,0 1,1 2,0")]
+    [InlineData(GridConstraint.Columns, LayoutAxis.Horizontal, GridCorner.LowerRight, "1,2 0,2 1,1 0,1 1,0")]
+    [InlineData(GridConstraint.Flexible, LayoutAxis.Horizontal, GridCorner.UpperLeft, "0,0 1,0 2,0 3,0 0,1")]
+    public void A_grid_fills_its_cells_in_order(GridConstraint constraint, LayoutAxis axis, GridCorner corner, string cells)
+    {
+        using var sheet = new Sheet();
+        var grid = sheet.Add("grid", 0, 0, 450, 450);
+        grid.Add<GridLayout>(g => (g._constraint, g._startAxis, g._startCorner) = (constraint, axis, corner));
+        var items = Enumerable.Range(0, 5).Select(i => sheet.Add($"{i}", 0, 0, 10, 10, grid)).ToArray();
+        sheet.App.Step();
+
+        var places = items.Select(item => item.Transform.LocalPosition).Select(p => $"{(p.X + 175) / 100},{(175 - p.Y) / 100}");
+        Assert.Equal(cells, string.Join(' ', places));
+    }
+
+    static float X(SceneObject item) => MathF.Round(item.Transform.LocalPosition.X, 2);
+}

@@ -1,0 +1,127 @@
+namespace Tests;
+
+public class TouchTests
+{
+    [Fact]
+    public void The_uppermost_thing_gets_the_click_and_hands_on_what_it_does_not_handle()
+    {
+        using var sheet = new Sheet();
+        var clicks = new List<string>();
+        var below = AddButton("below", 0, 0, 300, 300);
+        var above = AddButton("above", 0, 0, 100, 100);
+        var label = sheet.Add("label", 0, 0, 50, 50, above);
+
+        sheet.Tap(label);
+        above.SetActive(false);
+        sheet.Tap(below);
+        above.SetActive(true);
+        above.Get<Image>()!.IsTouchable = false;
+        label.Get<Image>()!.IsTouchable = false;
+        sheet.Tap(above);
+
+        Assert.Equal(["above", "below", "below"], clicks);
+        Assert.Empty(sheet.Log);
+
+        SceneObject AddButton(string name, float x, float y, float width, float height)
+        {
+            var item = sheet.Add(name, x, y, width, height);
+            item.Add<Button>().Clicked.Add(() => clicks.Add(name));
+            return item;
+        }
+    }
+
+    [Theory]
+    [InlineData("switched off")]
+    [InlineData("in a locked group")]
+    [InlineData("in a group that lets touches through")]
+    [InlineData("while the dispatcher is off")]
+    [InlineData("below a window")]
+    [InlineData("below a canvas of higher order")]
+    [InlineData("cut off by a mask")]
+    public void A_button_does_nothing(string state)
+    {
+        using var sheet = new Sheet();
+        var item = sheet.Add("button", 0, 0, 100, 100);
+        var clicks = 0;
+        item.Add<Button>().Clicked.Add(() => clicks++);
+        sheet.Tap(item);
+        Assert.Equal(1, clicks);
+
+        Bring(sheet, item, state);
+        sheet.Tap(item);
+        Assert.Equal(1, clicks);
+    }
+
+    [Fact]
+    public void A_press_that_leaves_the_button_is_no_click_and_both_ends_are_heard()
+    {
+        using var sheet = new Sheet();
+        var item = sheet.Add("item", 0, 0, 100, 100);
+        var listener = item.Add<Listener>();
+
+        sheet.Tap(item);
+        Assert.Equal(["enter", "press", "release", "click"], listener.Heard);
+        listener.Heard.Clear();
+
+        sheet.Drag(item, new(200, 0), steps: 2);
+        Assert.Equal(["press", "exit", "begin", "drag", "drag", "release", "end"], listener.Heard);
+    }
+
+    [Fact]
+    public void The_pointer_is_over_the_interface_only_where_something_catches_touches()
+    {
+        using var sheet = new Sheet();
+        sheet.Add("bar", 0, 600, 750, 100);
+        sheet.App.Step();
+
+        Assert.True(TouchDispatcher.Current.IsInterfaceAt(new(375, 1267)));
+        Assert.False(TouchDispatcher.Current.IsInterfaceAt(new(375, 600)));
+    }
+
+    static void Bring(Sheet sheet, SceneObject item, string state)
+    {
+        switch (state)
+        {
+            case "switched off":
+                item.Get<Button>()!.Interactable = false;
+                break;
+            case "in a locked group":
+                sheet.Root.Add<CanvasGroup>().Interactable = false;
+                break;
+            case "in a group that lets touches through":
+                sheet.Root.Add<CanvasGroup>().BlocksTouches = false;
+                break;
+            case "while the dispatcher is off":
+                TouchDispatcher.Current.Enabled = false;
+                break;
+            case "below a window":
+                sheet.Add("window", 0, 0, 400, 400);
+                break;
+            case "below a canvas of higher order":
+                var layer = sheet.Root.AddChild("layer", RectTransform.Filling());
+                layer.Transform.SiblingIndex = 0;
+                layer.Add<Canvas>(c => (c._sortsItself, c._sortingOrder) = (true, 5));
+                layer.Add<TouchArea>();
+                break;
+            case "cut off by a mask":
+                var window = sheet.Root.AddChild("window", RectTransform.At(300, 300, 100, 100));
+                window.Add<Mask>();
+                item.Transform.SetParent(window.Transform);
+                break;
+        }
+    }
+
+    sealed class Listener : Component, IClickable, IPressable, IHoverable, IDraggable
+    {
+        public List<string> Heard { get; } = [];
+
+        public void OnClick(Pointer pointer) => Heard.Add("click");
+        public void OnPress(Pointer pointer) => Heard.Add("press");
+        public void OnRelease(Pointer pointer) => Heard.Add("release");
+        public void OnEnter(Pointer pointer) => Heard.Add("enter");
+        public void OnExit(Pointer pointer) => Heard.Add("exit");
+        public void OnBeginDrag(Pointer pointer) => Heard.Add("begin");
+        public void OnDrag(Pointer pointer) => Heard.Add("drag");
+        public void OnEndDrag(Pointer pointer) => Heard.Add("end");
+    }
+}

@@ -1,0 +1,48 @@
+namespace Tests;
+
+public class ParticlesTests
+{
+    [Fact]
+    public void An_effect_tells_its_end_once_when_everything_below_it_is_gone()
+    {
+        using var app = TestApp.New();
+        var root = new SceneObject("effect");
+        var sparks = root.Add<Particles>(p => (p._duration, p._bursts, p._life) = (0.2f, [new(0, 5), new(0.1f, 5)], 0.3f));
+        var smoke = root.AddChild("smoke").Add<Particles>(p => (p._duration, p._perSecond, p._life, p._end) = (0.5f, 20, 0.5f, ParticleEnd.Hide));
+        var ends = 0;
+        sparks.Ended += () => ends++;
+
+        app.Run(0.15f);
+        Assert.Equal(10, sparks.Count);
+        Assert.InRange(smoke.Count, 2, 3);
+        app.Run(0.5f);
+        Assert.Equal((0, 0), (sparks.Count, ends));
+        app.Run(0.5f);
+        Assert.Equal((1, false, false), (ends, sparks.IsAlive, smoke.Object.IsActive));
+        app.Run(1f);
+        Assert.Equal(1, ends);
+    }
+
+    [Fact]
+    public void Particles_fly_to_a_goal_that_moves_and_tell_each_arrival()
+    {
+        using var app = TestApp.New();
+        var camera = new SceneObject("camera").Add<Camera>();
+        var goal = new SceneObject("counter").Transform;
+        var coins = new SceneObject("coins").Add<Particles>(p => p._playsWhenEnabled = false);
+        var arrivals = 0;
+        coins.Arrived += () => arrivals++;
+        coins.FlyTo(goal, 0.5f, delay: 0.2f, count: 8);
+
+        app.Run(0.1f);
+        Assert.Equal(8 * 4, coins.Batch(camera).Vertices.Length);
+        goal.Position = new(50, 0, 0);
+        app.Run(0.59f);
+        foreach (var corner in coins.Batch(camera).Vertices)
+            Assert.InRange(corner.Position.X, 48f, 51f);
+        Assert.Equal(0, arrivals);
+        app.Run(0.1f);
+        Assert.Equal(8, arrivals);
+        Assert.Equal(0, coins.Batch(camera).Vertices.Length);
+    }
+}

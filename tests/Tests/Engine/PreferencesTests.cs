@@ -1,0 +1,127 @@
+namespace Tests;
+
+public sealed class PreferencesTests : IDisposable
+{
+    readonly string _folder = Directory.CreateTempSubdirectory("preferences-").FullName;
+
+    string StoredFile => Path.Combine(_folder, "preferences");
+
+    public void Dispose() => Directory.Delete(_folder, recursive: true);
+
+    [Fact]
+    public void Values_outlive_the_program_and_missing_ones_have_defaults()
+    {
+        using (Start())
+        {
+            Preferences.Current.SetInt("coins", 7);
+            Preferences.Current.SetFloat("volume", 0.5f);
+            Preferences.Current.SetText("name", "Zoë 🪛");
+            Preferences.Current.SetInt("gone", 1);
+            Preferences.Current.Delete("gone");
+        }
+        using (Start())
+        {
+            Assert.Equal(7, Preferences.Current.GetInt("coins"));
+            Assert.Equal(0.5f, Preferences.Current.GetFloat("volume"));
+            Assert.Equal("Zoë 🪛", Preferences.Current.GetText("name"));
+            Assert.Equal(3, Preferences.Current.GetInt("gone", 3));
+            Assert.Equal(4, Preferences.Current.GetInt("name", 4));
+            Assert.False(Preferences.Current.Has("gone"));
+            Preferences.Current.DeleteAll();
+        }
+        using (Start())
+            Assert.False(Preferences.Current.Has("coins"));
+    }
+
+    [Fact]
+    public void A_step_that_fails_halfway_changes_nothing()
+    {
+        using var app = Start();
+        var preferences = Preferences.Current;
+        preferences.SetInt("coins", 10);
+
+        Assert.Throws<InvalidOperationException>(() => preferences.Together(() =>
+        {
+            preferences.SetInt("coins", 0);
+            preferences.SetText("bought", "hammer");
+            throw new InvalidOperationException();
+        }));
+
+        Assert.Equal(10, preferences.GetInt("coins"));
+        Assert.False(preferences.Has("bought"));
+    }
+
+    [Theory]
+    [InlineData("noise", 0)]
+    [InlineData("flipped", 2)]
+    [InlineData("noise at the end", 3)]
+    public void A_damaged_store_is_set_aside_and_its_intact_part_goes_on(string damage, int readable)
+    {
+        using (Start())
+            for (var i = 1; i <= 3; i++)
+                Preferences.Current.SetInt($"key{i}", i);
+        var bytes = File.ReadAllBytes(StoredFile);
+        var noise = new byte[500];
+        new Random(1).NextBytes(noise);
+        if (damage == "flipped")
+            bytes[^1] ^= 1;
+        File.WriteAllBytes(StoredFile, damage switch { "noise" => noise, "flipped" => bytes, _ => [.. bytes, .. noise] });
+        var damaged = File.ReadAllBytes(StoredFile);
+
+        using (Start(out var log))
+        {
+            Assert.Equal(readable, Enumerable.Range(1, 3).Count(i => Preferences.Current.GetInt($"key{i}") == i));
+            Assert.Single(log, entry => entry.Level == JournalLevel.Error);
+            Preferences.Current.SetInt("key4", 4);
+        }
+        Assert.Equal(damaged, File.ReadAllBytes(Directory.GetFiles(_folder, "*damaged*").Single()));
+        using (Start(out var log))
+        {
+            Assert.Equal(4, Preferences.Current.GetInt("key4"));
+            Assert.Empty(log);
+        }
+    }
+
+    [Fact]
+    public void A_long_history_is_dropped_and_the_last_one_stays_as_a_spare()
+    {
+        using (Start())
+        {
+            Preferences.Current.SetInt("coins", 7);
+            for (var i = 0; i < 500; i++)
+                Preferences.Current.SetText("game", new string('x', 5000) + i);
+        }
+        Assert.InRange(new FileInfo(StoredFile).Length, 5000, 1_500_000);
+        File.WriteAllBytes(StoredFile, new byte[100]);
+
+        using (Start())
+            Assert.Equal(7, Preferences.Current.GetInt("coins"));
+    }
+
+    [Fact]
+    public async Task Killing_a_writing_program_loses_nothing_that_it_had_stored()
+    {
+        var killings = Enumerable.Range(0, 4).Select(row => Task.Run(() =>
+        {
+            var random = new Random(row);
+            for (var i = 0; i < 25; i++)
+                KillWriter(Path.Combine(_folder, row.ToString()), random.Next(60));
+        }));
+        await Task.WhenAll(killings);
+    }
+
+    static void KillWriter(string folder, int milliseconds)
+    {
+        var acknowledged = KilledProgram.Run(milliseconds, "write-preferences", folder);
+
+        using var app = TestApp.New(out var log, new AppOptions { DataFolder = folder });
+        var number = Preferences.Current.GetInt("payment");
+        Assert.InRange(number, acknowledged, int.MaxValue);
+        Assert.StartsWith($"{number} ", Preferences.Current.GetText("mark"));
+        Assert.Empty(log);
+    }
+
+    App Start() => Start(out _);
+
+    App Start(out List<JournalEntry> log) => TestApp.New(out log, new AppOptions { DataFolder = _folder });
+}

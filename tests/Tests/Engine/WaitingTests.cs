@@ -1,0 +1,178 @@
+using System.Collections;
+
+namespace Tests;
+
+public class WaitingTests
+{
+    [Fact]
+    public void Routines_sleep_nest_and_end_with_their_owner()
+    {
+        using var app = TestApp.New();
+        var steps = new List<string>();
+        var owner = new SceneObject("owner").Add<Owner>();
+
+        var routine = owner.StartRoutine(Outer(steps));
+        Assert.Equal(["start"], steps);
+        app.Run(0.5f);
+        Assert.Equal(["start", "slept", "inner"], steps);
+        app.Step();
+        Assert.Equal("end", steps[^1]);
+        Assert.True(routine.IsDone);
+
+        owner.StartRoutine(Outer(steps));
+        owner.Enabled = false;
+        app.Run(2f);
+        Assert.Equal("start", steps[^1]);
+    }
+
+    [Fact]
+    public void Awaiting_goes_on_inside_the_frame_and_ends_with_the_token()
+    {
+        using var app = TestApp.New(out var log);
+        var owner = new SceneObject("owner").Add<Owner>();
+        var reached = 0;
+        Walk().Forget();
+
+        app.Clock.Scale = 0;
+        app.Run(1f);
+        Assert.Equal(1, reached);
+        app.Clock.Scale = 1;
+        app.Run(0.6f);
+        Assert.Equal(2, reached);
+        owner.Object.Destroy();
+        app.Run(1f);
+        Assert.Equal(2, reached);
+
+        Fail().Forget();
+        Assert.True(SpinWait.SpinUntil(() =>
+        {
+            app.Step();
+            return log.Count > 0;
+        }, 5000));
+        Assert.Contains(log, entry => entry.Text == "lost");
+
+        async Task Walk()
+        {
+            await Frames.RealSeconds(0.5f, owner.Life);
+            reached = 1;
+            await Frames.Seconds(0.5f, owner.Life);
+            reached = 2;
+            await Frames.Seconds(0.5f, owner.Life);
+            reached = 3;
+        }
+
+        async Task Fail()
+        {
+            await Task.Run(() => { });
+            throw new InvalidOperationException("lost");
+        }
+    }
+
+    [Fact]
+    public void A_routine_may_end_itself_in_any_step_and_clears_up_once()
+    {
+        using var app = TestApp.New(out var log);
+        var owner = new SceneObject("owner").Add<Owner>();
+        var cleared = 0;
+
+        owner.StartRoutine(SwitchOff());
+        app.Run(0.1f);
+
+        Assert.False(owner.Enabled);
+        Assert.Equal(1, cleared);
+        Assert.Empty(log);
+
+        IEnumerator SwitchOff()
+        {
+            yield return null;
+            try
+            {
+                owner.Enabled = false;
+                Assert.Equal(0, cleared);
+            }
+            finally
+            {
+                cleared++;
+            }
+        }
+    }
+
+    [Fact]
+    public void Whoever_waits_for_a_routine_goes_on_in_the_frame_of_its_end()
+    {
+        using var app = TestApp.New();
+        var owner = new SceneObject("owner").Add<Owner>();
+        var (ended, wentOn) = (0, 0);
+
+        owner.StartRoutine(Outside());
+        app.Run(0.2f);
+
+        Assert.True(ended > 0);
+        Assert.Equal(ended, wentOn);
+
+        IEnumerator Outside()
+        {
+            yield return owner.StartRoutine(Inside());
+            wentOn = app.Clock.Frame;
+        }
+
+        IEnumerator Inside()
+        {
+            yield return null;
+            yield return null;
+            ended = app.Clock.Frame;
+        }
+    }
+
+    [Fact]
+    public void A_condition_that_fails_ends_its_own_wait_and_no_other()
+    {
+        using var app = TestApp.New(out var log);
+        var owner = new SceneObject("owner").Add<Owner>();
+        var steps = 0;
+        var isBroken = false;
+        owner.StartRoutine(Count());
+        var routine = owner.StartRoutine(WaitFor(Wait.Until(Broken)));
+        var task = Frames.Until(Broken, owner.Life);
+        owner.StartRoutine(Count());
+
+        isBroken = true;
+        app.Step();
+        app.Step();
+
+        Assert.Equal(4, steps);
+        Assert.True(routine.IsDone);
+        Assert.Equal("broken", task.Exception?.InnerException?.Message);
+        Assert.Single(log);
+
+        bool Broken() => isBroken ? throw new InvalidOperationException("broken") : false;
+
+        IEnumerator WaitFor(Wait wait)
+        {
+            yield return wait;
+        }
+
+        IEnumerator Count()
+        {
+            for (; ; steps++)
+                yield return null;
+        }
+    }
+
+    static IEnumerator Outer(List<string> steps)
+    {
+        steps.Add("start");
+        yield return Wait.Seconds(0.5f);
+        steps.Add("slept");
+        yield return Inner(steps);
+        steps.Add("end");
+    }
+
+    static IEnumerator Inner(List<string> steps)
+    {
+        steps.Add("inner");
+        yield return null;
+    }
+
+    sealed class Owner : Component;
+}

@@ -1,0 +1,67 @@
+using Game;
+using Services;
+
+namespace Tests;
+
+public class AdvertTests
+{
+    const string Hole = "Prop_Hole_Reward";
+
+    [Fact]
+    public void A_place_offers_its_videos_again_after_some_time()
+    {
+        using var app = TestApp.New();
+        LocalConfig.Current.Set("rv_caps", $$"""
+            {"rvCapDatas":[
+            {"enabled":true,"rv_name":"{{Hole}}","limit_type":"timed","limit_timed":0.5,"limit":2,"min_level":1},
+            {"enabled":true,"rv_name":"Unlock_Box_Reward","limit":3},
+            {"enabled":false,"rv_name":"Prop_Clean_Reward","limit_type":"level","limit":1}]}
+            """);
+        new SceneObject("services").Add<ProjectInstaller>();
+        new SceneObject("level").Add<GameplayInstaller>();
+        var caps = RVCapMgr.Instance;
+        caps.Begin();
+        Assert.Equal(5, caps.GetCurrentLevelTotalRVCaps(out var limits));
+        Assert.Equal([Hole, "Unlock_Box_Reward"], limits.Keys);
+        Assert.False(caps.OnRVRewarded("Prop_Clean_Reward"));
+
+        Assert.False(caps.CheckRVLimited(Hole, out _, out _, out _, out _));
+        Assert.True(caps.OnRVRewarded(Hole));
+        app.Run(600f, 60f);
+        Assert.True(caps.OnRVRewarded(Hole));
+        Assert.True(caps.CheckRVLimited(Hole, out _, out var count, out var seconds, out _));
+        Assert.Equal((2, 1200), (count, seconds));
+        app.Run(1200f, 60f);
+        Assert.False(caps.CheckRVLimited(Hole, out _, out count, out _, out _));
+        Assert.Equal(0, count);
+    }
+
+    [Fact]
+    public void A_membership_grows_with_each_purchase_and_saves_its_videos_anew_every_day()
+    {
+        using var app = TestApp.New();
+        LocalConfig.Current.Set("noads_vip", """{"minActiveLevel":1,"rvCapPerDay":5,"amountOfDays":3}""");
+        var adverts = New();
+        Assert.Equal((false, 0), (adverts.CheckIsNoAdsVIP(), adverts.GetVIPLeftRVSkipCount()));
+        adverts.OnNoAdsVIPReward();
+        adverts.OnNoAdsVIPReward();
+        adverts.OnNoAdsRVSkipped(ELevelMode.kNormal, 1);
+        Assert.Equal(4, adverts.GetVIPLeftRVSkipCount());
+
+        var restarted = New();
+        Assert.Equal(4, restarted.GetVIPLeftRVSkipCount());
+        Pass(5);
+        Assert.Equal((true, 5), (restarted.CheckIsNoAdsVIP(), restarted.GetVIPLeftRVSkipCount()));
+        Pass(1);
+        Assert.False(restarted.CheckIsNoAdsVIP());
+
+        void Pass(int days) => ((ManualTime)app.Options.TimeProvider).Advance(TimeSpan.FromDays(days));
+
+        static GameAdManager New()
+        {
+            var manager = new GameAdManager(new SystemTimeProvider(new PrefsManager()));
+            manager.Begin();
+            return manager;
+        }
+    }
+}

@@ -1,0 +1,176 @@
+using Content;
+using Game;
+using Newtonsoft.Json;
+using Runtime;
+
+namespace Tests;
+
+public sealed class LevelTests : IDisposable
+{
+    readonly DirectoryInfo _folder = Directory.CreateTempSubdirectory("boards-");
+
+    public void Dispose() => _folder.Delete(recursive: true);
+
+    [Fact]
+    public void A_level_is_won_when_every_screw_has_found_its_box()
+    {
+        using var level = new TestLevel(board => board
+            .Boxes(2, 1, 1)
+            .Plate(default, -0.8f, 0, 0.8f)
+            .Plate(new(0, 2, 0), -0.8f, 0, 0.8f)
+            .Plate(new(0, 4, 0), -0.8f, 0, 0.8f)
+            .Plate(new(0, 6, 0), -0.8f, 0, 0.8f));
+        var results = Results();
+
+        for (var taps = 0; taps < 200 && results.Count == 0; taps++)
+        {
+            var next = level.Area.HoleList.FirstOrDefault(hole => hole is { IsScrewTaking: false } && hole.ScrewObj != null
+                && level.Table.FindPutHole(hole.ScrewType, includeHoleQueue: false) != null);
+            if (next != null)
+                level.Tap(next);
+            level.Run(0.2f);
+        }
+
+        Assert.Equal([new(true, 1)], results);
+        Assert.True(level.Context.IsOver);
+    }
+
+    [Fact]
+    public void A_level_is_lost_when_no_waiting_hole_is_free_and_the_boxes_are_at_rest()
+    {
+        using var level = new TestLevel(board => board.Boxes(1, 1, 1, 1, 1).Plate(default, [.. Enumerable.Range(0, 15).Select(i => i * 0.1f)]), waitingHoles: 3);
+        var (results, warnings) = (Results(), 0);
+        CrossCtxEvtManager.AddNoArgEvtListener(CrossConst.LEFT_ONE_HOLE, () => warnings++);
+
+        foreach (var hole in level.Area.HoleList.Where(hole => level.Table.FindPutHole(hole.ScrewType, false) == null).ToArray())
+            level.Tap(hole);
+        level.Run(3f);
+
+        Assert.Equal([new(false, 1)], results);
+    }
+
+    [Fact]
+    public void A_level_begun_anew_leaves_nothing_of_the_one_before()
+    {
+        using var level = new TestLevel(board => board.Plate(default, -0.8f, 0, 0.8f).Plate(new(0, 2, 0), -0.8f, 0.8f));
+        level.Take(0, 0);
+        level.Take(0, 1);
+
+        level.Manager.Clear();
+        level.Run(1f);
+
+        Assert.Null(App.Current.Scenes.FindAll<LevelArea>().FirstOrDefault());
+        Assert.Empty(App.Current.Scenes.FindAll<Pian>());
+        Assert.DoesNotContain(App.Current.Scenes.FindAll<Hole>(), hole => hole.ScrewObj != null);
+    }
+
+    [Fact]
+    public void A_level_that_was_left_goes_on_as_it_stood()
+    {
+        using var level = new TestLevel(board => board.Boxes(1, 1, 1).Plate(default, -0.8f, 0, 0.8f).Plate(new(0, 2, 0), 0).Plate(new(0, 4, 0), -0.8f, -0.4f, 0, 0.4f, 0.8f));
+        level.Take(1, 0);
+        var last = level.Hole(2, 4);
+        level.Tap(last);
+        Assert.True(level.RunUntil(() => last.ScrewObj == null));
+        var before = Screws();
+
+        level.Reenter();
+
+        Assert.Equal(before, Screws());
+        Assert.Equal([true, false, true], level.Plates.Select(plate => plate.Object.IsActive));
+        Assert.Equal(9, level.Area.SumScrewCount);
+
+        string Screws() => string.Join(' ', level.Table.HoleQueue.HoleList.Concat(level.Area.FindAllHoles()).Where(hole => hole.ScrewObj != null).Select(hole => hole.ScrewType));
+    }
+
+    [Fact]
+    public void What_was_paid_in_a_level_is_saved_in_one_step_with_what_it_brought()
+    {
+        using var level = new TestLevel(board => board.Boxes(1, 1, 1, 1, 1).Plate(default, [.. Enumerable.Range(0, 15).Select(i => i * 0.1f)]), waitingHoles: 4);
+        var data = GameData.Instance;
+        data.AddPropCount(EPropType.kGold, 100);
+        data.AddPropCount(EPropType.kCleanScrews, 1);
+        level.Table.HoleQueue.HoleList[3].Object.SetActive(false);
+        level.Tap(level.Area.HoleList.First(hole => level.Table.FindPutHole(hole.ScrewType, includeHoleQueue: false) == null));
+        level.Run(2f);
+
+        level.Table.HoleQueue.OnClickAddHole();
+        Assert.Equal((35, 1, 4), (data.GetPropCount(EPropType.kGold), Saved().Count(hole => hole.screwType != EScrewType.kNone), Saved().Count(hole => hole.isUnlock)));
+        level.Powerups.UseProp(EPropType.kCleanScrews, useCount: 1, propReport: false);
+        Assert.Equal((0, 0), (data.GetPropCount(EPropType.kCleanScrews), Saved().Count(hole => hole.screwType != EScrewType.kNone)));
+
+        static HoleQueueData[] Saved() =>
+            JsonConvert.DeserializeObject<GamePlayData>(Preferences.Current.GetText("recordPlayData"))!.holeQueuePlayData!.holeQueueDataArray;
+    }
+
+    [Fact]
+    public void A_packed_board_plays_like_the_one_its_author_made()
+    {
+        var app = Start(out var log, ("house", board =>
+        {
+            var holes = board.TiedPlate(default, -0.8f, 0, 0.8f);
+            board.Chain(locked: holes[0], link: holes[2]).Plate(new(0, 3, 0), -0.8f, 0.8f).Block(new(0, 3, 0.4f), Vector3.One);
+        }));
+        using var level = new TestLevel(app, () => app.Content.Load<Template>("house")!.Root);
+
+        Assert.False(level.Take(0, 0));
+        Assert.True(level.Take(0, 2));
+        Assert.True(level.Take(0, 0));
+        Assert.True(level.Take(1, 0));
+        Assert.DoesNotContain(log, entry => entry.Level == JournalLevel.Error && !entry.Text.Contains("Prop"));
+    }
+
+    [Fact]
+    public void Of_two_levels_asked_for_the_last_one_comes_and_a_missing_one_can_be_tried_again()
+    {
+        var app = Start(out _, ("house", board => board.Plate(default, 0)), ("rocket", board => board.Plate(default, 0).Plate(new(0, 2, 0), 0)));
+        using var level = new TestLevel(app, new LevelListService(new()
+        {
+            _areaLevelList = new() { Levels = [new() { AssetAddress = "house" }, new() { AssetAddress = "rocket" }, new() { AssetAddress = "nowhere" }] },
+        }));
+
+        level.Manager.Ready(1, ELevelMode.kNormal);
+        app.Run(0.02f);
+        level.Manager.Clear();
+        level.Manager.Ready(2, ELevelMode.kNormal);
+        Assert.True(level.RunUntil(() => level.Context.IsStarted));
+        app.Run(0.5f);
+        Assert.Equal(2, Assert.Single(app.Scenes.FindAll<LevelArea>()).PianCount);
+
+        level.Area.HideAllAreaItems(false);
+        level.Tap(level.Area.HoleList[0]);
+        app.Run(2f);
+        Assert.Equal(1, level.Area.GetLeftScrewCount());
+        level.Manager.Restart();
+        Assert.True(level.RunUntil(() => level.Context.IsStarted));
+        Assert.Equal(2, level.Area.GetLeftScrewCount());
+
+        level.Manager.Clear();
+        level.Manager.Ready(3, ELevelMode.kNormal);
+        Assert.True(level.RunUntil(() => !level.Context.IsReady));
+        level.Manager.Ready(1, ELevelMode.kNormal);
+        Assert.True(level.RunUntil(() => level.Context.IsStarted));
+        Assert.Equal(1, level.Area.PianCount);
+    }
+
+    App Start(out List<JournalEntry> log, params (string Name, Action<BoardDraft> Build)[] boards)
+    {
+        using (TestApp.New())
+        {
+            var package = new Package();
+            foreach (var (name, build) in boards)
+                package.Bundle(name).AddTemplate(name, TestLevel.Draft(build), name);
+            package.Write(_folder.FullName, _folder.FullName);
+        }
+        var app = TestApp.New(out log, new AppOptions { ContentFolder = _folder.FullName, DataFolder = _folder.FullName });
+        TestPlayer.OpenConfig(_folder.FullName);
+        return app;
+    }
+
+    static List<LevelFinishContext> Results()
+    {
+        var results = new List<LevelFinishContext>();
+        CrossCtxEvtManager.AddEvtListener(CrossConst.LEVEL_RESULT, result => results.Add((LevelFinishContext)result!));
+        return results;
+    }
+}

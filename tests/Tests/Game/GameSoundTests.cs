@@ -1,0 +1,114 @@
+using Content;
+using Game;
+using Runtime;
+
+namespace Tests;
+
+public sealed class GameSoundTests : IDisposable
+{
+    readonly DirectoryInfo _folder = Directory.CreateTempSubdirectory("sounds");
+
+    public void Dispose() => _folder.Delete(recursive: true);
+
+    [Fact]
+    public void Sounds_play_beside_each_other_and_a_loop_asked_for_again_goes_on_for_its_full_time()
+    {
+        using var app = Start(out _, "menu", "saw", "menu01");
+        GameSoundMgr.PlayAudio("menu");
+        GameSoundMgr.PlayAudio("menu");
+        GameSoundMgr.RandomAudio("menu", 1);
+        GameSoundMgr.PlayAudio("saw", isLoop: true, loopDuration: 3f);
+        Assert.Equal(["menu", "menu", "menu01", "saw"], Playing());
+        GameSoundMgr.StopAudio("menu");
+        Assert.Equal(4, Playing().Count);
+
+        app.Run(2f);
+        GameSoundMgr.PlayAudio("saw", isLoop: true, loopDuration: 3f);
+        Assert.Equal(["saw"], Playing());
+        app.Run(2.9f);
+        Assert.Equal(["saw"], Playing());
+        app.Run(0.2f);
+        Assert.Empty(Playing());
+        GameSoundMgr.PlayAudio("menu");
+        Assert.Equal(5, app.Scenes.FindAll<AudioSource>().Count);
+    }
+
+    [Fact]
+    public void A_missing_sound_is_told_once()
+    {
+        using var app = Start(out var log, "menu");
+        GameSoundMgr.PlayAudio("oops");
+        GameSoundMgr.PlayAudio("oops");
+        Assert.Equal("Sound file oops not found", Assert.Single(log).Text);
+    }
+
+    [Fact]
+    public void What_the_player_switched_off_stays_off()
+    {
+        using var app = Start(out _, "menu", "bg");
+        SoundMgr.Instance.PlayBackgroundMusic(true, "bg");
+        var felt = 0;
+        app.State<Haptics>().Played += _ => felt++;
+        GameCtxEvtManager.PubEvt(BaseGameData.LOCAL_PREFERENCE_NOTIFY, new LocalPreferenceData { Vibrates = false, MusicVolume = 0.5, EffectVolume = 0 });
+        GameSoundMgr.PlayAudio("menu");
+        GameShakeMgr.Shake(5);
+        Assert.Equal(["bg"], Playing());
+        Assert.Equal((0.5f, 0), (app.Scenes.FindAll<AudioSource>()[0].Volume, felt));
+    }
+
+    [Fact]
+    public void A_numbered_loop_plays_until_its_number_is_used_again()
+    {
+        using var app = Start(out _, "saw", "drill", "bg");
+        var sounds = SoundMgr.Instance;
+        sounds.PlayBackgroundMusic(true, "bg");
+        sounds.PlayAudioOnly(7, "saw", isLoop: true);
+        sounds.PlayAudio("saw");
+        sounds.StopAudio("saw");
+        Assert.Equal(["bg", "saw"], Playing());
+        sounds.PlayAudioOnly(7, "drill", isLoop: true);
+        Assert.Equal(["bg", "drill"], Playing());
+
+        sounds.TurnBgAudio(muted: true);
+        sounds.SetSoundEffect(false);
+        sounds.Pause();
+        sounds.Resume();
+        Assert.All(app.Scenes.FindAll<AudioSource>(), source => Assert.True(source.IsMuted));
+        sounds.PlayAudioOnly(7, "saw", isLoop: true);
+        Assert.Equal(["bg"], Playing());
+    }
+
+    [Fact]
+    public void One_kind_of_tap_is_felt_once_in_a_short_while()
+    {
+        using var app = TestApp.New();
+        var felt = new List<HapticPattern>();
+        app.State<Haptics>().Played += felt.Add;
+        GameShakeMgr.Shake(5);
+        GameShakeMgr.Shake(5);
+        GameShakeMgr.Shake(2);
+        GameShakeMgr.Shake(99);
+        GameShakeMgr.Shake(5, force: true);
+        app.Run(0.12f);
+        GameShakeMgr.Shake(5);
+        Assert.Equal([HapticPattern.MediumImpact, HapticPattern.Selection, HapticPattern.MediumImpact, HapticPattern.MediumImpact], felt);
+        GameShakeMgr.HapticInterval = 0.01f;
+        Assert.Equal(0.05f, GameShakeMgr.HapticInterval);
+    }
+
+    static List<string> Playing() =>
+        [.. App.Current.Scenes.FindAll<AudioSource>().Where(source => source.IsPlaying).Select(source => source.Clip!.Name).Order(StringComparer.Ordinal)];
+
+    /// <summary>With half a second of silence under each name.</summary>
+    App Start(out List<JournalEntry> log, params string[] names)
+    {
+        using (TestApp.New())
+        {
+            var package = new Package();
+            foreach (var name in names)
+                package.Bundle("Audio").Add(name, AudioClip.Of(name, 1000, 1, new short[500]));
+            package.Write(_folder.FullName, _folder.FullName);
+        }
+        return TestApp.New(out log, new AppOptions { ContentFolder = _folder.FullName, DataFolder = _folder.FullName });
+    }
+}

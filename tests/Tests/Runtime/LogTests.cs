@@ -1,0 +1,27 @@
+using Runtime;
+
+namespace Tests;
+
+public class LogTests
+{
+    [Fact]
+    public void Lines_of_a_day_follow_each_other_in_one_file_also_from_workers()
+    {
+        var folder = Directory.CreateTempSubdirectory().FullName;
+        for (var run = 0; run < 2; run++)
+        {
+            using var app = TestApp.New(out var journal);
+            Log.Init(folder);
+            Log.Info("first", "second");
+            Parallel.For(0, 50, i => Log.ErrorFormat("{0}-{1}", run, i));
+            Log.Exception("only in the file");
+            Assert.Equal(52, journal.Count);
+            Assert.Equal("[INFO 09:00:00.000] first   second", journal[1].Text);
+        }
+
+        var lines = File.ReadAllLines(Path.Combine(folder, "KEM-2030-01-07.log"));
+        Directory.Delete(folder, true);
+        Assert.Equal(104, lines.Length);
+        Assert.All(lines, line => Assert.Matches(@"^\[(INFO|ERROR|Exception) 09:00:00\.000\] \S", line));
+    }
+}

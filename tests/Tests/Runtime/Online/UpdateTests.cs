@@ -1,0 +1,214 @@
+using System.IO.Compression;
+using System.Security.Cryptography;
+using System.Text;
+using Content;
+using Newtonsoft.Json;
+using Runtime;
+
+namespace Tests;
+
+public sealed class UpdateTests : IDisposable
+{
+    const string Base = "/content/feature_r0/android/";
+
+    readonly TestServer _server = new();
+    readonly DirectoryInfo _root = Directory.CreateTempSubdirectory("update");
+    readonly List<Uri> _pages = [];
+    readonly Dictionary<string, byte[]> _new = [];
+
+    public UpdateTests()
+    {
+        Pack("rules.txt", "old rules");
+        Pack("story/1.txt", "old story");
+        Pack(ResManifest.FileName, """{"version": 12, "files": {"rules.txt": {"hash": "x", "size": "9"}, "gone.txt": {"hash": "y", "size": "1"}}}""");
+        OfferVersion(12);
+    }
+
+    public void Dispose()
+    {
+        _server.Dispose();
+        _root.Delete(recursive: true);
+    }
+
+    [Fact]
+    public void New_content_takes_the_place_of_the_old()
+    {
+        Offer("rules.txt", "new rules"u8.ToArray());
+        Offer("story/pages.zip", Zip(("1.txt", "new story"), ("2.txt", "more")));
+
+        Assert.Equal(["new rules", "new story", "more"], Play());
+
+        var requests = _server.Requests.Count;
+        Assert.Equal(["new rules", "new story", "more"], Play());
+        Assert.Equal(2, _server.Requests.Count - requests);
+    }
+
+    [Fact]
+    public void Its_bundles_hide_those_of_the_program()
+    {
+        Compose(Path.Combine(_root.FullName, "program"), seconds: 1);
+        var renewed = _root.CreateSubdirectory("renewed");
+        Compose(renewed.FullName, seconds: 2);
+        foreach (var file in renewed.GetFiles())
+            Offer("AssetBundles/StandaloneWindows/" + file.Name, File.ReadAllBytes(file.FullName));
+        var lengths = new List<float>();
+        void Listen() => lengths.Add(SoundMgr.Instance.GetClip("tune")!.Length);
+
+        Play(look: Listen);
+        Play(look: Listen);
+
+        Assert.Equal([1f, 2f, 2f], lengths);
+    }
+
+    [Fact]
+    public void Packed_content_is_laid_out_once_for_each_version()
+    {
+        var program = Path.Combine(_root.FullName, "program");
+        File.WriteAllBytes(Path.Combine(program, "Init.zip"), Zip(("assets/rules.txt", "packed rules"), ("assets/meta.json", File.ReadAllText(Path.Combine(program, "meta.json")))));
+        using var app = TestApp.New(out _, new AppOptions { ContentFolder = program, DataFolder = Path.Combine(_root.FullName, "player") });
+        var heard = new List<string>();
+        MainCtxEvtManager.AddEvtListener("finishRelease", () => heard.Add("finished"));
+
+        for (var i = 0; i < 2; i++)
+        {
+            var release = ResRelease.StartRelease((done, all) => heard.Add($"{done}/{all}"));
+            Assert.True(app.RunUntil(() => release.IsCompletedSuccessfully, 5f));
+        }
+
+        Assert.Equal(["1/2", "2/2", "finished", "finished"], heard);
+        Assert.Equal("packed rules", File.ReadAllText(PathHelper.DataPath + "rules.txt"));
+    }
+
+    [Fact]
+    public void An_update_that_was_cut_off_goes_on_at_the_next_start()
+    {
+        Offer("rules.txt", "new rules"u8.ToArray());
+        Offer("story/pages.zip", Zip(("1.txt", "new story"), ("2.txt", new string('x', 100_000))));
+        Offer("big", RandomNumberGenerator.GetBytes(300_000));
+        _server.BreaksOffAbove = 200_000;
+        Assert.Equal(["old rules", "old story", null], Play());
+
+        _server.BreaksOffAbove = int.MaxValue;
+        _server.Requests.Clear();
+        Assert.Equal(["new rules", "new story"], Play()[..2]);
+        Assert.Equal(Base + "big", Assert.Single(_server.Requests, request => request.Path.StartsWith(Base) && !request.Path.EndsWith("json")).Path);
+        Assert.InRange(_server.Requests[^1].From, 150_000, 299_999);
+    }
+
+    public static TheoryData<string, Action<UpdateTests>> Troubles => new()
+    {
+        { "the back end talks nonsense", test => test._server["/api/game/version"] = "<html>"u8.ToArray() },
+        { "the back end refuses", test => test._server["/api/game/version"] = """{"code": 500}"""u8.ToArray() },
+        { "the server is dead", test => test._server.Dispose() },
+        { "the manifest is damaged", test => test._server[Base + "meta.json"] = "{"u8.ToArray() },
+        { "a file is missing", test => test.Offer("lost.txt", null) },
+        { "a file has another content", test => test._server[Base + "rules.txt"] = "bad rules"u8.ToArray() },
+        { "an archive is damaged", test => test.Offer("story.zip", "no archive"u8.ToArray()) },
+        { "an archive leads out of the folder", test => test.Offer("story.zip", Zip(("../../escaped.txt", "!"))) },
+        { "a path leads out of the folder", test => test.Offer("../escaped.txt", "!"u8.ToArray()) },
+        { "the new program's page is unsafe", test => test.OfferVersion(13, "http://example.com/new") },
+        { "this program is newer", test => test.OfferVersion(11) },
+        { "nobody knows how old this program is", test => test.Pack(ResManifest.FileName, "") },
+    };
+
+    [Theory, MemberData(nameof(Troubles), DisableDiscoveryEnumeration = true)]
+    public void In_trouble_the_game_starts_with_the_content_it_has(string trouble, Action<UpdateTests> cause)
+    {
+        Offer("rules.txt", "new rules"u8.ToArray());
+        cause(this);
+
+        Assert.True(Play() is ["old rules", "old story", null], trouble);
+
+        Assert.Empty(_pages);
+        Assert.Empty(_root.GetFiles("escaped.txt", SearchOption.AllDirectories));
+    }
+
+    [Fact]
+    public void The_bar_grows_with_each_download_and_then_with_the_unpacking()
+    {
+        using var app = TestApp.New();
+        using var progress = new UpdateProgress();
+        var shown = new List<string>();
+        progress.Changed += () => shown.Add(progress.Text);
+
+        CrossCtxEvtManager.PubEvt("downloadSingleProgress", "0/3");
+        CrossCtxEvtManager.PubEvt("keepDownload", 0.5f);
+        CrossCtxEvtManager.PubEvt("downloadSingleProgress", "1/3");
+        CrossCtxEvtManager.PubEvt("downloadSingleProgress", "3/3");
+        CrossCtxEvtManager.PubEvt("unzipSingleProgress", 0.5f);
+        CrossCtxEvtManager.PubEvt("unzipSingleProgress", 1f);
+
+        Assert.Equal(["0%", "13%", "26%", "80%", "90%", "100%"], shown);
+    }
+
+    [Fact]
+    public void A_program_that_is_too_old_leads_to_the_new_one()
+    {
+        OfferVersion(13, "https://example.com/new");
+
+        Play(isEntered: false);
+
+        Assert.Equal([new Uri("https://example.com/new")], _pages);
+    }
+
+    /// <summary>Starts the program, waits until the game is entered, and returns what it reads then.</summary>
+    /// <param name="look">Is called before new content takes its place, and in the end.</param>
+    string?[] Play(bool isEntered = true, Action? look = null)
+    {
+        using var app = TestApp.New(out _, new AppOptions
+        {
+            ContentFolder = Path.Combine(_root.FullName, "program"),
+            DataFolder = Path.Combine(_root.FullName, "player"),
+            Browser = _pages.Add,
+        });
+        var entries = 0;
+        CrossCtxEvtManager.AddNoArgEvtListener("EnterGameCommand", () => entries++);
+        CrossCtxEvtManager.AddNoArgEvtListener("startUnzip", () => look?.Invoke());
+        new SceneObject("game").Add<GameApp>(game => (game._isCdnMode, game._backEnd) = (true, _server.Address));
+        app.RunUntil(() => entries > 0, isEntered ? 20f : 1f);
+        app.Run(0.1f);
+        Assert.Equal(isEntered ? 1 : 0, entries);
+        look?.Invoke();
+        return [.. new[] { "rules.txt", "story/1.txt", "story/2.txt" }
+            .Select(name => PathHelper.FullPathForFileName(name) is { } path ? File.ReadAllText(path) : null)];
+    }
+
+    void Pack(string name, string text)
+    {
+        var path = Path.Combine(_root.FullName, "program", name);
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        File.WriteAllText(path, text);
+    }
+
+    static void Compose(string folder, int seconds)
+    {
+        using var app = TestApp.New();
+        var package = new Package();
+        package.Bundle("Audio").Add("tune", AudioClip.Of("tune", 1000, 1, new short[seconds * 1000]));
+        package.Write(folder, folder);
+    }
+
+    void OfferVersion(int version, string page = "") => _server["/api/game/version"] = Encoding.UTF8.GetBytes(
+        JsonConvert.SerializeObject(new { code = 200, data = new { version, pkg_url = page, meta_url = _server.Address + "/content" } }));
+
+    void Offer(string path, byte[]? file)
+    {
+        _new[path] = file ?? [];
+        if (file != null)
+            _server[Base + path] = file;
+        var files = _new.ToDictionary(entry => entry.Key, entry => new { hash = Convert.ToHexString(SHA256.HashData(entry.Value)), size = entry.Value.Length.ToString() });
+        _server[Base + "meta.json"] = Encoding.UTF8.GetBytes(JsonConvert.SerializeObject(new { version = 12, files }));
+    }
+
+    static byte[] Zip(params (string Name, string Text)[] entries)
+    {
+        using var bytes = new MemoryStream();
+        using (var archive = new ZipArchive(bytes, ZipArchiveMode.Create))
+            foreach (var (name, text) in entries)
+            {
+                using var writer = new StreamWriter(archive.CreateEntry(name).Open());
+                writer.Write(text);
+            }
+        return bytes.ToArray();
+    }
+}

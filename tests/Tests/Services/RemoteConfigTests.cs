@@ -1,0 +1,62 @@
+using Game;
+using Services;
+
+namespace Tests;
+
+public class RemoteConfigTests
+{
+    [Fact]
+    public void Settings_come_from_the_files_and_the_players_own_ones_win()
+    {
+        using var app = TestApp.New(out var log);
+        var folder = Directory.CreateDirectory(Path.Combine(app.Options.DataFolder, "shipped")).FullName;
+        File.WriteAllText(Path.Combine(folder, "a.json"), """
+            {
+                // Prices in coins.
+                "prices": {"hole": 65, "name": "Hole"}, "count": 3, "isOn": true, "text": "word",
+                "event": {"start": "{day+2}T10:00:00Z", "end": "{day+9}"},
+            }
+            """);
+        File.WriteAllText(Path.Combine(folder, "b.json"), "{ broken");
+        var config = new LocalConfig(folder);
+        Assert.Equal("""{"hole":65,"name":"Hole"}""", config.GetConfigValue("prices", ""));
+        Assert.Equal((3, true, "word"), (config.GetConfigValue("count", 0), config.GetConfigValue("isOn", false), config.GetConfigValue("text", "")));
+        Assert.Equal("""{"start":"2030-01-09T10:00:00Z","end":"2030-01-16"}""", config.GetConfigValue("event", ""));
+        Assert.Null(config.GetConfigValue("unknown", null));
+        Assert.Contains("b.json", Assert.Single(log).Text);
+
+        File.WriteAllText(LocalConfig.OwnFile, """{"count": 4, "text": "other"}""");
+        Assert.True(Fetch("count"));
+        Assert.Equal((4, "word"), (config.GetConfigValue("count", 0), config.GetConfigValue("text", "")));
+        Network.Current.Reach = NetworkReach.None;
+        Assert.False(Fetch("text"));
+        Assert.Equal("word", config.GetConfigValue("text", ""));
+
+        bool Fetch(string key) => app.Await(config.Fetch(key));
+    }
+
+    [Fact]
+    public void The_settings_that_come_with_the_game_can_be_read_and_its_products_bought()
+    {
+        using var app = TestApp.New(out var log);
+        app.SetState(new LocalConfig(LocalConfig.ShippedFolder));
+        Assert.True(app.RunUntil(() => Publisher.Store.IsReady));
+        Assert.Empty(log);
+        Assert.All([GameIAPMgr.UnlockBoxesId, .. GameIAPMgr.BeginnerPacks], id => Assert.NotNull(Publisher.Store.Find(id)));
+        RVCapMgr.Instance.Begin();
+        TimeLimitedBoostersManager.Instance.Begin();
+        Assert.Equal(60, TimeLimitedBoostersManager.Instance.GetLimitedBoxDuration());
+        Assert.DoesNotContain(log, entry => entry.Level == JournalLevel.Error);
+    }
+
+    [Theory]
+    [InlineData(5, "2030-01-07")]
+    [InlineData(60, "2030-03-04")]
+    public void After_a_season_the_events_come_again(int daysLater, string expected)
+    {
+        using var app = TestApp.New();
+        Assert.Equal("2030-01-07", EventCalendar.Current.Fill("{day}"));
+        ((ManualTime)app.Options.TimeProvider).Advance(TimeSpan.FromDays(daysLater));
+        Assert.Equal(expected, EventCalendar.Current.Fill("{day}"));
+    }
+}

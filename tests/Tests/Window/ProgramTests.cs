@@ -1,0 +1,75 @@
+using System.Diagnostics;
+
+namespace Tests;
+
+/// <summary>The program as the player starts it, seen and touched from outside.</summary>
+[Collection("One window at a time")]
+public sealed class ProgramTests : IDisposable
+{
+    static readonly TimeSpan s_patience = TimeSpan.FromSeconds(60);
+
+    readonly string _home = Directory.CreateTempSubdirectory("home-").FullName;
+
+    public void Dispose() => Directory.Delete(_home, recursive: true);
+
+    [Fact]
+    public void A_new_player_buys_another_waiting_hole_with_a_click()
+    {
+        Assert.SkipWhen(Environment.GetEnvironmentVariable("DISPLAY") is not { Length: > 0 }, "There is no display.");
+        var isReady = false;
+        using var program = Start(line => isReady |= line.Contains("Level Ready"));
+        try
+        {
+            using var player = new RealPlayer();
+            Assert.True(SpinWait.SpinUntil(() => isReady, s_patience));
+            var (coins, holes) = (InWindow(player, 0.8f, 0.03f, 0.15f, 0.04f), InWindow(player, 0.2f, 0.68f, 0.6f, 0.04f));
+            var before = StillPicture(player, holes);
+            var coinsBefore = player.Look(coins);
+
+            player.MoveTo(InWindow(player, 0.86f, 0.92f, 0, 0).Min);
+            player.Press();
+            player.Release();
+
+            Assert.True(SpinWait.SpinUntil(() => !player.Look(holes).SequenceEqual(before), s_patience));
+            Assert.NotEqual(coinsBefore, player.Look(coins));
+        }
+        finally
+        {
+            program.Kill();
+            program.WaitForExit();
+        }
+    }
+
+    Process Start(Action<string> hear)
+    {
+        var start = new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, "Desktop")) { RedirectStandardOutput = true };
+        (start.Environment["HOME"], start.Environment["XDG_DATA_HOME"]) = (_home, _home);
+        var program = new Process { StartInfo = start };
+        program.OutputDataReceived += (_, line) => hear(line.Data ?? "");
+        program.Start();
+        program.BeginOutputReadLine();
+        return program;
+    }
+
+    /// <summary>What the player sees once nothing has moved there for a while.</summary>
+    static nuint[] StillPicture(RealPlayer player, Rect area)
+    {
+        var seen = player.Look(area);
+        for (var stillFor = 0; stillFor < 10; stillFor++)
+        {
+            Thread.Sleep(200);
+            var now = player.Look(area);
+            if (!now.SequenceEqual(seen))
+                (seen, stillFor) = (now, 0);
+        }
+        return seen;
+    }
+
+    // A part of the window, in shares of it from the upper left. It opens in the middle of the screen.
+    static Rect InWindow(RealPlayer player, float x, float y, float width, float height)
+    {
+        var size = new Vector2(540, 960);
+        var corner = (player.ScreenSize - size) / 2 + size * new Vector2(x, y);
+        return new(corner.X, corner.Y, size.X * width, size.Y * height);
+    }
+}

@@ -1,0 +1,85 @@
+using Raylib_cs;
+using Window;
+using Camera = Engine.Camera;
+using Color = Engine.Color;
+using Image = Engine.Image;
+using Mesh = Engine.Mesh;
+using Texture = Engine.Texture;
+
+namespace Tests;
+
+/// <summary>Needs a display, a virtual one is enough.</summary>
+[Collection("One window at a time")]
+public class WindowTests
+{
+    public WindowTests() =>
+        Assert.SkipWhen(Environment.GetEnvironmentVariable("DISPLAY") is not { Length: > 0 }, "There is no display.");
+
+    [Theory]
+    [InlineData(3)]
+    [InlineData(0)]
+    public void A_button_pressed_with_the_mouse_changes_the_picture_however_short_the_click(int frames)
+    {
+        using var app = TestApp.New();
+        using var window = new GameWindow(app, new() { Width = 300, Height = 400 });
+        var camera = new SceneObject("camera").Add<Camera>(c => c._background = Color.White);
+        var canvas = new SceneObject("canvas", new RectTransform());
+        canvas.Add<Canvas>(c => c._camera = camera);
+        var button = canvas.AddChild("button", RectTransform.At(0, 200, 300, 200));
+        var face = button.Add<Image>(image => image._color = new(1, 0, 0));
+        button.Add<Button>().Clicked.Add(() => face.Color = new(0, 0, 1));
+        var place = camera.WorldToScreen(button.Transform.Position);
+
+        window.RunFrame();
+        Assert.Equal([255, 0, 0, 255], PixelAt(place));
+        using var hand = new RealPlayer();
+        // It may lie there from the last time, and only a mouse that moves tells where it is.
+        hand.MoveTo(Vector2.Zero);
+        hand.MoveTo(Raylib.GetWindowPosition() + new Vector2(place.X, 400 - place.Y));
+        Run(window, 3);
+        hand.Press();
+        Run(window, frames);
+        hand.Release();
+        Run(window, 20);
+
+        Assert.Equal([0, 0, 255, 255], PixelAt(place));
+
+        byte[] PixelAt(Vector3 at)
+        {
+            window.Draw();
+            return app.State<Picture>().Capture(new Rect((int)at.X, (int)at.Y, 1, 1)).Pixels!;
+        }
+    }
+
+    [Fact]
+    public void A_texture_shows_what_its_camera_sees_the_right_way_up()
+    {
+        using var app = TestApp.New();
+        using var window = new GameWindow(app, new() { Width = 300, Height = 400, IsHidden = true });
+        var target = Texture.Target("mirror", 40, 20);
+        var camera = new SceneObject("camera").Add<Camera>(c => (c._target, c._isOrthographic, c._background) = (target, true, new(0, 0, 1)));
+        var thing = new SceneObject("thing");
+        thing.Transform.Position = new(0, 3, 5);
+        thing.Add<MeshRenderer>(r => (r._mesh, r._materials) = (Square(), [new("unlit", new(1, 0, 0))]));
+
+        camera.Draw();
+        var rows = app.State<Picture>().Capture(target).Pixels!.Chunk(40 * 4).ToArray();
+
+        Assert.Equal([255, 0, 0, 255], rows[4].Skip(20 * 4).Take(4));
+        Assert.Equal([0, 0, 255, 255], rows[15].Skip(20 * 4).Take(4));
+    }
+
+    // Two units wide, with its front to the camera.
+    static Mesh Square()
+    {
+        var mesh = new Mesh();
+        mesh.Set([new(-1, -1, 0), new(-1, 1, 0), new(1, 1, 0), new(1, -1, 0)], [0, 1, 2, 0, 2, 3]);
+        return mesh;
+    }
+
+    static void Run(GameWindow window, int frames)
+    {
+        for (var i = 0; i < frames; i++)
+            window.RunFrame();
+    }
+}
