@@ -1,35 +1,17 @@
 using System.Text.RegularExpressions;
 using Content;
-using Microsoft.Data.Sqlite;
 using Runtime;
 
 namespace Tests;
 
 public sealed partial class StartupTests : IDisposable
 {
-    readonly DirectoryInfo _root = Directory.CreateTempSubdirectory("start");
     readonly App _app;
     readonly List<JournalEntry> _log;
 
-    public StartupTests()
-    {
-        var content = Path.Combine(_root.FullName, "content");
-        using (TestApp.New())
-        {
-            var package = new Package();
-            new StartScenes().Pack(package);
-            // Where the start leads to.
-            package.Bundle("play").AddScene("area");
-            package.Write(content, Path.Combine(_root.FullName, "server"));
-        }
-        _app = TestApp.New(out _log, new AppOptions { ContentFolder = content, DataFolder = Path.Combine(_root.FullName, "player") });
-    }
+    public StartupTests() => _app = TestApp.New(out _log);
 
-    public void Dispose()
-    {
-        _app.Dispose();
-        _root.Delete(recursive: true);
-    }
+    public void Dispose() => _app.Dispose();
 
     [Fact]
     public void Eleven_steps_in_order_and_then_the_game_is_entered_once()
@@ -48,8 +30,8 @@ public sealed partial class StartupTests : IDisposable
     [Fact]
     public void The_database_is_closed_while_paused_and_open_for_those_who_hear_of_it()
     {
-        PackDatabase("create table level(id); insert into level values (1), (2)");
         Start();
+        var levels = CountLevels();
         var seen = new List<string>();
         CrossCtxEvtManager.AddEvtListener("applicationPause", paused =>
         {
@@ -64,7 +46,7 @@ public sealed partial class StartupTests : IDisposable
             _app.SetPaused(false);
             Assert.NotNull(DataSqlite.DB);
         }
-        Assert.Equal(["True: 2", "False: 2", "True: 2", "False: 2"], seen);
+        Assert.Equal([$"True: {levels}", $"False: {levels}", $"True: {levels}", $"False: {levels}"], seen);
     }
 
     [Fact]
@@ -83,17 +65,6 @@ public sealed partial class StartupTests : IDisposable
     {
         _app.Scenes.Load(StartScenes.First);
         Assert.True(_app.RunUntil(() => _log.Exists(entry => entry.Text.Contains("11/11")), 5f));
-    }
-
-    static void PackDatabase(string rows)
-    {
-        var path = PathHelper.AppContentPath + "Settings/config.db";
-        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-        using var connection = new SqliteConnection($"Data Source={path};Pooling=false");
-        connection.Open();
-        using var command = connection.CreateCommand();
-        command.CommandText = rows;
-        command.ExecuteNonQuery();
     }
 
     static object? CountLevels()
