@@ -48,14 +48,14 @@ static class BoardsPage
             Console.WriteLine($" {block} lies on no screw.");
         area.CalcAreaRange();
         area.Transform.Position += pivot.Position - area.AreaAnchor;
-        var colours = area.GetAllBoxScrewTypes();
+        var colors = area.GetAllBoxScrewTypes();
         var waiting = new List<Hole?>();
         foreach (var layer in area._areaLayers)
             layer.Unlock(waiting);
         var holes = area.FindAllHoles();
         for (var i = 0; i < holes.Count; i++)
         {
-            holes[i].CreateScrew(colours[i % colours.Count]);
+            holes[i].CreateScrew(colors[i % colors.Count]);
             holes[i].ScrewObj!.Get<MeshRenderer>()!.Material = new("plastic", ScrewColors.All[(int)holes[i].ScrewType - 1]);
         }
     }

@@ -34,8 +34,8 @@ static class TablePage
 
     public static TableSetup Setup(int videoBoxes = 2, params int[] locks) => new()
     {
-        Boxes = [.. Enumerable.Range(1, 11).Select(colour => new BoxInfo { screwType = (EScrewType)colour })],
-        FirstBoxes = [.. Enumerable.Range(1, 11).Select(colour => (EScrewType)colour)],
+        Boxes = [.. Enumerable.Range(1, 11).Select(color => new BoxInfo { screwType = (EScrewType)color })],
+        FirstBoxes = [.. Enumerable.Range(1, 11).Select(color => (EScrewType)color)],
         VideoBoxCount = videoBoxes,
         OpenBoxCount = 4 - videoBoxes,
         LockCounts = locks,

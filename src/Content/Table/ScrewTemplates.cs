@@ -7,9 +7,9 @@ namespace Content;
 /// <summary>The screws, one model for each colour, and the object that wears them.</summary>
 static class ScrewTemplates
 {
-    public static int ColourCount => ScrewColors.All.Count;
+    public static int ColorCount => ScrewColors.All.Count;
 
-    public static string SkinName(int colour) => string.Create(CultureInfo.InvariantCulture, $"screw_001_{colour:00}");
+    public static string SkinName(int color) => string.Create(CultureInfo.InvariantCulture, $"screw_001_{color:00}");
 
     /// <summary>What holes take from the pool; it is dressed in the skin of its colour.</summary>
     public static Template Screw()
@@ -19,11 +19,11 @@ static class ScrewTemplates
         return new("screw", screw);
     }
 
-    /// <param name="colour">From 1.</param>
-    public static Template Skin(int colour)
+    /// <param name="color">From 1.</param>
+    public static Template Skin(int color)
     {
-        var skin = SceneObject.Dormant(SkinName(colour));
-        var look = new Material("plastic", ScrewColors.All[colour - 1]) { Name = skin.Name };
+        var skin = SceneObject.Dormant(SkinName(color));
+        var look = new Material("plastic", ScrewColors.All[color - 1]) { Name = skin.Name };
         look.Set("shine", 0.6f);
         skin.AddChild("model").Add<MeshRenderer>(r => (r._mesh, r._materials) = (Art.Mesh("screw"), [look]));
         skin.Add<Animator>(animator => animator._controller = Art.Once(Refresh));

@@ -7,7 +7,7 @@ sealed class TableBundle : IBundleAuthor
     {
         package.Bundle("Level").Add("Desktop", Art.Once(TableTemplate.Make));
         var prop = package.Bundle("Prop");
-        for (var colour = 1; colour <= ScrewTemplates.ColourCount; colour++)
-            prop.Add(ScrewTemplates.SkinName(colour), ScrewTemplates.Skin(colour));
+        for (var color = 1; color <= ScrewTemplates.ColorCount; color++)
+            prop.Add(ScrewTemplates.SkinName(color), ScrewTemplates.Skin(color));
     }
 }

@@ -115,10 +115,10 @@ static class TableTemplate
         });
     }
 
-    static Hole AddWaitingHole(SceneObject row, string name, string colour, Hole.EUnlockType unlock)
+    static Hole AddWaitingHole(SceneObject row, string name, string color, Hole.EUnlockType unlock)
     {
         var hole = AddHole(row, name, Vector3.Zero);
-        var body = AddModel(hole.Object, "cube", "waiting_hole", colour, new(0, 0.2f, 0));
+        var body = AddModel(hole.Object, "cube", "waiting_hole", color, new(0, 0.2f, 0));
         AddModel(body.Object, "warning", "waiting_hole", "#FF3D4A", new(0, 0.015f, 0)).Object.SetActive(false);
         hole.ScrewPoint.LocalPosition = new(0, 0.2f, 0);
         hole.Object.Add<Animator>(animator => animator._controller = Art.Once(HoleStates));
@@ -181,29 +181,29 @@ static class TableTemplate
 
     static ScrewLibrary MakeLibrary() => new()
     {
-        _screwDatas = [.. ScrewColors.All.Select((colour, i) => new ScrewData
+        _screwDatas = [.. ScrewColors.All.Select((color, i) => new ScrewData
         {
             screwType = (EScrewType)(i + 1),
-            boxIcon = Dress($"box {i + 1}", colour, 0),
-            coverIcon = Dress($"lid {i + 1}", colour, 0.14f),
+            boxIcon = Dress($"box {i + 1}", color, 0),
+            coverIcon = Dress($"lid {i + 1}", color, 0.14f),
         })],
     };
 
     /// <summary>The surface of a box: its colour, lighter towards the top.</summary>
-    static Sprite Dress(string name, Color colour, float light)
+    static Sprite Dress(string name, Color color, float light)
     {
-        var (top, bottom) = (Color.Lerp(colour, Color.White, light + 0.1f), Color.Lerp(colour, Color.White, light));
+        var (top, bottom) = (Color.Lerp(color, Color.White, light + 0.1f), Color.Lerp(color, Color.White, light));
         var paint = new Artwork(name, 64, 64, p => p.Fill(Shapes.Box(0, 0, 64, 64), top.ToSkia(), bottom.ToSkia()), scale: 1, repeats: true);
         return Sprite.Of(Texture.FromPng(name, paint.Width, paint.Height, paint.ToPng(), paint.Repeats));
     }
 
-    static MeshRenderer AddModel(SceneObject parent, string name, string mesh, string colour, Vector3 place) =>
-        parent.AddChild(name, Place(place)).Add<MeshRenderer>(r => (r._mesh, r._materials) = (Art.Mesh(mesh), [Plastic(colour)]));
+    static MeshRenderer AddModel(SceneObject parent, string name, string mesh, string color, Vector3 place) =>
+        parent.AddChild(name, Place(place)).Add<MeshRenderer>(r => (r._mesh, r._materials) = (Art.Mesh(mesh), [Plastic(color)]));
 
     // The flat tops all mirror the same spot of the room; a full shine would bleach them.
-    static Material Plastic(string colour)
+    static Material Plastic(string color)
     {
-        var plastic = new Material("plastic", Color.Hex(colour));
+        var plastic = new Material("plastic", Color.Hex(color));
         plastic.Set("shine", 0f);
         return plastic;
     }

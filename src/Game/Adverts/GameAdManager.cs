@@ -1,5 +1,4 @@
 using System.Globalization;
-using Newtonsoft.Json;
 using Runtime;
 using Services;
 
@@ -25,7 +24,7 @@ public sealed class GameAdManager(ITimeProvider time) : IAnalyticsEventStatsFill
         if (_began)
             return;
         _began = true;
-        _config = ReadConfig();
+        _config = RemoteRecord.Read("noads_vip", _config);
         Publisher.Adverts.Closed += OnAdClosed;
         VsqAnalyticsMgr.Instance.RegisterEventStatsFiller(this);
     }
@@ -103,19 +102,6 @@ public sealed class GameAdManager(ITimeProvider time) : IAnalyticsEventStatsFill
     }
 
     public void Dispose() => Publisher.Adverts.Closed -= OnAdClosed;
-
-    static NoAdsVIPConfig ReadConfig()
-    {
-        try
-        {
-            return JsonConvert.DeserializeObject<NoAdsVIPConfig>(Publisher.Config.GetConfigValue("noads_vip", "{}")) ?? new();
-        }
-        catch (JsonException exception)
-        {
-            Log.Error("The membership's configuration can't be read: " + exception.Message);
-            return new();
-        }
-    }
 
     void OnAdClosed(AdUnit unit)
     {

@@ -5,6 +5,9 @@ namespace Game;
 /// <summary>Lets the player feel what happens; each kind of tap at most once in a short while.</summary>
 public static class GameShakeMgr
 {
+    public const int Light = 4;
+    public const int Medium = 5;
+
     const float ShortestInterval = 0.05f;
 
     /// <summary>The seconds between two taps of one kind.</summary>
@@ -16,7 +19,7 @@ public static class GameShakeMgr
 
     static Shakes State => App.Current.State<Shakes>();
 
-    /// <param name="type">0 success, 1 failure, 2 selection, 3 warning, 4 to 6 a light, medium or heavy knock.</param>
+    /// <param name="type">0 success, 1 failure, 2 selection, 3 warning, <see cref="Light"/>, <see cref="Medium"/> or 6 a knock.</param>
     /// <param name="force">Also right after the last one.</param>
     public static void Shake(int type, bool force = false)
     {
@@ -43,8 +46,8 @@ public static class GameShakeMgr
         1 => HapticPattern.Failure,
         2 => HapticPattern.Selection,
         3 => HapticPattern.Warning,
-        4 => HapticPattern.LightImpact,
-        5 => HapticPattern.MediumImpact,
+        Light => HapticPattern.LightImpact,
+        Medium => HapticPattern.MediumImpact,
         6 => HapticPattern.HeavyImpact,
         _ => null,
     };

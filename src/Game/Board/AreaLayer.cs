@@ -165,10 +165,5 @@ public sealed class AreaLayer : Component
         _pians.Add(plate);
     }
 
-    float DelayAt(float height)
-    {
-        var range = _remapInMaxY - _remapInMinY;
-        var share = MathF.Abs(range) < 1e-6f ? 0f : Math.Clamp((height - _remapInMinY) / range, 0f, 1f);
-        return float.Lerp(_remapOutDelayMin, _remapOutDelayMax, share);
-    }
+    float DelayAt(float height) => MathUtility.Remap(height, _remapInMinY, _remapInMaxY, _remapOutDelayMin, _remapOutDelayMax);
 }

@@ -5,8 +5,6 @@ namespace Game;
 /// <summary>What the author of a board wants to know or to put in order. Nothing here is called during play.</summary>
 public sealed partial class LevelArea
 {
-    const int HolesOfBox = 3;
-
     /// <summary>Numbers the layers in their order, from 1.</summary>
     internal void OnAreaLayersChanged()
     {
@@ -19,7 +17,7 @@ public sealed partial class LevelArea
     {
         var holes = CountAuthoredHoles();
         return string.Create(CultureInfo.InvariantCulture,
-            $"\n 已配置孔位数：{holes}，所需的盒子数：{holes / (float)HolesOfBox:F2}\n 已配置盒子数：{BoxCount}，所有盒子孔位数：{BoxCount * HolesOfBox}\n");
+            $"\n 已配置孔位数：{holes}，所需的盒子数：{holes / (float)BoxInfo.ScrewsPerBox:F2}\n 已配置盒子数：{BoxCount}，所有盒子孔位数：{BoxCount * BoxInfo.ScrewsPerBox}\n");
     }
 
     /// <summary>How far the author's order of boxes is from the boxes of the level.</summary>
@@ -63,6 +61,6 @@ public sealed partial class LevelArea
     (List<EScrewType> Left, int Wrong) CompareCustomQueue()
     {
         var left = GetAllBoxScrewTypes();
-        return (left, _customBoxQueue.Count(colour => !left.Remove(colour)));
+        return (left, _customBoxQueue.Count(color => !left.Remove(color)));
     }
 }

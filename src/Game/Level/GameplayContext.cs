@@ -57,6 +57,7 @@ public sealed class GameplayContext
 
     public int ThemeGroup { get; private set; }
     public ELevelMode Mode { get; private set; } = ELevelMode.kNormal;
+    public EGameMode GameMode => Mode == ELevelMode.kNormal ? EGameMode.Area : EGameMode.Challenges;
 
     /// <summary>The level's number within its mode, from 1.</summary>
     public int Id { get; private set; }

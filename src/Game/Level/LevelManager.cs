@@ -245,7 +245,7 @@ public sealed class LevelManager(
         await Frames.Skip(2);
         if (load != _load)
             return;
-        var template = await content.GetAssetAsync(context.Id, context.Mode == ELevelMode.kNormal ? EGameMode.Area : EGameMode.Challenges);
+        var template = await content.GetAssetAsync(context.Id, context.GameMode);
         if (load != _load)
             return;
         if (template == null)

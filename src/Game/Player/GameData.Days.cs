@@ -90,8 +90,7 @@ public sealed partial class GameData
     public void NotifyRewardedVideoOpportunityMissedAfterLevelEnd(Action callback) => Publisher.Adverts.NotifyVideoMissed(callback);
 
     static WeeklyManager? Weekly =>
-        ScopeRegistry.Instance.HasScope(EngagementFeaturesInstaller.SCOPE_NAME)
-        && ScopeRegistry.Instance.TryResolveInScope<WeeklyManager>(EngagementFeaturesInstaller.SCOPE_NAME, out var weekly) ? weekly : null;
+        ScopeRegistry.Instance.TryResolveInScope<WeeklyManager>(EngagementFeaturesInstaller.SCOPE_NAME, out var weekly) ? weekly : null;
 
     // A new call takes the clock over. One bad second doesn't stop it.
     async Task RunClock(int clock)

@@ -35,7 +35,6 @@ public sealed class GamePlayData
 
     bool IsBalanced()
     {
-        const int ScrewsPerBox = 3;
         var needs = new Dictionary<EScrewType, int>();
         foreach (var slot in boxQueuePlayData!.boxQueueDataArray)
         {
@@ -51,7 +50,7 @@ public sealed class GamePlayData
             && needs.Values.All(static need => need == 0);
 
         void Need(BoxQueue.BoxData box) =>
-            needs[box.screwType] = needs.GetValueOrDefault(box.screwType) + Math.Max(0, ScrewsPerBox - box.screwCount);
+            needs[box.screwType] = needs.GetValueOrDefault(box.screwType) + Math.Max(0, BoxInfo.ScrewsPerBox - box.screwCount);
 
         bool Serve(EScrewType screw) => screw == EScrewType.kNone || (needs.ContainsKey(screw) && --needs[screw] >= 0);
     }

@@ -11,7 +11,7 @@ namespace Game;
 public sealed class BoxOrder(int screwsPerBox, Random random)
 {
     // With this many colours open the player has a choice; with fewer, the next box brings another one.
-    const int FewColours = 2;
+    const int FewColors = 2;
 
     readonly List<BoxData> _boxes = [];
     readonly List<LimitInfo> _limits = [];
@@ -26,15 +26,15 @@ public sealed class BoxOrder(int screwsPerBox, Random random)
     /// <summary>Colours that no hole of the board has received yet.</summary>
     public IReadOnlyList<EScrewType> Screws => _screws;
 
-    /// <param name="firstColours">The boxes that open the level, if their order is fixed.</param>
-    public void Begin(IReadOnlyList<BoxInfo> infos, IReadOnlyList<EScrewType>? firstColours, IReadOnlyList<LimitInfo> limits)
+    /// <param name="firstColors">The boxes that open the level, if their order is fixed.</param>
+    public void Begin(IReadOnlyList<BoxInfo> infos, IReadOnlyList<EScrewType>? firstColors, IReadOnlyList<LimitInfo> limits)
     {
         Clear();
         foreach (var info in infos)
             for (var i = 0; i < info.boxCount; i++)
                 _boxes.Add(new() { screwType = info.screwType });
         random.Shuffle(CollectionsMarshal.AsSpan(_boxes));
-        PutFirst(firstColours ?? []);
+        PutFirst(firstColors ?? []);
         foreach (var box in _boxes)
             for (var i = 0; i < screwsPerBox; i++)
                 _screws.Add(box.screwType);
@@ -100,17 +100,17 @@ public sealed class BoxOrder(int screwsPerBox, Random random)
 
     /// <summary>Hands out colours for holes of the board, fewer when no more are left.</summary>
     /// <param name="anywhere">From anywhere in the order, as different ones as there are, instead of the next ones.</param>
-    public void PopScrews(int count, bool anywhere, List<EScrewType> colours)
+    public void PopScrews(int count, bool anywhere, List<EScrewType> colors)
     {
         count = Math.Min(count, _screws.Count);
         if (count < 1)
             return;
         if (anywhere)
         {
-            PopMixed(count, colours);
+            PopMixed(count, colors);
             return;
         }
-        colours.AddRange(_screws.GetRange(0, count));
+        colors.AddRange(_screws.GetRange(0, count));
         _screws.RemoveRange(0, count);
     }
 
@@ -133,15 +133,15 @@ public sealed class BoxOrder(int screwsPerBox, Random random)
         return count;
     }
 
-    void PutFirst(IReadOnlyList<EScrewType> colours)
+    void PutFirst(IReadOnlyList<EScrewType> colors)
     {
         var placed = 0;
-        foreach (var colour in colours)
+        foreach (var color in colors)
         {
-            var index = _boxes.FindIndex(placed, box => box.screwType == colour);
+            var index = _boxes.FindIndex(placed, box => box.screwType == color);
             if (index < 0)
             {
-                Log.Error($"The level asks for a box of {colour} that it doesn't have.");
+                Log.Error($"The level asks for a box of {color} that it doesn't have.");
                 continue;
             }
             var box = _boxes[index];
@@ -162,9 +162,9 @@ public sealed class BoxOrder(int screwsPerBox, Random random)
 
     int FirstThatSuits(IReadOnlyList<EScrewType> open) => Math.Max(0, _boxes.FindIndex(box => Suits(box, open)));
 
-    static bool Suits(BoxData box, IReadOnlyList<EScrewType> open) => open.Count > FewColours || !open.Contains(box.screwType);
+    static bool Suits(BoxData box, IReadOnlyList<EScrewType> open) => open.Count > FewColors || !open.Contains(box.screwType);
 
-    void PopMixed(int count, List<EScrewType> colours)
+    void PopMixed(int count, List<EScrewType> colors)
     {
         var order = Enumerable.Range(0, _screws.Count).ToArray();
         random.Shuffle(order);
@@ -175,7 +175,7 @@ public sealed class BoxOrder(int screwsPerBox, Random random)
         foreach (var index in order)
             if (picked.Count < count && !picked.Contains(index))
                 picked.Add(index);
-        colours.AddRange(picked.Select(index => _screws[index]));
+        colors.AddRange(picked.Select(index => _screws[index]));
         foreach (var index in picked.OrderDescending())
             _screws.RemoveAt(index);
     }

@@ -90,7 +90,7 @@ public sealed partial class BoxQueue : LayoutQueue
     }
 
     /// <summary>Colours for holes of the board; fewer when no more are left.</summary>
-    public void PopNextScrews(int count, bool random, List<EScrewType> colours) => Order.PopScrews(count, random, colours);
+    public void PopNextScrews(int count, bool random, List<EScrewType> colors) => Order.PopScrews(count, random, colors);
 
     /// <summary>A free place in a box of this colour. Boxes that are nearly full come first.</summary>
     public Hole? FindPutHole(EScrewType screwType, bool includeMovingBox)
@@ -152,8 +152,8 @@ public sealed partial class BoxQueue : LayoutQueue
             return;
         var isPresent = box.BoxState != EBoxState.kScrewLock;
         var waiting = 0;
-        var colour = isContinue ? Desktop.Instance!.HoleQueue.FindTheMostScrew(out waiting) : FindReachableColour(diffColor);
-        if (PopNextBox(colour, waiting) is { } data)
+        var color = isContinue ? Desktop.Instance!.HoleQueue.FindTheMostScrew(out waiting) : FindReachableColor(diffColor);
+        if (PopNextBox(color, waiting) is { } data)
         {
             box.Init(this, EBoxState.kNormal, data);
             MoveIn(box, showFx && isPresent);
@@ -232,7 +232,7 @@ public sealed partial class BoxQueue : LayoutQueue
             hasMoved = true;
         }
         if (hasMoved)
-            GameShakeMgr.Shake(5);
+            GameShakeMgr.Shake(GameShakeMgr.Medium);
         TryShowExtraBox();
     }
 
@@ -364,13 +364,13 @@ public sealed partial class BoxQueue : LayoutQueue
         return Order.PopHard(_reachable, _openTypes);
     }
 
-    EScrewType FindReachableColour(bool diffColor)
+    EScrewType FindReachableColor(bool diffColor)
     {
-        var colour = Services.Context.LevelArea?.FindTheMostScrew() ?? EScrewType.kNone;
+        var color = Services.Context.LevelArea?.FindTheMostScrew() ?? EScrewType.kNone;
         FindScrewTypesInBoxes(_openTypes);
-        if (!diffColor || !_openTypes.Contains(colour))
-            return colour;
-        return Order.Boxes.FirstOrDefault(box => !_openTypes.Contains(box.screwType))?.screwType ?? colour;
+        if (!diffColor || !_openTypes.Contains(color))
+            return color;
+        return Order.Boxes.FirstOrDefault(box => !_openTypes.Contains(box.screwType))?.screwType ?? color;
     }
 
     // What leaves is a copy, so that the place is free for the next box at once.

@@ -120,7 +120,7 @@ public sealed partial class Hole : Component
     {
         if (!IsHoleLocked)
             return;
-        GameShakeMgr.Shake(4);
+        GameShakeMgr.Shake(GameShakeMgr.Light);
         IsHoleLocked = false;
         ShowBtnRV(false);
         ShowImgLock(false);

@@ -310,7 +310,7 @@ public sealed class HoleQueue : LayoutQueue
         if (hole.HasSettledScrew && Desktop.Instance!.FindPutHole(hole.ScrewType, includeHoleQueue: false) is { } target)
         {
             target.PutScrewFromHole(hole, isRotTake: true);
-            GameShakeMgr.Shake(5);
+            GameShakeMgr.Shake(GameShakeMgr.Medium);
         }
         _services.Level.OnPutFinish(isPutInHoleQueue: true);
     }

@@ -169,7 +169,7 @@ public sealed class ScrewBox : Component
             GameData.Instance.AddPropCount(EPropType.kGold, -price);
             _queue.OnBoxUnlocked(this, isContinue: false, showFx: true, diffColor: true);
         });
-        GameShakeMgr.Shake(4);
+        GameShakeMgr.Shake(GameShakeMgr.Light);
         _queue.Services.Blackboard.AddBoosterUsed(EPropType.kExtraBox);
         _queue.GiveStamp(this, VsqPaymentCurrency.hc);
         VsqAnalyticsMgr.Instance.ReportPurchase(_offer, Product, VsqPaymentCurrency.hc, price, s_reward);
@@ -178,7 +178,7 @@ public sealed class ScrewBox : Component
     /// <summary>The player has paid for it with a video.</summary>
     internal void Unlock()
     {
-        GameShakeMgr.Shake(4);
+        GameShakeMgr.Shake(GameShakeMgr.Light);
         _queue.Services.Blackboard.AddBoosterUsed(EPropType.kUnlockBox);
         _queue.OnBoxUnlocked(this, isContinue: false, showFx: true, diffColor: true);
         _queue.GiveStamp(this, "rv");

@@ -14,7 +14,7 @@ public class ScrewColorTests
     };
 
     [Theory, MemberData(nameof(Eyes))]
-    public void Any_two_screw_colours_look_different(string eye, float distance, float[] mix)
+    public void Any_two_screw_colors_look_different(string eye, float distance, float[] mix)
     {
         var seen = ScrewColors.All.Select(color => Seen(color, mix)).ToArray();
         for (var i = 0; i < seen.Length; i++)

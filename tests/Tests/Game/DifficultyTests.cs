@@ -16,7 +16,7 @@ public class DifficultyTests
     [InlineData("4 1 3 2", Remove, "5 3 2")]
     [InlineData("5 5 5 5", Remove, "7 7 6")]
     [InlineData("5", Remove, "5")]
-    public void Colours_come_and_go_but_the_number_of_boxes_stays(string before, EColorModifierType change, string after)
+    public void Colors_come_and_go_but_the_number_of_boxes_stays(string before, EColorModifierType change, string after)
     {
         using var app = TestApp.New();
         var boxes = Boxes(before);
@@ -33,7 +33,7 @@ public class DifficultyTests
     [InlineData(EGamePlayMode.kNormal, 3, "0.5:3")]
     [InlineData(EGamePlayMode.kHard, 4, "0.5:4 0.8:2")]
     [InlineData(EGamePlayMode.kExtraHard, 3, "0.5:3")]
-    public void Each_play_mode_changes_colours_and_hard_boxes(EGamePlayMode mode, int colors, string hardBoxes)
+    public void Each_play_mode_changes_colors_and_hard_boxes(EGamePlayMode mode, int colors, string hardBoxes)
     {
         using var app = TestApp.New();
         LocalConfig.Current.Set("dynamicDifficultyProperties", """

@@ -51,7 +51,7 @@ public sealed class GameSoundTests : IDisposable
         app.State<Haptics>().Played += _ => felt++;
         GameCtxEvtManager.PubEvt(BaseGameData.LOCAL_PREFERENCE_NOTIFY, new LocalPreferenceData { Vibrates = false, MusicVolume = 0.5, EffectVolume = 0 });
         GameSoundMgr.PlayAudio("menu");
-        GameShakeMgr.Shake(5);
+        GameShakeMgr.Shake(GameShakeMgr.Medium);
         Assert.Equal(["bg"], Playing());
         Assert.Equal((0.5f, 0), (app.Scenes.FindAll<AudioSource>()[0].Volume, felt));
     }
@@ -84,13 +84,13 @@ public sealed class GameSoundTests : IDisposable
         using var app = TestApp.New();
         var felt = new List<HapticPattern>();
         app.State<Haptics>().Played += felt.Add;
-        GameShakeMgr.Shake(5);
-        GameShakeMgr.Shake(5);
+        GameShakeMgr.Shake(GameShakeMgr.Medium);
+        GameShakeMgr.Shake(GameShakeMgr.Medium);
         GameShakeMgr.Shake(2);
         GameShakeMgr.Shake(99);
-        GameShakeMgr.Shake(5, force: true);
+        GameShakeMgr.Shake(GameShakeMgr.Medium, force: true);
         app.Run(0.12f);
-        GameShakeMgr.Shake(5);
+        GameShakeMgr.Shake(GameShakeMgr.Medium);
         Assert.Equal([HapticPattern.MediumImpact, HapticPattern.Selection, HapticPattern.MediumImpact, HapticPattern.MediumImpact], felt);
         GameShakeMgr.HapticInterval = 0.01f;
         Assert.Equal(0.05f, GameShakeMgr.HapticInterval);

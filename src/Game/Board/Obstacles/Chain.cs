@@ -65,8 +65,8 @@ public sealed class Chain : Component
 
     void Break()
     {
-        GameSoundMgr.PlayAudio("iron");
-        GameShakeMgr.Shake(4);
+        GameSoundMgr.PlayAudio(GameAudioType.ChainBroken);
+        GameShakeMgr.Shake(GameShakeMgr.Light);
         _locker?.SetActive(false);
         Release();
         // It falls where it is, however the board is turned meanwhile.

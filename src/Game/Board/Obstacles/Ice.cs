@@ -23,8 +23,8 @@ public sealed class Ice : Component
     {
         if (IsOpened || _cracked == _aniNames.Count)
             return;
-        GameSoundMgr.PlayAudio("ice");
-        GameShakeMgr.Shake(4);
+        GameSoundMgr.PlayAudio(GameAudioType.IceBroken);
+        GameShakeMgr.Shake(GameShakeMgr.Light);
         Play(_aniNames[_cracked++].closeName, ShowWhatIsLeft);
     }
 

@@ -9,7 +9,6 @@ namespace Game;
 public sealed class DynamicRulesProcessor(GameplayContext context, LevelListService levels)
 {
     const int FewestColors = 2;
-    const int HolesOfBox = 3;
 
     LevelArea _area = null!;
     LevelListEntry? _entry;
@@ -17,7 +16,7 @@ public sealed class DynamicRulesProcessor(GameplayContext context, LevelListServ
     public void Init(LevelArea area)
     {
         _area = area;
-        _entry = levels.GetLevelEntry(context.AreaId, context.Mode == ELevelMode.kNormal ? EGameMode.Area : EGameMode.Challenges);
+        _entry = levels.GetLevelEntry(context.AreaId, context.GameMode);
     }
 
     public void Process()
@@ -43,7 +42,7 @@ public sealed class DynamicRulesProcessor(GameplayContext context, LevelListServ
     {
         if (entry.Colors < FewestColors)
             Log.Error($"Colors must be greater than or equal to {FewestColors}");
-        else if (entry.StartBoxCount < _area.PianCount / HolesOfBox)
+        else if (entry.StartBoxCount < _area.PianCount / BoxInfo.ScrewsPerBox)
             Log.Error($"{entry.StartBoxCount} boxes are too few for {_area.PianCount} plates.");
         else
             return true;
@@ -75,13 +74,13 @@ public sealed class DynamicRulesProcessor(GameplayContext context, LevelListServ
             Log.Warn($"The level can't have {count} boxes: it was made with {_area.BoxCount} in {_area.ColorCount} colours.");
             return;
         }
-        if (count * HolesOfBox < _area.PianCount)
+        if (count * BoxInfo.ScrewsPerBox < _area.PianCount)
         {
             Log.Error($"{count} boxes can't hold a screw of each of the {_area.PianCount} plates.");
             return;
         }
-        RemoveHoles((_area.BoxCount - count) * HolesOfBox);
-        RemoveBoxes(_area.BoxCount - _area.GetLeftScrewCount() / HolesOfBox);
+        RemoveHoles((_area.BoxCount - count) * BoxInfo.ScrewsPerBox);
+        RemoveBoxes(_area.BoxCount - _area.GetLeftScrewCount() / BoxInfo.ScrewsPerBox);
     }
 
     // In turn, one from each plate that has more than one.

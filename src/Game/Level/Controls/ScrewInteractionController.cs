@@ -58,7 +58,7 @@ public sealed class ScrewInteractionController
             FreeHands();
         CrossCtxEvtManager.PubEvt(CrossConst.TU_CLICK_SCREW, false);
         GameSoundMgr.PlayAudio(GameAudioType.ClickScrew);
-        GameShakeMgr.Shake(5);
+        GameShakeMgr.Shake(GameShakeMgr.Medium);
         destination.PutScrewFromHole(hole, OnTaken, RestartIdleWait, isWorldToUI: true);
         return true;
     }

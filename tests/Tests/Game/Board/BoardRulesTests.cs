@@ -64,18 +64,18 @@ public class BoardRulesTests
     }
 
     [Fact]
-    public void Refreshing_moves_colours_but_keeps_their_numbers()
+    public void Refreshing_moves_colors_but_keeps_their_numbers()
     {
         using var level = new TestLevel(board => board.Boxes(1, 1).Plate(default, [.. Enumerable.Range(0, 6).Select(i => i * 0.1f)]));
-        var before = Colours();
+        var before = Colors();
 
         Assert.True(level.Area.HasRefresheableColors());
         level.Area.RefreshScrew();
 
-        Assert.All(before.Zip(Colours()), pair => Assert.NotEqual(pair.First, pair.Second));
-        Assert.Equal(before.Order(), Colours().Order());
+        Assert.All(before.Zip(Colors()), pair => Assert.NotEqual(pair.First, pair.Second));
+        Assert.Equal(before.Order(), Colors().Order());
 
-        EScrewType[] Colours() => [.. level.Area.HoleList.Select(hole => hole.ScrewType)];
+        EScrewType[] Colors() => [.. level.Area.HoleList.Select(hole => hole.ScrewType)];
     }
 
     [Theory]

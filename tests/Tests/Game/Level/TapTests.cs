@@ -102,16 +102,16 @@ public sealed class TapTests : IDisposable
     }
 
     [Fact]
-    public void Shuffled_screws_keep_their_number_of_each_colour()
+    public void Shuffled_screws_keep_their_number_of_each_color()
     {
         using var level = Level(board => board.Boxes(1, 1, 1).Plate(default, [.. Enumerable.Range(0, 9).Select(i => i * 0.1f)]));
-        var before = Colours();
+        var before = Colors();
         level.Powerups.UseProp(EPropType.kRefresh, useCount: 0, propReport: false);
         level.Run(3f);
-        Assert.NotEqual(before, Colours());
-        Assert.Equal(before.Order(), Colours().Order());
+        Assert.NotEqual(before, Colors());
+        Assert.Equal(before.Order(), Colors().Order());
 
-        List<EScrewType> Colours() => [.. level.Area.HoleList.Select(hole => hole.ScrewType)];
+        List<EScrewType> Colors() => [.. level.Area.HoleList.Select(hole => hole.ScrewType)];
     }
 
     TestLevel Level(Action<BoardDraft> build, int block = 1)

@@ -17,26 +17,26 @@ public sealed class BoxOrderTests
     [InlineData(new[] { Red, Blue, Green }, new[] { Red, Blue, Green }, Red)]
     [InlineData(new[] { Red, Blue }, new[] { Red, Blue }, Red)]
     [InlineData(new EScrewType[0], new[] { Blue, Red }, Blue)]
-    public void With_few_colours_open_the_next_box_brings_another_one(EScrewType[] open, EScrewType[] boxes, EScrewType expected) =>
+    public void With_few_colors_open_the_next_box_brings_another_one(EScrewType[] open, EScrewType[] boxes, EScrewType expected) =>
         Assert.Equal(expected, OrderOf(boxes).PopNext(EScrewType.kNone, 0, open)!.screwType);
 
     [Fact]
-    public void Screws_get_their_colours_in_the_order_of_the_boxes_or_as_mixed_as_can_be()
+    public void Screws_get_their_colors_in_the_order_of_the_boxes_or_as_mixed_as_can_be()
     {
         var order = OrderOf(Red, Blue, Green, Red);
-        var colours = new List<EScrewType>();
-        order.PopScrews(4, anywhere: false, colours);
-        Assert.Equal([Red, Red, Red, Blue], colours);
-        colours.Clear();
-        order.PopScrews(3, anywhere: true, colours);
-        Assert.Equal([Red, Blue, Green], colours.Order());
-        colours.Clear();
-        order.PopScrews(99, anywhere: true, colours);
-        Assert.Equal([Red, Red, Blue, Green, Green], colours.Order());
+        var colors = new List<EScrewType>();
+        order.PopScrews(4, anywhere: false, colors);
+        Assert.Equal([Red, Red, Red, Blue], colors);
+        colors.Clear();
+        order.PopScrews(3, anywhere: true, colors);
+        Assert.Equal([Red, Blue, Green], colors.Order());
+        colors.Clear();
+        order.PopScrews(99, anywhere: true, colors);
+        Assert.Equal([Red, Red, Blue, Green, Green], colors.Order());
     }
 
     [Fact]
-    public void A_box_that_leaves_room_for_waiting_screws_gives_its_own_to_the_next_of_its_colour()
+    public void A_box_that_leaves_room_for_waiting_screws_gives_its_own_to_the_next_of_its_color()
     {
         var order = OrderOf(Red, Red);
         Assert.True(order.PutAside(Red) && order.PutAside(Red) && order.PutAside(Red) && order.PutAside(Red));
@@ -46,7 +46,7 @@ public sealed class BoxOrderTests
     }
 
     [Fact]
-    public void A_hard_box_is_the_one_whose_colour_is_hardest_to_reach()
+    public void A_hard_box_is_the_one_whose_color_is_hardest_to_reach()
     {
         var order = OrderOf(Blue, Red, Blue, Yellow);
         Assert.Equal(Red, order.PopHard([(Green, 0), (Red, 2), (Blue, 5)], [])!.screwType);

@@ -142,7 +142,7 @@ public sealed class TableTests
     }
 
     [Fact]
-    public void A_box_for_a_video_opens_in_a_colour_that_no_other_box_has()
+    public void A_box_for_a_video_opens_in_a_color_that_no_other_box_has()
     {
         using var table = new TestTable(Order(Red, Blue, Red, Blue, Green) with { VideoBoxCount = 2 });
         LocalAdverts.Current.Ending = VideoEnd.Watched;

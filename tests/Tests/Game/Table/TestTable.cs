@@ -120,7 +120,7 @@ sealed class TestTable : ILevelManager, IDisposable
 
     static ScrewLibrary Library() => new()
     {
-        _screwDatas = [.. Enumerable.Range(1, 11).Select(colour => new ScrewData { screwType = (EScrewType)colour })],
+        _screwDatas = [.. Enumerable.Range(1, 11).Select(color => new ScrewData { screwType = (EScrewType)color })],
     };
 
     static void AddBox(SceneObject row)
