@@ -89,6 +89,29 @@ public class TimerTests
         Assert.Null(observer.Count);
     }
 
+    [Fact]
+    public void Queued_work_runs_one_piece_a_frame_and_waiting_goes_on_while_the_game_stands()
+    {
+        using var app = TestApp.New(out var log);
+        var done = 0;
+        RoutineTool.ExecAction(() => throw new InvalidOperationException("broken"));
+        RoutineTool.ExecAction(() => done++, () => done++);
+        RoutineTool.ExecAction(() => done++);
+        app.Step();
+        Assert.Single(log);
+        Assert.Equal(0, done);
+        app.Step();
+        Assert.Equal(2, done);
+        app.Step();
+        Assert.Equal(3, done);
+
+        app.Clock.Scale = 0;
+        RoutineTool.WaitingForExec(0.5f, () => done = 10);
+        app.Scenes.Unload(app.Scenes.Active);
+        app.Run(0.6f);
+        Assert.Equal(10, done);
+    }
+
     sealed class Failing : RunloopObserver
     {
         protected internal override void Operate() => throw new InvalidOperationException("broken observer");

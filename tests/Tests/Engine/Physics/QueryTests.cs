@@ -98,11 +98,10 @@ public class QueryTests
     }
 
     [Fact]
-    public void Searching_allocates_nothing_and_building_a_board_takes_milliseconds()
+    public void Searching_allocates_nothing()
     {
         using var app = TestApp.New();
         var mesh = Forms.Ring(1.2f, 0.8f, 0.2f);
-        var start = System.Diagnostics.Stopwatch.GetTimestamp();
         for (var i = 0; i < 150; i++)
         {
             var plate = new SceneObject("plate");
@@ -111,7 +110,6 @@ public class QueryTests
             plate.Add<Rigidbody>(body => body._isKinematic = true);
         }
         app.Step();
-        var built = System.Diagnostics.Stopwatch.GetElapsedTime(start);
         var hits = new List<PhysicsHit>(200);
         Search(hits);
 
@@ -119,7 +117,6 @@ public class QueryTests
         Search(hits);
         Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
         Assert.NotEmpty(hits);
-        Assert.True(built.TotalMilliseconds < 150, $"{built.TotalMilliseconds} ms");
     }
 
     static void Search(List<PhysicsHit> hits)

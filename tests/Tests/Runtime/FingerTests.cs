@@ -2,7 +2,7 @@ using Runtime;
 
 namespace Tests;
 
-public class HelperTests
+public class FingerTests
 {
     [Fact]
     public void Callbacks_hear_what_a_finger_does_and_game_code_can_ask()
@@ -20,22 +20,6 @@ public class HelperTests
         sheet.Drag(item, new(300, 0));
         Assert.Equal("down click item down dragged ", heard);
         Assert.False(GameInputManager.IsTouchedUI());
-    }
-
-    [Fact]
-    public void A_badge_sits_in_its_corner_once()
-    {
-        using var sheet = new Sheet();
-        var target = (RectTransform)sheet.Add("button", 0, 0, 100, 60).Transform;
-        var template = SceneObject.Dormant("dot", RectTransform.At(0, 0, 20, 20));
-        GameUtil.AddRedDot(template, target, GameUtil.RedDotPos.TopRight, new(2, 0));
-        GameUtil.AddRedDot(template, target, GameUtil.RedDotPos.TopRight);
-        GameUtil.AddRedDot(template, target, GameUtil.RedDotPos.BottomLeft);
-
-        Assert.Equal([new(42, 20, 0), new(-40, -20, 0)], target.Children.Select(dot => dot.LocalPosition));
-        GameUtil.RemoveRedDot(target, GameUtil.RedDotPos.TopRight);
-        sheet.App.Step();
-        Assert.Equal("BottomLeft", Assert.Single(target.Children).Name);
     }
 
     [Fact]

@@ -1,0 +1,47 @@
+using Runtime;
+
+namespace Tests;
+
+public class GameUtilTests
+{
+    [Theory]
+    [InlineData(-5000, "-5000")]
+    [InlineData(999, "999")]
+    [InlineData(1000, "1.0K")]
+    [InlineData(1234, "1.23K")]
+    [InlineData(1500, "1.5K")]
+    [InlineData(9999, "10.0K")]
+    [InlineData(10000, "10K")]
+    [InlineData(12345, "12.3K")]
+    [InlineData(99999, "100K")]
+    [InlineData(999999, "999K")]
+    [InlineData(2147483647, "2.15B")]
+    [InlineData(1_000_000_000_000_000_000, "1000Qa")]
+    public void Amounts_are_shown_short(long amount, string text) =>
+        Assert.Equal(text, GameUtil.FormatCurrencyNum(amount));
+
+    [Fact]
+    public void A_level_is_never_drawn_twice_in_a_row()
+    {
+        using var app = TestApp.New();
+        var levels = Enumerable.Range(0, 200).Select(_ => GameUtil.RandomLevelNum(2, 3)).ToHashSet();
+        Assert.Equal([1, 3], levels.Order());
+        Assert.Equal(1, GameUtil.RandomLevelNum(1, 1));
+    }
+
+    [Fact]
+    public void A_badge_sits_in_its_corner_once()
+    {
+        using var sheet = new Sheet();
+        var target = (RectTransform)sheet.Add("button", 0, 0, 100, 60).Transform;
+        var template = SceneObject.Dormant("dot", RectTransform.At(0, 0, 20, 20));
+        GameUtil.AddRedDot(template, target, GameUtil.RedDotPos.TopRight, new(2, 0));
+        GameUtil.AddRedDot(template, target, GameUtil.RedDotPos.TopRight);
+        GameUtil.AddRedDot(template, target, GameUtil.RedDotPos.BottomLeft);
+
+        Assert.Equal([new(42, 20, 0), new(-40, -20, 0)], target.Children.Select(dot => dot.LocalPosition));
+        GameUtil.RemoveRedDot(target, GameUtil.RedDotPos.TopRight);
+        sheet.App.Step();
+        Assert.Equal("BottomLeft", Assert.Single(target.Children).Name);
+    }
+}
