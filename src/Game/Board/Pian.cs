@@ -177,15 +177,8 @@ public sealed class Pian : Component
         Desktop.Instance!.BoxQueue.OnCleanScrews(holes, isFromHammer: true, isRotTake: false, isWorldToUI: true, delay: 0f);
     }
 
-    public void SetXRayState(Material material)
-    {
-        if (_look.IsGlass)
-            return;
-        XRayReport.Send();
-        _look.SetGlass(material);
-    }
-
-    public void SetNormalState() => _look.SetGlass(null);
+    public void SetXRayState(Material material) => _look.SetGlass(material);
+    public void SetNormalState() => _look.SetSolid();
 
     /// <summary>Flashes, to show that it stands in a screw's way.</summary>
     public async Task PlayBlockingExtractEffectAsync()

@@ -10,11 +10,19 @@ sealed class PieceLook(SurfaceRenderer? renderer)
     Material? _outline;
     Material? _glass;
 
-    public bool IsGlass => _glass != null;
-
     public void SetOwn(Material material) => Change(ref _own, [material]);
     public void SetOutline(Material? material) => Change(ref _outline, material);
-    public void SetGlass(Material? material) => Change(ref _glass, material);
+
+    /// <summary>Shows it as glass until <see cref="SetSolid"/>. Each piece that is looked through counts as a use of the booster.</summary>
+    public void SetGlass(Material material)
+    {
+        if (_glass != null)
+            return;
+        VsqAnalyticsMgr.Instance.ReportBoosterUsed(GameData.Instance.CurId, EPropType.kXRay);
+        Change(ref _glass, material);
+    }
+
+    public void SetSolid() => Change(ref _glass, null);
 
     void Change<T>(ref T field, T value)
     {

@@ -50,15 +50,8 @@ public sealed class Block : Component
             Object.SetActive(false);
     }
 
-    public void SetXRayState(Material material)
-    {
-        if (_look.IsGlass)
-            return;
-        XRayReport.Send();
-        _look.SetGlass(material);
-    }
-
-    public void SetNormalState() => _look.SetGlass(null);
+    public void SetXRayState(Material material) => _look.SetGlass(material);
+    public void SetNormalState() => _look.SetSolid();
 
     void OnTakeCompleted(Hole hole)
     {
