@@ -1,4 +1,5 @@
 using Newtonsoft.Json;
+using Runtime;
 
 namespace Game;
 
@@ -15,7 +16,7 @@ public static class AnalyticsExtensions
         }
         catch (Exception exception) when (exception is JsonException or InvalidOperationException)
         {
-            Journal.Error("json Serialization error：" + exception.Message);
+            Log.Error("json Serialization error：" + exception.Message);
             return "{}";
         }
     }

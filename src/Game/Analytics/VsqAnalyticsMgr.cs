@@ -119,7 +119,7 @@ public sealed partial class VsqAnalyticsMgr : Singleton<VsqAnalyticsMgr>
         SyncBooster();
         RestoreLevel();
         var isFetched = await Publisher.Config.Fetch(SyncUserParams());
-        Journal.Info($"FetchUpdatedRemoteConfig success: {isFetched}");
+        Log.Info($"FetchUpdatedRemoteConfig success: {isFetched}");
         stopwatches?.StopWatch(StopwatchConst.VSQ_ANALYTICS_MANAGER);
         callback?.Invoke();
     }

@@ -24,7 +24,7 @@ public static class UIUtility
     {
         if (!string.IsNullOrEmpty(spriteAddress))
             return await App.Current.Content.LoadInBackground<Sprite>(spriteAddress);
-        Journal.Error("Image address is empty.");
+        Log.Error("Image address is empty.");
         return null;
     }
 
@@ -132,7 +132,7 @@ public static class UIUtility
                 _ => EFuncType.kLogin,
             });
         else
-            Journal.Error("[UIUtility] There is no level to return from.");
+            Log.Error("[UIUtility] There is no level to return from.");
     });
 
     static void Leave(bool isRVMissed, Action go)

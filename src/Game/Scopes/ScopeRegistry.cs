@@ -44,7 +44,7 @@ public sealed class ScopeRegistry : Singleton<ScopeRegistry>
         }
         catch (Exception exception)
         {
-            Journal.Error(exception, $"ScopeRegistry TryResolveInScope failed: {exception}");
+            Log.Error($"ScopeRegistry TryResolveInScope failed: {exception}");
             return false;
         }
     }

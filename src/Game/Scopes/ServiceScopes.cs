@@ -1,5 +1,6 @@
 using System.Reflection;
 using Autofac;
+using Runtime;
 
 namespace Game;
 
@@ -87,7 +88,7 @@ public sealed class ServiceScopes : IInjector, IDisposable
         {
             if (scope.TryResolve(wanted[i].ParameterType, out services[i]) || wanted[i].HasDefaultValue)
                 continue;
-            Journal.Error($"{construct.DeclaringType!.Name} asks for {wanted[i].ParameterType.Name}, which its scene doesn't have.");
+            Log.Error($"{construct.DeclaringType!.Name} asks for {wanted[i].ParameterType.Name}, which its scene doesn't have.");
             return null;
         }
         return services;

@@ -79,7 +79,7 @@ public sealed class TimerService : ITimerService, ITickable
         foreach (var (key, (start, end)) in saved.Timers ?? [])
         {
             if (end < start)
-                Journal.Error($"The saved timer {key} ends before it starts.");
+                Log.Error($"The saved timer {key} ends before it starts.");
             else if (_timeProvider.UnixUtcSeconds < end)
                 Run(key, start, end);
             else

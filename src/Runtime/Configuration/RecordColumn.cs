@@ -37,7 +37,7 @@ sealed class RecordColumn(PropertyInfo property)
     static int Number(string text)
     {
         if (!int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out var number))
-            Journal.Error($"The configuration has no number here, so 0 is taken: \"{text}\"");
+            Log.Error($"The configuration has no number here, so 0 is taken: \"{text}\"");
         return number;
     }
 }

@@ -9,7 +9,7 @@ public static class SqliteHelper
         get
         {
             if (DataSqlite.Service == null)
-                Journal.Error("The configuration database isn't open.");
+                Log.Error("The configuration database isn't open.");
             return DataSqlite.Service;
         }
     }

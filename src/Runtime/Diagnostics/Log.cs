@@ -4,8 +4,8 @@ using System.Globalization;
 namespace Runtime;
 
 /// <summary>
-/// The studio's log: lines with a channel and a time, which go to the journal and, once <see cref="Init"/> has run,
-/// to the file of the day. Any thread may write.
+/// The log of everything above the engine: lines with a channel and a time. They go to the engine's journal and, once
+/// <see cref="Init"/> has run, to the file of the day as well. Any thread may write.
 /// </summary>
 public static class Log
 {

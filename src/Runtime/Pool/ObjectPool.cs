@@ -41,7 +41,7 @@ public sealed class ObjectPool<T> where T : class
     {
         if (!_used.Remove(item))
         {
-            Journal.Warn($"This object pool does not contain the item provided: {item}");
+            Log.Warn($"This object pool does not contain the item provided: {item}");
             return false;
         }
         _free.Enqueue(item);

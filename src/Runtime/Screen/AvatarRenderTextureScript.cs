@@ -41,9 +41,9 @@ public sealed class AvatarRenderTextureScript : Component, IClickable, IPressabl
     protected override void OnFirstFrame()
     {
         if (Get<RawImage>() is not { } image)
-            Journal.Error($"{this} needs a RawImage beside it.");
+            Log.Error($"{this} needs a RawImage beside it.");
         else if (_stage.OrNull()?.Find<Camera>("RenderTextureCamera") is not { } camera)
-            Journal.Error($"{this} needs a stage with a camera named RenderTextureCamera.");
+            Log.Error($"{this} needs a stage with a camera named RenderTextureCamera.");
         else
         {
             // A little room around the model, by the width on both axes.
@@ -80,6 +80,6 @@ public sealed class AvatarRenderTextureScript : Component, IClickable, IPressabl
         if (_stage.Find("Container") is { } container)
             _model.Transform.CustomSetParent(container.Transform);
         else
-            Journal.Error($"{this} needs a stage with a node named Container.");
+            Log.Error($"{this} needs a stage with a node named Container.");
     }
 }

@@ -56,7 +56,7 @@ public sealed class SoundMgr : SingletonSceneBehaviorAutoCreateNoDestroy<SoundMg
         var content = App.Current.Content;
         var clip = content.Catalogue.FindBundle(Folder)?.Assets.Contains(name) == true ? content.Load<AudioClip>(Folder, name) : null;
         if (clip == null)
-            Journal.Warn($"Sound file {name} not found");
+            Log.Warn($"Sound file {name} not found");
         return _clips[name] = clip;
     }
 

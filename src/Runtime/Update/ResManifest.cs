@@ -25,11 +25,11 @@ public sealed class ResManifest
             var manifest = JsonConvert.DeserializeObject<ResManifest>(File.ReadAllText(path));
             if (manifest?.Files is { } files && files.All(file => file.Value is { Size: >= 0 } && PathHelper.StaysInside(file.Key)))
                 return manifest;
-            Journal.Error($"{path} is no sound manifest.");
+            Log.Error($"{path} is no sound manifest.");
         }
         catch (Exception exception) when (exception is JsonException or IOException or UnauthorizedAccessException)
         {
-            Journal.Error($"{path} can't be read: {exception.Message}");
+            Log.Error($"{path} can't be read: {exception.Message}");
         }
         return null;
     }

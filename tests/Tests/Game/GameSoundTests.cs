@@ -39,7 +39,7 @@ public sealed class GameSoundTests : IDisposable
         using var app = Start(out var log, "menu");
         GameSoundMgr.PlayAudio("oops");
         GameSoundMgr.PlayAudio("oops");
-        Assert.Equal("Sound file oops not found", Assert.Single(log).Text);
+        Assert.EndsWith("Sound file oops not found", Assert.Single(log).Text);
     }
 
     [Fact]

@@ -39,7 +39,7 @@ public class ServiceScopeTests
         Assert.False(ScopeRegistry.Instance.TryResolveInScope<Scores>("Level", out _));
         Assert.Empty(log);
         Assert.False(ScopeRegistry.Instance.TryResolveInScope<Scores>("Project", out _));
-        Assert.StartsWith("ScopeRegistry TryResolveInScope failed: ", Assert.Single(log).Text);
+        Assert.Contains("ScopeRegistry TryResolveInScope failed: ", Assert.Single(log).Text);
     }
 
     [Fact]
