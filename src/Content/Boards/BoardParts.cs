@@ -37,7 +37,8 @@ internal static class BoardParts
     static Template Sparks()
     {
         var effect = SceneObject.Dormant("sparks");
-        var flat = new Transform { _rotation = Angles.FromEuler(90, 0, 0) };
+        // Clear of the piece, which would cut them.
+        var flat = new Transform { _position = new(0, 0.3f, 0), _rotation = Angles.FromEuler(90, 0, 0) };
         effect.AddChild("stars", flat).Add<Particles>(fx =>
         {
             (fx._duration, fx._bursts, fx._isFlat) = (0.1f, [new(0, 8)], true);

@@ -10,6 +10,7 @@ static class TableAnimations
             .Scale("shell/body", new ClipKey<float>(0, 1)))
         .State(new AnimationClip("box_move")
             .Show("shell/body/lid", new ClipKey<bool>(0, true))
+            .Scale("shell/body/lid", new(0, 0.2f), new(0.1f, 1, Ease.OutQuad))
             .Move("shell/body/lid", new(0, new(0, 2.6f, 1)), new(0.2f, Vector3.Zero, Ease.InQuad), new(0.4f, Vector3.Zero))
             .Turn("shell/body/lid", new(0, new(28, 0, -12)), new(0.2f, Vector3.Zero, Ease.InQuad))
             .Stretch("shell/body", new(0, Vector3.One), new(0.2f, Vector3.One), new(0.26f, new(1.1f, 0.8f, 1.1f), Ease.OutQuad), new(0.4f, Vector3.One, Ease.OutBack)));

@@ -46,7 +46,7 @@ static class TableTemplate
         {
             (queue._space, queue._narrowSpace, queue._narrowCount) = (new(3.3f, 0, 0), new(2.88f, 0, 0), 5);
             (queue._moveInOffset, queue._moveInDuration, queue._moveInDelay) = (new(0, 8, 0), 0.3f, 0.08f);
-            (queue._moveOutOffset, queue._moveOutDuration) = (new(0, 3, -9), 0.3f);
+            (queue._moveOutOffset, queue._moveOutDuration) = (new(0, 4, -15), 0.36f);
             queue._cleanScrewDuration = 0.4f;
             queue._colorList = [.. ScrewColors.All];
         });

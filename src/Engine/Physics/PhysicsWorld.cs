@@ -1,15 +1,22 @@
 using System.Runtime.CompilerServices;
 using Jitter2;
 using Jitter2.Collision;
+using Jitter2.Collision.Shapes;
+using Jitter2.LinearMath;
 
 namespace Engine;
 
 /// <summary>The bodies and colliders of one application, and the steps that move them.</summary>
-sealed class PhysicsWorld : IBroadPhaseFilter, IDisposable
+sealed class PhysicsWorld : IBroadPhaseFilter, INarrowPhaseFilter, IDisposable
 {
     // Hinges and fast bodies stay steady when a slow frame is cut into shorter stretches.
     const float LongestStretch = 1f / 100f;
     const int MostStretches = 10;
+
+    // A body on a hinge can only turn, so it would be thrown around if it were pushed out of what it lies in. It doesn't
+    // knock against that, and is pushed as if it were this deep at most.
+    const float DeepestKnock = 0.08f;
+    const float DeepestPush = 0.02f;
 
     readonly int[] _touching = new int[32];
     readonly List<Solid> _solids = [];
@@ -20,6 +27,7 @@ sealed class PhysicsWorld : IBroadPhaseFilter, IDisposable
     {
         Array.Fill(_touching, -1);
         Solver.BroadPhaseFilter = this;
+        Solver.NarrowPhaseFilter = this;
         _ = SolverWarmUp.Done.Value;
         App.Current.Loop.Add(Phase.Fixed, StepAutomatically);
     }
@@ -97,6 +105,14 @@ sealed class PhysicsWorld : IBroadPhaseFilter, IDisposable
             return false;
         return AreTouching(one.Object.Layer, two.Object.Layer)
             && one.Solid?.HangsOn != two.Solid && two.Solid?.HangsOn != one.Solid;
+    }
+
+    public bool Filter(RigidBodyShape a, RigidBodyShape b, ref JVector onA, ref JVector onB, ref JVector normal, ref float depth)
+    {
+        if (depth <= DeepestPush || a.RigidBody!.Constraints.Count == 0 && b.RigidBody!.Constraints.Count == 0)
+            return true;
+        onA = onB + normal * DeepestPush;
+        return depth < DeepestKnock;
     }
 
     public void Dispose() => Solver.Dispose();

@@ -17,7 +17,7 @@ public sealed class Pian : Component
     [Authored] internal DropShow _dropShow = new();
 
     /// <summary>How soon it comes to rest when it swings.</summary>
-    [Authored] internal float _swingDrag = 0.7f;
+    [Authored] internal float _swingDrag = 1.3f;
 
     /// <summary>Gone after its animation, instead of falling.</summary>
     [Authored] internal bool _hideAfterAni;

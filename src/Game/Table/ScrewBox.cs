@@ -75,8 +75,6 @@ public sealed class ScrewBox : Component
     public void Clear()
     {
         StopMoving();
-        if (_movePoint != null)
-            _movePoint.LocalPosition = Vector3.Zero;
         (ScrewType, BoxState) = (EScrewType.kNone, EBoxState.kNone);
         foreach (var hole in _putHoles)
             hole.Clear();
@@ -86,8 +84,10 @@ public sealed class ScrewBox : Component
     {
         StopMoving();
         IsMoving = true;
-        _movePoint!.LocalPosition = offset;
-        _movePoint.MoveLocalTo(Vector3.Zero, duration).Delay(delay).Eased(Ease.OutBack).Then(OnMovedIn);
+        // It grows out of next to nothing on its way. Overshooting, it would sink into the table.
+        (_movePoint!.LocalPosition, _movePoint.LocalScale) = (offset, new(0.01f));
+        _movePoint.ScaleTo(Vector3.One, duration).Delay(delay).Eased(Ease.OutBack);
+        _movePoint.MoveLocalTo(Vector3.Zero, duration).Delay(delay).Eased(Ease.OutQuad).Then(OnMovedIn);
         if (showFx && _unlockFx != null)
         {
             _unlockFx.Tint = _queue.GetColorByScrewType(ScrewType);
@@ -207,12 +207,7 @@ public sealed class ScrewBox : Component
         _offer = _btnExtraBox?.Get<VsqPurchaseInfo>();
     }
 
-    protected override void OnDisabled()
-    {
-        StopMoving();
-        if (_movePoint != null)
-            _movePoint.LocalPosition = Vector3.Zero;
-    }
+    protected override void OnDisabled() => StopMoving();
 
     void SetBoxState(EBoxState state)
     {
@@ -255,8 +250,11 @@ public sealed class ScrewBox : Component
 
     void StopMoving()
     {
-        _movePoint?.StopMotions();
         IsMoving = false;
+        if (_movePoint == null)
+            return;
+        _movePoint.StopMotions();
+        (_movePoint.LocalPosition, _movePoint.LocalScale) = (Vector3.Zero, Vector3.One);
     }
 
     void OnMovedIn()

@@ -79,11 +79,12 @@ static class ScrewModels
         }
     }
 
+    // No longer than a plate is thick, or its tip would look out on the other side like one more screw.
     static Shape Shank()
     {
-        var profile = new List<Vector2> { new(0, -0.80f), new(0.10f, -0.76f) };
-        for (var turn = 0; turn < 5; turn++)
-            profile.AddRange([new(0.13f, -0.68f + turn * 0.12f), new(0.19f, -0.63f + turn * 0.12f)]);
+        var profile = new List<Vector2> { new(0, -0.46f), new(0.10f, -0.43f) };
+        for (var turn = 0; turn < 3; turn++)
+            profile.AddRange([new(0.13f, -0.38f + turn * 0.12f), new(0.19f, -0.33f + turn * 0.12f)]);
         profile.Add(new(0.15f, 0));
         return Spin(EdgePoint.Trace(profile.ToArray(), closed: false), 14).Paint(Grey(0.85f));
     }

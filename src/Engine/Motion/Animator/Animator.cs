@@ -133,6 +133,9 @@ public sealed class Animator : Component
         if (fade > 0f)
             foreach (var binding in _driven)
                 binding.Capture();
+        else
+            // The animators of this frame may be through, and the picture still to come.
+            ShowPose(0f);
     }
 
     // Found once; anew only when something below was destroyed in the meantime.

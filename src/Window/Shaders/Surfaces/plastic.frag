@@ -22,7 +22,9 @@ void main()
     vec3 mirrored = reflect(-toEye, normal);
     float edge = pow(1.0 - facing, 4.0);
     light += room(mirrored, roughness) * (0.025 + 0.3 * edge) * here;
-    light += lightColor * lamp(mirrored, roughness * 0.3) * shine * here;
+    // Recesses are painted darker; no lamp is mirrored down there.
+    float open = max(seenTint.r, max(seenTint.g, seenTint.b));
+    light += lightColor * lamp(mirrored, roughness * 0.3) * shine * open * open * here;
     light += (base * 0.7 + 0.3) * skyColor * rim * edge * max(dot(normal, up) * 0.5 + 0.5, 0.0);
     result = vec4(onScreen(light + glow) * paint.a, paint.a);
 }

@@ -83,6 +83,31 @@ public class SwingingPlateTests
         Assert.Equal(0f, Vector3.Distance(new(3, 0, 0), plate.Transform.Position), 0.1f);
     }
 
+    [Theory]
+    [InlineData(0.5f, -0.75f, true)]
+    [InlineData(0.1f, 0f, false)]
+    public void A_plate_rests_on_what_it_swings_against_and_leaves_what_it_was_built_into(float x, float y, bool rests)
+    {
+        using var app = TestApp.New();
+        var plate = new SceneObject("plate");
+        plate.Add<BoxCollider>(box => box._size = new(2, 0.3f, 0.3f));
+        plate.Add<Rigidbody>(body => body._angularDrag = 1f);
+        Hang(plate, Screw(new(-0.8f, 0, 0)));
+        var neighbour = new SceneObject("neighbour");
+        neighbour.Transform.Position = new(x, y, 0);
+        neighbour.Add<BoxCollider>(box => box._size = new(0.5f));
+
+        var fastest = 0f;
+        for (var i = 0; i < 400; i++)
+        {
+            app.Step();
+            fastest = Math.Max(fastest, plate.Get<Rigidbody>()!.AngularVelocity.Length());
+        }
+
+        Assert.InRange(fastest, 30f, 360f);
+        Assert.Equal(rests, plate.Transform.Position.X > -0.3f);
+    }
+
     static SceneObject Plate(Vector3 position)
     {
         var plate = new SceneObject("plate");
