@@ -14,23 +14,22 @@ sealed class WheelPinch
 
     public void Add(List<Touch> touches, Vector2 center, float steps)
     {
+        _pending += steps;
         if (_framesLeft == 0)
         {
-            if (steps == 0)
+            if (_pending == 0)
                 return;
             (_distance, _framesLeft, _center) = (StartDistance, RestFrames, center);
-            AddBoth(touches, 0, TouchPhase.Began);
             // The step itself moves them in the next frame, for a finger can't begin and move at once.
-            _pending = steps;
+            AddBoth(touches, 0, TouchPhase.Began);
             return;
         }
-        var move = (steps + _pending) * PerStep;
-        _pending = 0;
-        _framesLeft = steps != 0 ? RestFrames : _framesLeft - 1;
-        if (_distance + move < PerStep)
-            _framesLeft = 0;
-        else
-            _distance += move;
+        var wanted = _pending * PerStep;
+        // Fingers that have met let go after a while, and go on from afar.
+        var move = Math.Max(wanted, PerStep - _distance);
+        _pending = (wanted - move) / PerStep;
+        _distance += move;
+        _framesLeft = move != 0 ? RestFrames : _framesLeft - 1;
         AddBoth(touches, move / 2, _framesLeft == 0 ? TouchPhase.Ended : move != 0 ? TouchPhase.Moved : TouchPhase.Stationary);
     }
 

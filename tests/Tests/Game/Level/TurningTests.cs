@@ -97,11 +97,12 @@ public sealed class TurningTests : IDisposable
     }
 
     [Theory]
-    [InlineData(3, true, 30f)]
-    [InlineData(-3, true, 50f)]
-    [InlineData(30, true, 20f)]
-    [InlineData(3, false, 40f)]
-    public void The_wheel_zooms_within_its_limits(int steps, bool isScaleable, float angle)
+    [InlineData(3, 0.1f, true, 30f)]
+    [InlineData(-3, 0.1f, true, 50f)]
+    [InlineData(-10, 0f, true, 60f)]
+    [InlineData(30, 0.1f, true, 20f)]
+    [InlineData(3, 0.1f, false, 40f)]
+    public void The_wheel_zooms_within_its_limits(int steps, float pause, bool isScaleable, float angle)
     {
         var view = new SceneObject("view").Add<CMCamera>(v => v._fieldOfView = 40);
         var zoom = new SceneObject("zoom").Add<PinchScaler>(z => (z._scaleVCam, z._scaleParam) = (view, 10 / 1.8f));
@@ -111,7 +112,7 @@ public sealed class TurningTests : IDisposable
         for (var i = 0; i < Math.Abs(steps); i++)
         {
             Input.Current.TurnWheel(Math.Sign(steps));
-            _app.Run(0.1f);
+            _app.Run(pause);
         }
         _app.Run(1f);
         Assert.Equal(angle, view.FieldOfView, 2f);
