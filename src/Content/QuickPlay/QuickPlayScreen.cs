@@ -39,7 +39,10 @@ static class QuickPlayScreen
         var button = place.AddPart(picture, 116, 118);
         button.Add<Image>(image => image._sprite = Art.Sprite("button-blue"));
         button.AddSpot(0, 8).AddPicture(picture, 86);
-        return new() { Type = type, Button = button.AddClick(), Count = type == EPropType.kExtraHole ? null : button.AddBadge() };
+        // The table makes the sound for its holes.
+        return type == EPropType.kExtraHole
+            ? new() { Type = type, Button = button.Add<Button>() }
+            : new() { Type = type, Button = button.AddClick(), Count = button.AddBadge() };
     }
 
     static QuickBanner AddWon(SceneObject screen)
