@@ -163,7 +163,7 @@ public sealed class Input
         if (button.IsDown || button.HasChanged)
             AddMouse(button, before);
         else
-            _wheelPinch.Add(_touches, Position, WheelSteps);
+            _wheelPinch.Add(_touches, Position, WheelSteps, App.Current.State<Picture>().ScreenSize.Y);
     }
 
     void AddMouse(Switch button, Vector2 before)

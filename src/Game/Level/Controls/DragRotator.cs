@@ -11,6 +11,9 @@ public sealed class DragRotator : Component
     /// <summary>The length of a drag across the screen; one along its height is twice as long.</summary>
     const float UnitsAcross = 7.5f;
 
+    /// <summary>On a screen that is wider than this, compared with its height, the board is no larger.</summary>
+    const float WidestShape = 0.6f;
+
     /// <summary>Slower than this, in degrees a second, the board has come to rest.</summary>
     const float SlowestTurn = 1f;
 
@@ -58,13 +61,18 @@ public sealed class DragRotator : Component
     public bool IsAutoEnabled { get; set; } = true;
 
     /// <summary>Makes drags of the same share of the screen equally long on every screen.</summary>
-    public Vector2 UnitsPerPixel { get; private set; }
+    public Vector2 UnitsPerPixel
+    {
+        get
+        {
+            var screen = App.Current.State<Picture>().ScreenSize;
+            return new(UnitsAcross / Math.Min(screen.X, screen.Y * WidestShape), UnitsAcross / (screen.Y / 2f));
+        }
+    }
 
     public void ResetLocation()
     {
         (Transform.LocalPosition, Transform.LocalRotation) = (Vector3.Zero, Quaternion.Identity);
-        var screen = App.Current.State<Picture>().ScreenSize;
-        UnitsPerPixel = new(UnitsAcross / screen.X, UnitsAcross / (screen.Y / 2f));
         (_hRotSpeed, _vRotSpeed, _isMoved) = (0f, 0f, false);
     }
 
