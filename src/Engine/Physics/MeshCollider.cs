@@ -107,6 +107,12 @@ public sealed class MeshCollider : Collider
 
     private protected override Bounds MeasureWorld() => _mesh?.Bounds.Transform(Transform.ToWorld) ?? default;
 
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        Form?.Prepare();
+    }
+
     // The triangles in the world that reach into a box.
     ReadOnlySpan<Triangle> Near(in Bounds box)
     {

@@ -1,25 +1,29 @@
 namespace Engine;
 
-/// <summary>What the physics knows of a mesh, worked out once, at its first use, for all colliders that share it.</summary>
+/// <summary>What the physics knows of a mesh, worked out once for all colliders that share it.</summary>
 sealed class MeshForm(Mesh mesh)
 {
-    MeshTree? _tree;
+    readonly Lazy<MeshTree> _tree = new(() => new(mesh));
+    readonly Lazy<HullShape[]> _pieces = new(() => MeshPieces.Split(mesh));
     HullShape[]? _hull;
-    HullShape[]? _pieces;
     Vector3? _centroid;
+    Task? _preparing;
 
     public int Revision { get; } = mesh.Revision;
     public Mesh Mesh => mesh;
-    public MeshTree Tree => _tree ??= new(mesh);
+    public MeshTree Tree => _tree.Value;
 
     /// <summary>One hull around the whole mesh.</summary>
     public HullShape[] Hull => _hull ??= [MeshPieces.Hull(mesh.Vertices)];
 
     /// <summary>Hulls that follow the mesh's own form.</summary>
-    public HullShape[] Pieces => _pieces ??= MeshPieces.Split(mesh);
+    public HullShape[] Pieces => _pieces.Value;
 
     /// <summary>The middle of the enclosed volume.</summary>
     public Vector3 Centroid => _centroid ??= FindCentroid();
+
+    /// <summary>Works out on a worker what takes long, so that the first search and the first knock don't have to.</summary>
+    public void Prepare() => _preparing ??= Task.Run(() => (_tree.Value, _pieces.Value));
 
     // Each triangle and the middle of the box span a piece of the volume; pieces seen from behind count negative.
     Vector3 FindCentroid()
