@@ -17,9 +17,13 @@ public abstract class LayoutQueue : Component
         var place = step * (-0.5f * (count - 1));
         foreach (var child in Transform.Children)
         {
-            if (!child.Object.IsActiveSelf)
-                continue;
             child.StopMotions();
+            if (!child.Object.IsActiveSelf)
+            {
+                // Where it belongs once it appears, so that it doesn't come sliding through the others.
+                child.LocalPosition = place - step / 2f;
+                continue;
+            }
             if (tween)
                 child.MoveLocalTo(place, _duration);
             else
