@@ -43,7 +43,7 @@ internal static class BoardParts
         {
             (fx._duration, fx._bursts, fx._isFlat) = (0.1f, [new(0, 8)], true);
             (fx._life, fx._speed, fx._size, fx._angle, fx._spin) = (new(0.3f, 0.55f), new(3, 5.5f), new(0.35f, 0.75f), new(0, 360), new(-240, 240));
-            (fx._drag, fx._sprites, fx._sizeOverLife) = (4, [Art.Sprite("sparkle"), Art.Sprite("particle-star")], Curve.Through(0, 1, 0.6f, 0.8f, 1, 0));
+            (fx._drag, fx._sprites, fx._sizeOverLife) = (4, [Art.Sprite("sparkle"), Art.Sprite("particle-star")], Curve.Through(0, 0.1f, 0.3f, 1, 1, 0));
         });
         effect.AddChild("ring").Add<Particles>(fx =>
         {
