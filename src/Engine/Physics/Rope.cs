@@ -21,6 +21,7 @@ public sealed class Rope : Component
     Vector3[] _points = [];
     Vector3[] _before = [];
     Vector3[] _recorded = [];
+    int _held;
 
     public IReadOnlyList<RopePin> Pins => _pins;
     public float Radius => _radius;
@@ -60,11 +61,17 @@ public sealed class Rope : Component
         }
     }
 
+    float LinkLength => _length / (_points.Length - 1);
+
     // Its pins may have moved anywhere while it was hidden.
     protected override void OnEnabled() => Stretch();
 
     protected override void OnLateFrame()
     {
+        var held = CountHeld();
+        if (held < _held)
+            Slacken();
+        _held = held;
         var seconds = App.Current.Clock.Delta / _substeps;
         for (var i = 0; i < _substeps; i++)
         {
@@ -98,6 +105,29 @@ public sealed class Rope : Component
             _length = Vector3.Distance(start, end);
     }
 
+    int CountHeld()
+    {
+        var count = 0;
+        foreach (var pin in _pins)
+            if (IsHeld(pin))
+                count++;
+        return count;
+    }
+
+    // A stretched rope would snap together when an end gets free.
+    void Slacken()
+    {
+        var rest = _pins.Find(IsHeld) is { } pin ? IndexOf(pin) : _points.Length / 2;
+        for (var i = rest; i + 1 < _points.Length; i++)
+            _points[i + 1] = Within(LinkLength, _points[i], _points[i + 1]);
+        for (var i = rest; i > 0; i--)
+            _points[i - 1] = Within(LinkLength, _points[i], _points[i - 1]);
+        _points.CopyTo(_before, 0);
+
+        static Vector3 Within(float reach, Vector3 from, Vector3 to) =>
+            Vector3.Distance(from, to) <= reach ? to : from + Vector3.Normalize(to - from) * reach;
+    }
+
     void Fall(float seconds)
     {
         var kept = MathF.Exp(-Damping * seconds);
@@ -112,7 +142,7 @@ public sealed class Rope : Component
 
     void Tighten()
     {
-        var link = _length / (_points.Length - 1);
+        var link = LinkLength;
         for (var round = 0; round < Tightenings; round++)
         {
             for (var i = 0; i + 1 < _points.Length; i++)
@@ -134,12 +164,14 @@ public sealed class Rope : Component
         for (var i = 0; i < _pins.Count; i++)
         {
             var pin = _pins[i];
-            if (!pin.IsEnabled || pin.Node.IsMissing())
-                continue;
-            var index = (int)MathF.Round(Math.Clamp(pin.Place, 0f, 1f) * (_points.Length - 1));
-            _points[index] = pin.Node.Point(pin.Point);
+            if (IsHeld(pin))
+                _points[IndexOf(pin)] = pin.Node!.Point(pin.Point);
         }
     }
+
+    static bool IsHeld(RopePin pin) => pin.IsEnabled && pin.Node.Exists();
+
+    int IndexOf(RopePin pin) => (int)MathF.Round(Math.Clamp(pin.Place, 0f, 1f) * (_points.Length - 1));
 
     void StayOutside()
     {

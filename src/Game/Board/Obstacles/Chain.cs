@@ -67,11 +67,11 @@ public sealed class Chain : Component
     {
         GameSoundMgr.PlayAudio(GameAudioType.ChainBroken);
         GameShakeMgr.Shake(GameShakeMgr.Light);
-        _locker?.SetActive(false);
         Release();
         // It falls where it is, however the board is turned meanwhile.
         Transform.SetParent(null);
         _rope?.LetFall();
+        _locker?.Transform.MoveBy(Physics.Gravity * (SecondsToFall * SecondsToFall), SecondsToFall).Eased(Ease.InQuad).Unscaled();
         Motion.After(SecondsToFall, Object.Destroy).Unscaled().Bind(this);
     }
 

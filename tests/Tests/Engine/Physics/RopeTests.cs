@@ -23,6 +23,21 @@ public class RopeTests
     }
 
     [Fact]
+    public void A_stretched_rope_falls_at_its_full_length()
+    {
+        using var app = TestApp.New();
+        var (_, right, rope) = Hang(length: 3f);
+        right.Position += Vector3.UnitX * 3f;
+        app.Run(0.2f);
+
+        foreach (var pin in rope.Pins)
+            pin.IsEnabled = false;
+        app.Run(0.4f);
+
+        Assert.Equal(3f, Vector3.Distance(rope.Points[0], rope.Points[^1]), 0.2f);
+    }
+
+    [Fact]
     public void A_rope_lies_on_what_is_below_until_its_collisions_are_off()
     {
         using var app = TestApp.New();
