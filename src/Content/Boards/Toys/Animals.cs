@@ -91,7 +91,7 @@ internal static class Animals
 
     public static BoardPlan Penguin()
     {
-        var penguin = new BoardPlan("penguin", Red, Yellow, Green, Pink, White);
+        var penguin = new BoardPlan("penguin", Red, Yellow, Green, Pink, Cyan);
         foreach (var way in new[] { 1, -1 })
         {
             penguin.Plate(Outline.Ellipse(0.75f, 2.3f), Navy).Turn(0, 65 * way, 0).Turn(0, 0, 14 * way).At(1.75f * way, -0.35f, -0.2f).Screws(Column(2, 1.1f));

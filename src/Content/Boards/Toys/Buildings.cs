@@ -23,7 +23,7 @@ internal static class Buildings
 
     public static BoardPlan Lighthouse()
     {
-        var tower = new BoardPlan("lighthouse", Red, Blue, Yellow, Green, White, Purple, Orange);
+        var tower = new BoardPlan("lighthouse", Red, Blue, Yellow, Green, Cyan, Purple, Orange);
         tower.Solid(Solids.Cone(0.85f, 0.06f, 0.9f, 0.08f), Cherry).At(0, 2.6f).Hang(0);
         foreach (var side in Around(3))
             tower.Shell(114, Lemon, new(0.58f, 1.55f), new(0.58f, 2)).Around(side).Hang(0);

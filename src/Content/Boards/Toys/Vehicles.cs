@@ -52,7 +52,7 @@ internal static class Vehicles
 
     public static BoardPlan Aeroplane()
     {
-        var plane = new BoardPlan("aeroplane", Red, Blue, Yellow, Green, White);
+        var plane = new BoardPlan("aeroplane", Red, Blue, Yellow, Green, Orange);
         plane.Plate(Outline.Ellipse(0.42f, 3f), Sun, 0.18f).Turn(0, 90, 0).At(-3.1f, 0.1f).Hang(0.05f);
         foreach (var way in new[] { 1, -1 })
             plane.Plate(Outline.Rectangle(1.25f, 2.1f, 0.5f), Cherry).Turn(90, 0, 0).At(-0.4f, 0, -1.9f * way).Screws((0, -0.55f * way)).Screws(Side.Back, (0, 0));
