@@ -56,7 +56,12 @@ internal sealed class BoardWriter
     void AddLayer(int id)
     {
         var layer = Node($"layer {id}");
-        _area._areaLayers.Add(layer.Add<AreaLayer>(l => l._layerId = id));
+        _area._areaLayers.Add(layer.Add<AreaLayer>(l =>
+        {
+            l._layerId = id;
+            // It stands when it has turned around once.
+            (l._remapInMinY, l._remapInMaxY, l._remapOutDelayMax) = (-3, 3, 0.35f);
+        }));
         var record = new LayerWrapper { id = id };
         _area._areaWrapper.layerWrappers.Add(record);
         foreach (var piece in _plan.Pieces)

@@ -49,11 +49,15 @@ public sealed class AreaLayer : Component
         var longest = 0f;
         foreach (var plate in _pians)
         {
-            // One that hangs on a single screw swings already.
-            if (plate.Rigidbody is not { IsKinematic: true })
-                continue;
             var (node, scale) = (plate.Transform, plate.Transform.LocalScale);
             var delay = DelayAt(node.LocalPosition.Y);
+            // One that hangs on a single screw swings already, and can only show up in its turn.
+            if (plate.Rigidbody is not { IsKinematic: true })
+            {
+                plate.PainRenderer?.Enabled = false;
+                Motion.After(delay + _baseScaleDuration / 2f, () => plate.PainRenderer?.Enabled = true).Bind(plate);
+                continue;
+            }
             node.LocalScale = Vector3.Zero;
             node.ScaleTo(scale, _baseScaleDuration).Eased(Ease.OutBack).Delay(delay);
             longest = Math.Max(longest, delay + _baseScaleDuration);

@@ -34,6 +34,13 @@ public sealed partial class LevelArea
     /// <summary>Lets the plates grow into their places. Until all stand, the board's middle stays what it was.</summary>
     public void GrowPlates()
     {
+        const float BlockSeconds = 0.3f;
+        foreach (var block in _areaBlocks)
+        {
+            var size = block.Transform.LocalScale;
+            block.Transform.LocalScale = Vector3.Zero;
+            block.Transform.ScaleTo(size, BlockSeconds).Eased(Ease.OutBack);
+        }
         foreach (var layer in _areaLayers)
             _growsUntil = Math.Max(_growsUntil, App.Current.Clock.Now + layer.Grow());
     }
