@@ -11,8 +11,9 @@ sealed unsafe class ShadowMap : IDisposable
 {
     const int Size = 512;
 
-    // The map grows in steps, so that a moving thing doesn't make every shadow crawl.
+    // The map grows in steps and hardly shrinks, so that a moving thing doesn't make every shadow crawl.
     const float GrowthStep = 1.2f;
+    const float Shrinks = 0.5f;
 
     readonly GraphicsMemory _memory;
     readonly TriangleBuffer _sheet = new([(3, Rlgl.FLOAT)]);
@@ -21,6 +22,8 @@ sealed unsafe class ShadowMap : IDisposable
     readonly uint _spareTexture;
     readonly uint _spareFrame;
     Matrix4x4 _toMap;
+    float _radius;
+    float _depth;
     int _shown;
 
     ShadowMap(GraphicsMemory memory)
@@ -105,19 +108,24 @@ sealed unsafe class ShadowMap : IDisposable
     }
 
     // A camera at the light, in the eye's space, that just sees the box.
-    static Matrix4x4 Fit(Bounds bounds, Surroundings around)
+    Matrix4x4 Fit(Bounds bounds, Surroundings around)
     {
         var toLight = Matrix4x4.Transpose(Matrix4x4.CreateFromQuaternion(Angles.Look(-around.ToLight, around.Up)));
         var seen = bounds.Transform(around.View * toLight);
-        var radius = Math.Max(Math.Max(seen.Size.X, seen.Size.Y) / 2, 1e-3f) * 1.02f;
-        radius = MathF.Pow(GrowthStep, MathF.Ceiling(MathF.Log(radius, GrowthStep)));
-        var texel = radius * 2 / Size;
+        _radius = Steady(_radius, Math.Max(seen.Size.X, seen.Size.Y) / 2);
+        _depth = Steady(_depth, seen.Size.Z);
+        var texel = _radius * 2 / Size;
         var center = seen.Center;
         var (x, y) = (MathF.Round(center.X / texel) * texel, MathF.Round(center.Y / texel) * texel);
-        var depth = Math.Max(seen.Size.Z, 1e-3f) * 1.05f;
         return toLight
             * Matrix4x4.CreateTranslation(-x, -y, -center.Z)
-            * Matrix4x4.CreateScale(1 / radius, 1 / radius, 2 / depth);
+            * Matrix4x4.CreateScale(1 / _radius, 1 / _radius, 2 / _depth);
+    }
+
+    static float Steady(float size, float needed)
+    {
+        var next = MathF.Pow(GrowthStep, MathF.Ceiling(MathF.Log(Math.Max(needed, 1e-3f) * 1.02f, GrowthStep)));
+        return next < size && next > size * Shrinks ? size : next;
     }
 
     void Soften(uint from, uint to, Vector2 step, ShaderSet shaders)
