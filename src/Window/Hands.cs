@@ -8,7 +8,8 @@ sealed class Hands(Input input, Picture picture, MouseWatch? watch)
     // The display numbers them in another order.
     static readonly int[] s_displayButtons = [1, 3, 2];
 
-    readonly int[] _presses = new int[s_displayButtons.Length];
+    readonly bool[] _isDown = new bool[s_displayButtons.Length];
+    readonly List<MouseWatch.Turn> _turns = [];
     readonly List<KeyboardKey> _held = [];
     Vector2 _place = new(-1);
 
@@ -21,37 +22,34 @@ sealed class Hands(Input input, Picture picture, MouseWatch? watch)
 
     void ReadMouse()
     {
-        var place = ToPixels(Raylib.GetMousePosition());
-        if (place != _place)
-            input.Move(_place = place);
-        watch?.Read();
-        for (var button = MouseButton.Left; button <= MouseButton.Middle; button++)
-        {
-            if (Raylib.IsMouseButtonPressed(button))
-            {
-                input.Press((int)button);
-                _presses[(int)button]++;
-            }
-            if (Raylib.IsMouseButtonReleased(button))
-                input.Release((int)button);
-            if (watch != null && Raylib.IsMouseButtonUp(button))
-                AddMissedClicks((int)button, watch);
-        }
+        watch?.Take(_turns);
+        foreach (var turn in _turns)
+            if (Array.IndexOf(s_displayButtons, turn.Button) is >= 0 and var button && (_isDown[button] || Raylib.IsCursorOnScreen()))
+                Turn(button, turn.IsDown, turn.Place - Raylib.GetWindowPosition());
+        // Some displays tell nothing, or a little later.
+        for (var button = 0; button < _isDown.Length && _turns.Count == 0; button++)
+            Turn(button, Raylib.IsMouseButtonDown((MouseButton)button), Raylib.GetMousePosition());
+        MoveTo(Raylib.GetMousePosition());
         if (Raylib.GetMouseWheelMove() is not 0 and var steps)
             input.TurnWheel(steps);
     }
 
-    void AddMissedClicks(int button, MouseWatch watch)
+    void Turn(int button, bool isDown, Vector2 place)
     {
-        if (watch.IsDown(s_displayButtons[button]))
+        if (_isDown[button] == isDown)
             return;
-        var presses = watch.Presses(s_displayButtons[button]);
-        for (; _presses[button] < presses && Raylib.IsCursorOnScreen(); _presses[button]++)
-        {
+        _isDown[button] = isDown;
+        MoveTo(place);
+        if (isDown)
             input.Press(button);
+        else
             input.Release(button);
-        }
-        _presses[button] = presses;
+    }
+
+    void MoveTo(Vector2 place)
+    {
+        if (ToPixels(place) is var pixels && pixels != _place)
+            input.Move(_place = pixels);
     }
 
     void ReadKeys()

@@ -3,8 +3,9 @@ using System.Runtime.InteropServices;
 namespace Window;
 
 /// <summary>
-/// Counts how often the mouse's buttons were pressed, as the display itself saw it. The window library only compares
-/// their state from frame to frame, so a click that begins and ends within one, on a slow machine any click, escapes it.
+/// Notes every press and release of the mouse's buttons, and where it happened, as the display itself saw it. The window
+/// library only compares their state from frame to frame. On a slow machine whole clicks escape it, and the mouse is
+/// elsewhere before the frame has ended.
 /// </summary>
 sealed unsafe partial class MouseWatch : IDisposable
 {
@@ -12,11 +13,13 @@ sealed unsafe partial class MouseWatch : IDisposable
     const int ButtonPress = 15;
     const int ButtonRelease = 16;
     const int AllPointers = 1;
+    const short HasInput = 1;
+    const int LongestWait = 100;
 
     readonly nint _display;
     readonly int _extension;
-    readonly int[] _presses = new int[4];
-    readonly bool[] _isDown = new bool[4];
+    readonly List<Turn> _turns = [];
+    volatile bool _isOver;
 
     MouseWatch(nint display, int extension)
     {
@@ -27,6 +30,8 @@ sealed unsafe partial class MouseWatch : IDisposable
         var mask = new EventMask { Device = AllPointers, Length = 4, Bits = bits };
         _ = XISelectEvents(display, XDefaultRootWindow(display), &mask, 1);
         _ = XFlush(display);
+        // The display tells where the mouse is, not where it was, so somebody has to ask at once.
+        new Thread(Listen) { Name = "mouse", IsBackground = true }.Start();
     }
 
     /// <summary>Null where the display can't tell.</summary>
@@ -41,32 +46,50 @@ sealed unsafe partial class MouseWatch : IDisposable
         return null;
     }
 
-    /// <summary>Buttons are numbered as the display does it: left, middle, right, from 1 on.</summary>
-    public int Presses(int button) => _presses[button];
-
-    public bool IsDown(int button) => _isDown[button];
-
-    public void Read()
+    /// <summary>Hands over what has happened since the last time.</summary>
+    public void Take(List<Turn> turns)
     {
-        while (XPending(_display) > 0)
+        turns.Clear();
+        lock (_turns)
         {
-            Event happening;
-            _ = XNextEvent(_display, &happening);
-            if (happening.Type != GenericEvent || happening.Extension != _extension || XGetEventData(_display, &happening) == 0)
-                continue;
-            if (happening.Data->Button < _presses.Length)
-                Count(happening.Data->Button, happening.Kind == ButtonPress);
-            XFreeEventData(_display, &happening);
+            turns.AddRange(_turns);
+            _turns.Clear();
         }
     }
 
-    public void Dispose() => _ = XCloseDisplay(_display);
+    public void Dispose() => _isOver = true;
 
-    void Count(int button, bool isDown)
+    void Listen()
     {
-        _isDown[button] = isDown;
-        if (isDown)
-            _presses[button]++;
+        var connection = new Connection { Number = XConnectionNumber(_display), Wanted = HasInput };
+        while (!_isOver)
+            if (XPending(_display) > 0)
+                Read();
+            else
+                _ = poll(&connection, 1, LongestWait);
+        _ = XCloseDisplay(_display);
+    }
+
+    void Read()
+    {
+        Event happening;
+        _ = XNextEvent(_display, &happening);
+        if (happening.Type != GenericEvent || happening.Extension != _extension || XGetEventData(_display, &happening) == 0)
+            return;
+        _ = XQueryPointer(_display, XDefaultRootWindow(_display), out _, out _, out var x, out var y, out _, out _, out _);
+        lock (_turns)
+            _turns.Add(new(happening.Data->Button, happening.Kind == ButtonPress, new(x, y)));
+        XFreeEventData(_display, &happening);
+    }
+
+    /// <summary>Buttons are numbered as the display does it: left, middle, right, from 1 on. Places count from its upper left corner.</summary>
+    public readonly record struct Turn(int Button, bool IsDown, Vector2 Place);
+
+    struct Connection
+    {
+        public int Number;
+        public short Wanted;
+        public short Found;
     }
 
     [StructLayout(LayoutKind.Explicit, Size = 192)]
@@ -107,6 +130,12 @@ sealed unsafe partial class MouseWatch : IDisposable
     private static partial int XFlush(nint display);
 
     [LibraryImport("libX11.so.6")]
+    private static partial int XConnectionNumber(nint display);
+
+    [LibraryImport("libX11.so.6")]
+    private static partial int XQueryPointer(nint display, nuint window, out nuint root, out nuint child, out int x, out int y, out int windowX, out int windowY, out uint mask);
+
+    [LibraryImport("libX11.so.6")]
     private static partial int XPending(nint display);
 
     [LibraryImport("libX11.so.6")]
@@ -120,6 +149,9 @@ sealed unsafe partial class MouseWatch : IDisposable
 
     [LibraryImport("libXi.so.6")]
     private static partial int XIQueryVersion(nint display, ref int major, ref int minor);
+
+    [LibraryImport("libc")]
+    private static partial int poll(Connection* connections, nuint count, int milliseconds);
 
     [LibraryImport("libXi.so.6")]
     private static partial int XISelectEvents(nint display, nuint window, EventMask* masks, int count);

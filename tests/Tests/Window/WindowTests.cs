@@ -40,6 +40,9 @@ public class WindowTests
         hand.Press();
         Run(window, frames);
         hand.Release();
+        // On a slow machine the hand is elsewhere before the next frame.
+        Thread.Sleep(30);
+        hand.MoveTo(Vector2.Zero);
         Run(window, 20);
 
         Assert.Equal([0, 0, 255, 255], PixelAt(place));
