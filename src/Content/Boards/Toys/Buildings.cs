@@ -11,7 +11,7 @@ internal static class Buildings
         foreach (var side in new[] { -1, 1 })
             house.Plate(Outline.Rectangle(2.9f, 3.9f, 0.2f), Cherry).Turn(90, 0, 0).Turn(0, 0, -42 * side).At(1.12f * side, 1f).Screws(Column(2, 2.2f));
         house.Plate(Outline.Rectangle(0.95f, 1.5f, 0.3f), Bark).At(0, -1.65f, -1.72f).Sticker(Outline.Circle(0.1f).Move(0.25f, -0.1f), Sun).Hang(0.35f);
-        house.Solid(Solids.Box(0.6f, 1.3f, 0.6f), Coral).At(1.1f, 2f, 0.6f).Hang(0.3f);
+        house.Solid(Solids.Box(0.6f, 1.3f, 0.6f), Coral).At(1.1f, 2.16f, 0.6f).Hang(0.3f);
         house.Layer();
         var gable = Outline.Polygon(0.12f, new(-1.5f, -1.4f), new(1.5f, -1.4f), new(1.5f, 0.7f), new(0, 2.05f), new(-1.5f, 0.7f));
         house.Plate(gable, Cream).At(0, -1, -1.4f).Sticker(Outline.Circle(0.34f).Move(0, 0.95f), Sky).Screws(Sides(1.05f, 0.1f));
