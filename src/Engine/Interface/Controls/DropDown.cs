@@ -1,10 +1,9 @@
 namespace Engine;
 
-/// <summary>Shows the chosen option; a click opens the list of all.</summary>
-public sealed class DropDown : Control, IClickable, ISelectable
+/// <summary>Shows the chosen option, whose number is its value; a click opens the list of all.</summary>
+public sealed class DropDown : ValueControl<int>, IClickable, ISelectable
 {
     [Authored] internal List<string> _options = [];
-    [Authored] internal int _value;
     [Authored] internal Text? _caption;
 
     /// <summary>The list below it, closed at first; its row is copied for each option.</summary>
@@ -12,30 +11,14 @@ public sealed class DropDown : Control, IClickable, ISelectable
 
     /// <summary>A button with a text somewhere in it, in the list.</summary>
     [Authored] internal SceneObject? _row;
-    [Authored] internal BoundEvent _changed = new();
 
     readonly List<SceneObject> _rows = [];
-
-    public BoundEvent Changed => _changed;
 
     public IReadOnlyList<string> Options => _options;
 
     public bool IsOpen => _list.Exists() && _list.IsActiveSelf;
 
-    /// <summary>The number of the chosen option.</summary>
-    public int Value
-    {
-        get => _value;
-        set
-        {
-            var old = _value;
-            SetSilently(value);
-            if (_value != old)
-                _changed.Raise();
-        }
-    }
-
-    public void SetSilently(int value)
+    public override void SetSilently(int value)
     {
         _value = Math.Clamp(value, 0, Math.Max(0, _options.Count - 1));
         ShowValue();

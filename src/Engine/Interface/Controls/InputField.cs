@@ -3,7 +3,7 @@ namespace Engine;
 public enum InputKind { Any, Number }
 
 /// <summary>A line in which the player types while it is selected.</summary>
-public sealed class InputField : Control, ISelectable
+public sealed class InputField : ValueControl<string>, ISelectable
 {
     const float BlinkSeconds = 0.5f;
 
@@ -11,41 +11,24 @@ public sealed class InputField : Control, ISelectable
 
     /// <summary>Seen while nothing is written.</summary>
     [Authored] internal SceneObject? _hint;
-    [Authored] internal string _value = "";
     [Authored] internal InputKind _kind;
 
     /// <summary>The most letters it takes; 0 for any number.</summary>
     [Authored] internal int _limit;
-    [Authored] internal BoundEvent _changed = new();
     [Authored] internal BoundEvent _ended = new();
 
     RectTransform? _caret;
     int _place;
     double _typedAt;
 
-    public InputField() => _pressedScale = 1f;
-
-    public BoundEvent Changed => _changed;
+    public InputField() => (_value, _pressedScale) = ("", 1f);
 
     /// <summary>The player pressed enter or went elsewhere.</summary>
     public BoundEvent Ended => _ended;
 
     public bool IsSelected { get; private set; }
 
-    public string Value
-    {
-        get => _value;
-        set
-        {
-            var old = _value;
-            SetSilently(value);
-            if (_value != old)
-                _changed.Raise();
-        }
-    }
-
-    /// <summary>Writes without telling the listeners.</summary>
-    public void SetSilently(string value)
+    public override void SetSilently(string value)
     {
         _value = _limit > 0 && value.Length > _limit ? value[.._limit] : value;
         _place = Math.Min(_place, _value.Length);

@@ -1,11 +1,10 @@
 namespace Engine;
 
 /// <summary>A value that the player sets by dragging; without a handle it is a progress bar.</summary>
-public sealed class Slider : Control, IDraggable
+public sealed class Slider : ValueControl<float>, IDraggable
 {
     [Authored] internal float _minimum;
     [Authored] internal float _maximum = 1f;
-    [Authored] internal float _value;
     [Authored] internal bool _isWhole;
 
     /// <summary>Stretched from the left end of its parent to the value.</summary>
@@ -13,11 +12,8 @@ public sealed class Slider : Control, IDraggable
 
     /// <summary>Stands at the value.</summary>
     [Authored] internal RectTransform? _handle;
-    [Authored] internal BoundEvent _changed = new();
 
     public Slider() => _pressedScale = 1f;
-
-    public BoundEvent Changed => _changed;
 
     public float Minimum
     {
@@ -39,18 +35,6 @@ public sealed class Slider : Control, IDraggable
         }
     }
 
-    public float Value
-    {
-        get => _value;
-        set
-        {
-            var old = _value;
-            SetSilently(value);
-            if (_value != old)
-                _changed.Raise();
-        }
-    }
-
     /// <summary>The value as a share of its range.</summary>
     public float Share
     {
@@ -58,8 +42,7 @@ public sealed class Slider : Control, IDraggable
         set => Value = _minimum + (_maximum - _minimum) * value;
     }
 
-    /// <summary>Sets the value without telling its listeners.</summary>
-    public void SetSilently(float value)
+    public override void SetSilently(float value)
     {
         value = Math.Clamp(value, _minimum, Math.Max(_minimum, _maximum));
         _value = _isWhole ? MathF.Round(value) : value;
