@@ -119,20 +119,30 @@ public sealed class QuickPlay : Component
             case EPropType.kXRay when _winStreak.StartXRay:
                 UIUtility.ShowToast(HowToLook);
                 break;
-            case EPropType.kAddHole when HasStock(type):
-                // It's paid for when it strikes.
-                _powerups.UseProp(type, useCount: 0, propReport: false);
-                UIUtility.ShowToast("Tap a piece to free its screws");
+            case EPropType.kCleanScrews when !Desktop.Instance!.HoleQueue.HasCleaneableHoles():
+                UIUtility.ShowToast("There are no screw in the waiting holes");
+                break;
+            case EPropType.kRefresh when !_context.LevelArea!.HasRefresheableColors():
+                UIUtility.ShowToast("No colors to refresh");
                 break;
             default:
-                if (HasStock(type))
+                if (Player.GetPropCount(type) > 0)
                     UseNow(type);
+                else
+                    Offer(type);
                 break;
         }
     }
 
     void UseNow(EPropType type)
     {
+        if (type == EPropType.kAddHole)
+        {
+            // It's paid for when it strikes.
+            _powerups.UseProp(type, useCount: 0, propReport: false);
+            UIUtility.ShowToast("Tap a piece to free its screws");
+            return;
+        }
         _powerups.UseProp(type, useCount: 1, propReport: true);
         if (type != EPropType.kXRay)
             return;
@@ -140,23 +150,25 @@ public sealed class QuickPlay : Component
         UIUtility.ShowToast(HowToLook);
     }
 
-    // Who has none left buys some.
-    static bool HasStock(EPropType type)
+    void Offer(EPropType type)
     {
-        if (Player.GetPropCount(type) > 0)
-            return true;
         var price = Player.GetGoldBuyBoosterCost(type);
         if (Player.GetPropCount(EPropType.kGold) < price)
-        {
             UIUtility.ShowToast($"You need {price} coins");
-            return false;
-        }
-        Preferences.Current.Together(() =>
+        else
+            AlterManager.Instance.ShowAlter("Need a hand?", $"This booster costs {price} coins.", Buy, static () => { }, "Buy", "Not now");
+
+        void Buy()
         {
-            Player.AddPropCount(EPropType.kGold, -price);
-            Player.AddPropCount(type, Player.GoldBuyBoosterCount);
-        });
-        return true;
+            if (_context.IsOver)
+                return;
+            Preferences.Current.Together(() =>
+            {
+                Player.AddPropCount(EPropType.kGold, -price);
+                Player.AddPropCount(type, Player.GoldBuyBoosterCount);
+            });
+            UseNow(type);
+        }
     }
 
     void ShowStock(object? _)
