@@ -30,8 +30,9 @@ public sealed class ProgramTests : IDisposable
             player.Press();
             player.Release();
 
+            // The hole and the price may show in different frames.
             Assert.True(SpinWait.SpinUntil(() => !player.Look(holes).SequenceEqual(before), s_patience));
-            Assert.NotEqual(coinsBefore, player.Look(coins));
+            Assert.True(SpinWait.SpinUntil(() => !player.Look(coins).SequenceEqual(coinsBefore), s_patience));
         }
         finally
         {
