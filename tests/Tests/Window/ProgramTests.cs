@@ -7,6 +7,7 @@ namespace Tests;
 public sealed class ProgramTests : IDisposable
 {
     static readonly TimeSpan s_patience = TimeSpan.FromSeconds(60);
+    static readonly TimeSpan s_answerTime = TimeSpan.FromSeconds(5);
 
     readonly string _home = Directory.CreateTempSubdirectory("home-").FullName;
 
@@ -23,16 +24,19 @@ public sealed class ProgramTests : IDisposable
             using var player = new RealPlayer();
             Assert.True(SpinWait.SpinUntil(() => isReady, s_patience));
             var (coins, holes) = (InWindow(player, 0.8f, 0.03f, 0.15f, 0.04f), InWindow(player, 0.2f, 0.68f, 0.6f, 0.04f));
-            var before = StillPicture(player, holes);
-            var coinsBefore = player.Look(coins);
-
             player.MoveTo(InWindow(player, 0.86f, 0.92f, 0, 0).Min);
-            player.Press();
-            player.Release();
+            nuint[] holesBefore = [];
 
-            // The hole and the price may show in different frames.
-            Assert.True(SpinWait.SpinUntil(() => !player.Look(holes).SequenceEqual(before), s_patience));
-            Assert.True(SpinWait.SpinUntil(() => !player.Look(coins).SequenceEqual(coinsBefore), s_patience));
+            // The button does nothing until the table has come, which a slow machine takes its time for.
+            Assert.True(SpinWait.SpinUntil(() =>
+            {
+                holesBefore = StillPicture(player, holes);
+                var coinsBefore = player.Look(coins);
+                player.Press();
+                player.Release();
+                return SpinWait.SpinUntil(() => !player.Look(coins).SequenceEqual(coinsBefore), s_answerTime);
+            }, s_patience));
+            Assert.True(SpinWait.SpinUntil(() => !player.Look(holes).SequenceEqual(holesBefore), s_patience));
         }
         finally
         {
