@@ -39,6 +39,7 @@ public sealed class FrameLoop(App app)
         WelcomeNewcomers();
         _late.Run();
         Call(Phase.Late);
+        DestroyDoomed();
         Call(Phase.Layout);
         Call(Phase.Picture);
         app.Waits.ResumeEndOfFrame();

@@ -15,12 +15,12 @@ public enum Phase
     /// <summary>After the components' late hooks: motions that follow what has moved.</summary>
     Late,
 
-    /// <summary>The interface finds its places.</summary>
+    /// <summary>What was destroyed in this frame is gone, and the interface finds its places.</summary>
     Layout,
 
     /// <summary>The picture is drawn.</summary>
     Picture,
 
-    /// <summary>After everything else; destroyed objects are gone.</summary>
+    /// <summary>After everything else, when also what the picture's end destroyed is gone.</summary>
     End,
 }

@@ -55,6 +55,22 @@ public class LifeTests
     }
 
     [Fact]
+    public void A_list_that_is_filled_anew_never_shows_its_old_entries()
+    {
+        using var app = TestApp.New();
+        var list = new SceneObject("list").Transform;
+        list.Object.AddChild("old");
+        var drawn = "";
+        app.Loop.Add(Phase.Picture, () => drawn = string.Join(" ", list.Children.Select(child => child.Object.Name)));
+
+        list.DestroyChildren();
+        list.Object.AddChild("new");
+        app.Step();
+
+        Assert.Equal("new", drawn);
+    }
+
+    [Fact]
     public void Reparenting_keeps_the_world_place_when_asked()
     {
         using var app = TestApp.New();
