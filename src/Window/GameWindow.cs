@@ -7,7 +7,8 @@ namespace Window;
 /// <summary>Shows an application in a window: runs its frames, draws them and hands over what the player does.</summary>
 public sealed class GameWindow : IDisposable
 {
-    const int FramesPerSecond = 60;
+    const int UsualRate = 60;
+    const float MillimetresPerInch = 25.4f;
     const int ShortestSide = 240;
 
     /// <summary>The most of the monitor's height that a new window takes.</summary>
@@ -15,12 +16,14 @@ public sealed class GameWindow : IDisposable
 
     readonly App _app;
     readonly Picture _picture;
+    readonly Input _input;
     readonly PictureDrawer _drawer;
     readonly bool _isHidden;
     readonly MouseWatch? _mouse;
     readonly Hands _hands;
     readonly SoundOutput? _sound;
     DrawTarget _target;
+    int _frameRate = -1;
 
     /// <summary>Opens the window. Throws a <see cref="NoDisplayException"/> where there is nothing to show it on.</summary>
     public GameWindow(App app, WindowOptions? options = null)
@@ -40,17 +43,18 @@ public sealed class GameWindow : IDisposable
             FitMonitor();
         }
         Raylib.SetExitKey(KeyboardKey.Null);
-        Raylib.SetTargetFPS(FramesPerSecond);
-        (_app, _picture) = (app, app.State<Picture>());
+        (_app, _picture, _input) = (app, app.State<Picture>(), app.State<Input>());
         _drawer = new(app);
         _picture.Screen = _drawer;
         _isHidden = options.IsHidden;
         _mouse = _isHidden ? null : MouseWatch.Open();
-        _hands = new(app.State<Input>(), _picture, _mouse);
+        _hands = new(_input, _picture, _mouse);
         _target = _isHidden ? TargetOf(options.Width, options.Height) : TargetOf(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
         if (_isHidden)
             return;
         _app.State<Device>().Clipboard = new SystemClipboard();
+        if (Raylib.GetMonitorPhysicalWidth(Raylib.GetCurrentMonitor()) is > 0 and var width)
+            _picture.DotsPerInch = Raylib.GetMonitorWidth(Raylib.GetCurrentMonitor()) * MillimetresPerInch / width;
         _app.Loop.Add(Phase.Picture, Draw);
         _sound = new(app);
     }
@@ -72,6 +76,7 @@ public sealed class GameWindow : IDisposable
         if (_app.IsQuitting)
             return false;
         FollowSize();
+        FollowWishes();
         _hands.Read();
         _app.SetFocus(Raylib.IsWindowFocused());
         _app.SetPaused(Raylib.IsWindowMinimized());
@@ -145,6 +150,23 @@ public sealed class GameWindow : IDisposable
         var (width, height) = (Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
         if (!_isHidden && (_target.Width, _target.Height) != (width, height))
             _target = TargetOf(width, height);
+    }
+
+    // What the game asks of the window.
+    void FollowWishes()
+    {
+        if (_frameRate != _picture.FrameRate)
+        {
+            _frameRate = _picture.FrameRate;
+            var ownRate = Raylib.GetMonitorRefreshRate(Raylib.GetCurrentMonitor());
+            Raylib.SetTargetFPS(_frameRate > 0 ? _frameRate : ownRate > 0 ? ownRate : UsualRate);
+        }
+        if (Raylib.IsCursorHidden() != _input.ShowsCursor)
+            return;
+        if (_input.ShowsCursor)
+            Raylib.ShowCursor();
+        else
+            Raylib.HideCursor();
     }
 
     DrawTarget TargetOf(int width, int height)

@@ -32,7 +32,7 @@ sealed class WidgetsPage(Stage stage)
 
     void Texts(SceneObject band)
     {
-        var left = Label(band, RectTransform.Filling(0, 0, 306, 0), "Send each <color=#E0262E>red screw</color> into a <size=34>box</size> of its colour. Long texts go on in the next line.", 24);
+        var left = Label(band, RectTransform.Filling(0, 0, 306, 0), "Send each <color=#E0262E>red screw</color> into a <size=34>box</size> of its colour. Long texts go on in the next line → like this ❤️", 24);
         left.Alignment = Alignment.Left;
         var card = Picture(band, RectTransform.At(Alignment.Right, 0, 0, 290, 146), "card-yellow").Object;
         Headline(card, RectTransform.At(0, 34, 250, 60), "Level 128", 40);

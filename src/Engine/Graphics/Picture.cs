@@ -38,6 +38,12 @@ public sealed class Picture
     /// <summary>What no notch or rounded corner covers, as shares of the screen from its lower left corner.</summary>
     public Rect SafeArea { get; set; } = new(0, 0, 1, 1);
 
+    /// <summary>The most frames a second, where the player's screen shows as many; 0 for all that it shows.</summary>
+    public int FrameRate { get; set; } = 60;
+
+    /// <summary>How fine the player's screen is. Windows tell it where they know.</summary>
+    public float DotsPerInch { get; set; } = 96;
+
     /// <summary>The window's screen; null where nothing is drawn.</summary>
     public IScreen? Screen { get; set; }
 

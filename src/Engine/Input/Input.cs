@@ -24,6 +24,9 @@ public sealed class Input
     /// <summary>The mouse, or the first finger, in pixels from the lower left corner of the screen.</summary>
     public Vector2 Position { get; private set; }
 
+    /// <summary>Whether the system draws its arrow where the mouse is. Off for a game that draws its own.</summary>
+    public bool ShowsCursor { get; set; } = true;
+
     /// <summary>How far that moved since the last frame.</summary>
     public Vector2 Delta { get; private set; }
 

@@ -15,15 +15,17 @@ public sealed class Pointer(int id)
     /// <summary>The uppermost thing below it, if any.</summary>
     public SceneObject? Hit { get; internal set; }
 
-    /// <summary>The camera through which that is seen.</summary>
-    public Camera? Camera { get; internal set; }
+    /// <summary>The camera through which that is seen; while it is held down, the one through which it was pressed.</summary>
+    public Camera? Camera { get => field.OrNull(); internal set; }
 
     public bool IsDragging { get; internal set; }
+
+    /// <summary>What hears of the drag that is under way, or may become one.</summary>
+    public SceneObject? Dragged { get => field.OrNull(); internal set; }
 
     /// <summary>Whether lifting it now counts as a click.</summary>
     public bool IsClick { get; set; }
 
     internal SceneObject? Pressed { get; set; }
     internal SceneObject? Clicked { get; set; }
-    internal SceneObject? Dragged { get; set; }
 }

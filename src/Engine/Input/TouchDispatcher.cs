@@ -10,6 +10,7 @@ public sealed class TouchDispatcher
     const float Slip = 0.01f;
 
     readonly List<Pointer> _pointers = [];
+    readonly List<WorldTouches> _worlds = [];
     readonly List<SceneObject> _path = [];
     readonly Pointer _mouse = new(Touch.Mouse);
     bool _isEnabled = true;
@@ -43,7 +44,7 @@ public sealed class TouchDispatcher
 
     Input Input { get; }
 
-    public bool IsInterfaceAt(Vector2 position) => _isEnabled && FindAt(position, out _) != null;
+    public bool IsInterfaceAt(Vector2 position) => _isEnabled && FindInterface(position, out _) != null;
 
     public void Select(SceneObject? item)
     {
@@ -64,10 +65,13 @@ public sealed class TouchDispatcher
         {
             var pointer = _pointers[^1];
             _pointers.Remove(pointer);
-            pointer.IsClick = false;
+            (pointer.IsClick, pointer.Hit) = (false, null);
             End(pointer);
         }
     }
+
+    internal void Add(WorldTouches world) => _worlds.Add(world);
+    internal void Remove(WorldTouches world) => _worlds.Remove(world);
 
     void Dispatch()
     {
@@ -80,8 +84,8 @@ public sealed class TouchDispatcher
         // Also when the mouse rests and what lay below it is gone.
         if (touches.Count == 0 && (Input.Delta != Vector2.Zero || _mouse.Hit is { IsDestroyed: true }))
             Hover(_mouse, Input.Position);
-        if (Input.WheelSteps != 0 && HandlerAbove<IWheelable>(FindAt(Input.Position, out _)) is { } wheelable)
-            wheelable.Get<IWheelable>()!.OnWheel(Input.WheelSteps);
+        if (Input.WheelSteps != 0 && HandlerAbove<IWheelable>(FindInterface(Input.Position, out _)) is { } wheelable)
+            Tell<IWheelable>(wheelable, null!, static (handler, _) => handler.OnWheel(Input.Current.WheelSteps));
     }
 
     void Follow(in Touch touch)
@@ -107,10 +111,13 @@ public sealed class TouchDispatcher
     void Begin(in Touch touch)
     {
         var pointer = touch.Id == Touch.Mouse ? _mouse : new Pointer(touch.Id);
-        _pointers.Add(pointer);
         pointer.PressPosition = touch.Position;
         (pointer.Delta, pointer.IsDragging, pointer.IsClick) = (Vector2.Zero, false, true);
         Hover(pointer, touch.Position);
+        // Whoever heard that it came may have switched the touches off.
+        if (!_isEnabled)
+            return;
+        _pointers.Add(pointer);
         var hit = pointer.Hit;
         Select(HandlerAbove<ISelectable>(hit));
         pointer.Clicked = HandlerAbove<IClickable>(hit);
@@ -151,6 +158,8 @@ public sealed class TouchDispatcher
         LetGo(pointer);
         if (pointer.IsClick && pointer.Clicked.Exists() && HandlerAbove<IClickable>(pointer.Hit) == pointer.Clicked)
             Tell<IClickable>(pointer.Clicked, pointer, static (handler, pointer) => handler.OnClick(pointer));
+        if (pointer.IsDragging && pointer.Dragged.Exists() && HandlerAbove<IDropTarget>(pointer.Hit) is { } target)
+            Tell<IDropTarget>(target, pointer, static (handler, pointer) => handler.OnDrop(pointer));
         if (pointer.IsDragging && pointer.Dragged.Exists())
             Tell<IDraggable>(pointer.Dragged, pointer, static (handler, pointer) => handler.OnEndDrag(pointer));
         (pointer.IsDragging, pointer.Dragged, pointer.Clicked) = (false, null, null);
@@ -170,8 +179,10 @@ public sealed class TouchDispatcher
     void Hover(Pointer pointer, Vector2 position)
     {
         pointer.Position = position;
-        pointer.Hit = FindAt(position, out var camera);
-        pointer.Camera = camera;
+        pointer.Hit = FindInterface(position, out var camera) ?? FindInWorld(position, out camera);
+        // A drag goes on where nothing is, or where another camera looks.
+        if (!_pointers.Contains(pointer))
+            pointer.Camera = camera;
         _path.Clear();
         for (var node = pointer.Hit?.Transform; node != null; node = node.Parent)
             _path.Add(node.Object);
@@ -211,7 +222,7 @@ public sealed class TouchDispatcher
         return null;
     }
 
-    static SceneObject? FindAt(Vector2 position, out Camera? camera)
+    static SceneObject? FindInterface(Vector2 position, out Camera? camera)
     {
         var canvases = CanvasSet.Current.FromTop();
         for (var i = 0; i < canvases.Count; i++)
@@ -224,28 +235,40 @@ public sealed class TouchDispatcher
         return null;
     }
 
+    SceneObject? FindInWorld(Vector2 position, out Camera? camera)
+    {
+        (camera, var found) = (null, (SceneObject?)null);
+        for (var i = 0; i < _worlds.Count; i++)
+            if ((camera == null || camera.Depth < _worlds[i].Camera.Depth) && _worlds[i].Find(position) is { } hit)
+                (camera, found) = (_worlds[i].Camera, hit);
+        return found;
+    }
+
     static SceneObject? HandlerAbove<T>(SceneObject? item) where T : class
     {
         for (var node = item?.Transform; node != null; node = node.Parent)
         {
             var components = node.Object.Components;
             for (var i = 0; i < components.Count; i++)
-                if (components[i] is T && components[i].IsRunning)
+                if (Hears<T>(components[i]))
                     return node.Object;
         }
         return null;
     }
+
+    static bool Hears<T>(Component component) where T : class =>
+        component is T && component.IsRunning && component is not Control { TakesTouches: false };
 
     static void Tell<T>(SceneObject item, Pointer pointer, Action<T, Pointer> call) where T : class
     {
         var components = item.Components;
         for (var i = 0; i < components.Count; i++)
         {
-            if (components[i] is not T handler || !components[i].IsRunning)
+            if (!Hears<T>(components[i]))
                 continue;
             try
             {
-                call(handler, pointer);
+                call((T)(object)components[i], pointer);
             }
             catch (Exception exception)
             {

@@ -8,12 +8,16 @@ public sealed class ZynAudio : Component
     protected override void OnEnabled()
     {
         if (Get<Button>() is { } button)
-            button.Clicked.Add(Play);
+            button.Clicking += Play;
         else
             Play();
     }
 
-    protected override void OnDisabled() => Get<Button>()?.Clicked.Remove(Play);
+    protected override void OnDisabled()
+    {
+        if (Get<Button>() is { } button)
+            button.Clicking -= Play;
+    }
 
     void Play() => SoundMgr.Instance.PlayAudio(_clip.OrNull());
 }

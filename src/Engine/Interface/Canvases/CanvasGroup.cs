@@ -23,18 +23,7 @@ public sealed class CanvasGroup : Component
     }
 
     /// <summary>Whether buttons and the like in it can be used.</summary>
-    public bool Interactable
-    {
-        get => _interactable;
-        set
-        {
-            if (_interactable == value)
-                return;
-            _interactable = value;
-            foreach (var control in Object.GetAllInChildren<Control>())
-                control.RefreshLook();
-        }
-    }
+    public bool Interactable { get => _interactable; set => _interactable = value; }
 
     /// <summary>Off, touches pass through to what lies behind.</summary>
     public bool BlocksTouches { get => _blocksTouches; set => _blocksTouches = value; }
@@ -79,7 +68,5 @@ public sealed class CanvasGroup : Component
     {
         (Transform as RectTransform)?.Canvas?.MarkTreeChanged();
         CanvasSet.Current.MarkTreesBelow(Transform);
-        foreach (var control in Object.GetAllInChildren<Control>())
-            control.RefreshLook();
     }
 }

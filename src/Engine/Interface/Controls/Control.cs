@@ -1,8 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// A part of the interface that the player uses. Pressed it gives way a little; while it can't be used it and all in it
-/// lose their colours.
+/// A part of the interface that the player uses. Pressed it gives way a little; switched off it and all in it lose
+/// their colours, unless <see cref="GreysOut"/> says otherwise. The groups around it only decide whether it can be used.
 /// </summary>
 public abstract class Control : Component, IPressable
 {
@@ -10,29 +10,31 @@ public abstract class Control : Component, IPressable
     [Authored] internal float _pressedScale = 0.93f;
     [Authored] internal Color _pressedColor = new(0.9f, 0.9f, 0.9f);
     [Authored] internal Color _disabledColor = Color.White;
-    [Authored] internal bool _isGreyDisabled = true;
+    [Authored] internal bool _greysOut = true;
 
     public RectTransform Rect => (RectTransform)Transform;
 
-    public bool Interactable
-    {
-        get => _interactable;
-        set
-        {
-            if (_interactable == value)
-                return;
-            _interactable = value;
-            RefreshLook();
-        }
-    }
+    public bool Interactable { get => _interactable; set => ChangeLook(ref _interactable, value); }
 
     /// <summary>Its size while pressed; 1 keeps it still.</summary>
     public float PressedScale { get => _pressedScale; set => _pressedScale = value; }
+
+    /// <summary>What its graphics are multiplied by while it is pressed.</summary>
+    public Color PressedColor { get => _pressedColor; set => ChangeLook(ref _pressedColor, value); }
+
+    /// <summary>What its graphics are multiplied by while it is switched off.</summary>
+    public Color DisabledColor { get => _disabledColor; set => ChangeLook(ref _disabledColor, value); }
+
+    /// <summary>Whether it loses its colours while it is switched off. One that only takes no clicks for a moment keeps them.</summary>
+    public bool GreysOut { get => _greysOut; set => ChangeLook(ref _greysOut, value); }
 
     /// <summary>Switched on, and so are the groups around it.</summary>
     public bool IsUsable => _interactable && IsRunning && CanvasGroup.AllowsUse(Transform);
 
     public bool IsPressed { get; private set; }
+
+    /// <summary>False for what only shows something: touches go to what lies in it and around it.</summary>
+    internal virtual bool TakesTouches => true;
 
     /// <summary>What its graphics are multiplied by.</summary>
     internal Color LookTint { get; private set; } = Color.White;
@@ -65,13 +67,20 @@ public abstract class Control : Component, IPressable
         Rect.SetSwell(1f);
     }
 
-    internal void RefreshLook()
+    void ChangeLook<T>(ref T field, T value)
+    {
+        if (EqualityComparer<T>.Default.Equals(field, value))
+            return;
+        field = value;
+        RefreshLook();
+    }
+
+    void RefreshLook()
     {
         if (!IsRunning)
             return;
-        var isUsable = IsUsable;
-        LookTint = !isUsable ? _disabledColor : IsPressed ? _pressedColor : Color.White;
-        IsLookGrey = !isUsable && _isGreyDisabled;
+        LookTint = !_interactable ? _disabledColor : IsPressed ? _pressedColor : Color.White;
+        IsLookGrey = !_interactable && _greysOut;
         Rect.Canvas?.MarkChanged();
     }
 }

@@ -1,6 +1,13 @@
 namespace Engine;
 
-public enum InputKind { Any, Number }
+public enum InputKind
+{
+    Any,
+    Number,
+
+    /// <summary>Shows dots in place of the letters.</summary>
+    Password,
+}
 
 /// <summary>A line in which the player types while it is selected.</summary>
 public sealed class InputField : ValueControl<string>, ISelectable
@@ -30,7 +37,7 @@ public sealed class InputField : ValueControl<string>, ISelectable
 
     public override void SetSilently(string value)
     {
-        _value = _limit > 0 && value.Length > _limit ? value[.._limit] : value;
+        _value = Shortened(value, _limit > 0 ? _limit : value.Length);
         _place = Math.Min(_place, _value.Length);
         ShowValue();
     }
@@ -74,13 +81,13 @@ public sealed class InputField : ValueControl<string>, ISelectable
         if ((input.IsDown(Key.LeftControl) || input.IsDown(Key.RightControl)) && input.WasPressed(Key.V))
             Insert(Device.Current.Clipboard.Text);
         if (input.WasPressed(Key.Backspace) && _place > 0)
-            Remove(_place - 1);
+            Remove(Previous);
         if (input.WasPressed(Key.Delete) && _place < _value.Length)
             Remove(_place);
         if (input.WasPressed(Key.Left))
-            MoveTo(_place - 1);
+            MoveTo(Previous);
         if (input.WasPressed(Key.Right))
-            MoveTo(_place + 1);
+            MoveTo(Next);
         if (input.WasPressed(Key.Home))
             MoveTo(0);
         if (input.WasPressed(Key.End))
@@ -94,17 +101,33 @@ public sealed class InputField : ValueControl<string>, ISelectable
     {
         typed = string.Concat(typed.Where(Takes));
         if (_limit > 0)
-            typed = typed[..Math.Clamp(_limit - _value.Length, 0, typed.Length)];
+            typed = Shortened(typed, Math.Max(0, _limit - _value.Length));
         var place = _place;
         Value = _value.Insert(place, typed);
         MoveTo(place + typed.Length);
     }
 
-    bool Takes(char letter) => !char.IsControl(letter) && (_kind != InputKind.Number || char.IsAsciiDigit(letter) || letter == '-');
+    // Some signs take two places in a text; half of one is none.
+    static string Shortened(string text, int length) =>
+        text.Length <= length ? text : text[..(length > 0 && char.IsSurrogatePair(text, length - 1) ? length - 1 : length)];
+
+    int Previous => _place - (_place > 1 && char.IsSurrogatePair(_value, _place - 2) ? 2 : 1);
+    int Next => _place + (_place < _value.Length && char.IsSurrogatePair(_value, _place) ? 2 : 1);
+
+    static int LettersIn(ReadOnlySpan<char> text)
+    {
+        var letters = 0;
+        foreach (var part in text)
+            if (!char.IsLowSurrogate(part))
+                letters++;
+        return letters;
+    }
+
+    bool Takes(char letter) => !char.IsControl(letter) && !Markup.IsInvisible(letter) && (_kind != InputKind.Number || char.IsAsciiDigit(letter) || letter == '-');
 
     void Remove(int place)
     {
-        Value = _value.Remove(place, 1);
+        Value = _value.Remove(place, char.IsSurrogatePair(_value, place) ? 2 : 1);
         MoveTo(place);
     }
 
@@ -118,7 +141,7 @@ public sealed class InputField : ValueControl<string>, ISelectable
     void ShowValue()
     {
         if (_text.Exists())
-            _text.Value = _value;
+            _text.Value = _kind == InputKind.Password ? new('•', LettersIn(_value)) : _value;
         _hint.OrNull()?.SetActive(_value.Length == 0 && !IsSelected);
         ShowCaret();
     }
@@ -130,8 +153,9 @@ public sealed class InputField : ValueControl<string>, ISelectable
         _caret.Object.SetActive(IsSelected);
         var room = _text.Rect.Rect;
         var isEmpty = _text.LetterCount == 0;
-        var letter = isEmpty ? default : _text.LetterRect(Math.Min(_place, _text.LetterCount - 1));
-        var x = isEmpty ? room.X + room.Width * _text.Alignment.Share(LayoutAxis.Horizontal) : _place < _text.LetterCount ? letter.X : letter.Max.X;
+        var place = LettersIn(_value.AsSpan(0, _place));
+        var letter = isEmpty ? default : _text.LetterRect(Math.Min(place, _text.LetterCount - 1));
+        var x = isEmpty ? room.X + room.Width * _text.Alignment.Share(LayoutAxis.Horizontal) : place < _text.LetterCount ? letter.X : letter.Max.X;
         _caret.LocalPosition = new(x, isEmpty ? room.Center.Y : letter.Center.Y, 0);
     }
 

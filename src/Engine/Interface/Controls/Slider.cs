@@ -1,7 +1,7 @@
 namespace Engine;
 
-/// <summary>A value that the player sets by dragging; without a handle it is a progress bar.</summary>
-public sealed class Slider : ValueControl<float>, IDraggable
+/// <summary>A value that the player sets by dragging its handle; without one it is a progress bar.</summary>
+public class Slider : ValueControl<float>, IDraggable
 {
     [Authored] internal float _minimum;
     [Authored] internal float _maximum = 1f;
@@ -12,6 +12,7 @@ public sealed class Slider : ValueControl<float>, IDraggable
 
     /// <summary>Stands at the value.</summary>
     [Authored] internal RectTransform? _handle;
+    [Authored] internal bool _showsOnly;
 
     public Slider() => _pressedScale = 1f;
 
@@ -35,12 +36,17 @@ public sealed class Slider : ValueControl<float>, IDraggable
         }
     }
 
+    /// <summary>Whether the player can't set it, though it has a handle. Touches go to what lies in it and around it.</summary>
+    public bool ShowsOnly { get => _showsOnly; set => _showsOnly = value; }
+
     /// <summary>The value as a share of its range.</summary>
     public float Share
     {
         get => _maximum > _minimum ? (_value - _minimum) / (_maximum - _minimum) : 0f;
         set => Value = _minimum + (_maximum - _minimum) * value;
     }
+
+    internal override bool TakesTouches => !_showsOnly && _handle.Exists();
 
     public override void SetSilently(float value)
     {
@@ -55,7 +61,7 @@ public sealed class Slider : ValueControl<float>, IDraggable
         Follow(pointer);
     }
 
-    public void OnDrag(Pointer pointer) => Follow(pointer);
+    public virtual void OnDrag(Pointer pointer) => Follow(pointer);
 
     protected override void OnEnabled()
     {

@@ -1,14 +1,17 @@
 namespace Engine;
 
-/// <summary>A list whose items fill the whole view; let go, it comes to rest on one of them.</summary>
-public sealed class PageList : RecyclingGrid, IDraggable
+/// <summary>A list whose items fill the whole view; whatever moved it, it comes to rest on one of them.</summary>
+public sealed class PageList : RecyclingGrid, IDraggable, IWheelable
 {
     const float SnapSpeed = 14f;
     const float FlingSpeed = 300f;
+    const float Nearness = 0.5f;
 
     [Authored] internal BoundEvent _pageChanged = new();
 
     bool _isSnapping;
+    float _wheel;
+    float _pageLength;
 
     /// <summary>The page on which it rests, or to which it is on its way.</summary>
     public int Page { get; private set; }
@@ -42,18 +45,51 @@ public sealed class PageList : RecyclingGrid, IDraggable
         SnapTo(speed > FlingSpeed ? (int)MathF.Floor(place) + 1 : speed < -FlingSpeed ? (int)MathF.Ceiling(place) - 1 : (int)MathF.Round(place));
     }
 
+    /// <summary>A page for each whole step; finer wheels turn it when their parts add up.</summary>
+    public void OnWheel(float steps)
+    {
+        _wheel += steps;
+        var pages = (int)_wheel;
+        _wheel -= pages;
+        SnapTo(Page - pages);
+    }
+
+    public override void Arrange(LayoutAxis axis)
+    {
+        base.Arrange(axis);
+        if (axis == LayoutAxis.Horizontal || Step == _pageLength)
+            return;
+        _pageLength = Step;
+        if (Count > 0)
+            JumpTo(Page);
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        View.Scrolled.Add(Settle);
+    }
+
     protected override void OnLateFrame()
     {
         if (!_isSnapping || View.Content is not { } content)
             return;
         View.Stop();
-        var way = (Page - Place) * Step;
-        _isSnapping = MathF.Abs(way) > 0.5f;
+        var way = WayToRest;
+        _isSnapping = MathF.Abs(way) > Nearness;
         if (_isSnapping)
             way *= 1f - MathF.Exp(-SnapSpeed * App.Current.Clock.UnscaledDelta);
         content.AnchoredPosition += Along == LayoutAxis.Vertical ? new(0, way) : new Vector2(-way, 0);
         View.Scrolled.Raise();
     }
+
+    void Settle()
+    {
+        if (!View.IsDragging && !_isSnapping && MathF.Abs(WayToRest) > Nearness)
+            SnapTo((int)MathF.Round(Place));
+    }
+
+    float WayToRest => (Page - Place) * Step;
 
     /// <summary>Where it stands, counted in pages.</summary>
     float Place

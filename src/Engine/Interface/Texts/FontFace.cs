@@ -2,8 +2,11 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>A letter's shape: the font that has it, its number there and how far it moves the pen, at size 1.</summary>
-readonly record struct Glyph(FontFace Face, ushort Number, float Advance);
+/// <summary>
+/// A letter's shape: the font that has it, its number there and how far it moves the pen, at size 1.
+/// A number below 0 is that of a <see cref="DrawnSigns">drawn sign</see>.
+/// </summary>
+readonly record struct Glyph(FontFace Face, int Number, float Advance);
 
 /// <summary>An open font. It measures at one large size, so that a text is as wide on every screen.</summary>
 sealed class FontFace
@@ -47,9 +50,11 @@ sealed class FontFace
 
     Glyph Find(int letter)
     {
-        if (!Has(letter) && _set.FindWith(letter) is { } other)
-            return other.Own(letter);
-        return Own(letter);
+        if (Has(letter))
+            return Own(letter);
+        if (DrawnSigns.Has(letter))
+            return new(this, -letter, DrawnSigns.AdvanceOf(letter));
+        return (_set.FindWith(letter) ?? this).Own(letter);
     }
 
     // Glyph 0 is the font's own box for what it doesn't have.

@@ -39,7 +39,12 @@ sealed class GlyphAtlas : IDisposable
     GlyphPicture Draw(in Key key)
     {
         using var font = new SKFont(key.Face.Typeface, key.Size / 4f) { Hinting = SKFontHinting.None, Subpixel = true };
-        using var path = key.Number == 0 ? MissingBox(key) : font.GetGlyphPath(key.Number);
+        using var path = key.Number switch
+        {
+            0 => MissingBox(key),
+            < 0 => DrawnSigns.Draw(-key.Number, key.Size / 4f),
+            _ => font.GetGlyphPath((ushort)key.Number),
+        };
         if (path == null || path.IsEmpty)
             return default;
         var outline = key.Outline / 4f + key.Face.Fattening * key.Size / 4f;
@@ -98,7 +103,7 @@ sealed class GlyphAtlas : IDisposable
         CanvasSet.Current.MarkAll();
     }
 
-    readonly record struct Key(FontFace Face, ushort Number, short Size, short Outline, byte Step);
+    readonly record struct Key(FontFace Face, int Number, short Size, short Outline, byte Step);
 
     /// <summary>Filled in rows from the top; a row is as high as its first letter.</summary>
     sealed class Page

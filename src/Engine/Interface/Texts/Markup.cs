@@ -31,14 +31,14 @@ static class Markup
         var (color, scale) = ((Color?)null, 1f);
         for (var i = 0; i < text.Length; i++)
         {
-            if (text[i] == '\r')
+            if (text[i] == '\r' || IsInvisible(text[i]))
                 continue;
             if (text[i] == '<' && readsTags && text.IndexOf('>', i) is > 0 and var end && TryApply(text.AsSpan(i + 1, end - i - 1)))
             {
                 i = end;
                 continue;
             }
-            var code = char.IsHighSurrogate(text[i]) && i + 1 < text.Length ? char.ConvertToUtf32(text[i], text[++i]) : text[i];
+            var code = char.IsSurrogatePair(text, i) ? char.ConvertToUtf32(text[i], text[++i]) : text[i];
             letters.Add(new(code, scale, color));
         }
 
@@ -73,6 +73,9 @@ static class Markup
             return false;
         }
     }
+
+    /// <summary>Whether it only chooses or joins the forms of the signs beside it, and is no letter itself.</summary>
+    public static bool IsInvisible(char letter) => letter is '\uFE0E' or '\uFE0F' or '\u200D';
 
     static bool TryReadColor(ReadOnlySpan<char> text, out Color color) =>
         text.StartsWith("#") ? Color.TryParse(text, out color) : s_names.GetAlternateLookup<ReadOnlySpan<char>>().TryGetValue(text, out color);

@@ -17,6 +17,7 @@ public sealed class Text : Graphic, ILayoutSize
     [Authored] internal Color _outlineColor = Color.Black;
     [Authored] internal Vector2 _shadow;
     [Authored] internal Color _shadowColor = new(0, 0, 0, 0.5f);
+    [Authored] internal TextLook? _look;
 
     readonly List<Letter> _letters = [];
     readonly TextLines _lines = new();
@@ -64,6 +65,9 @@ public sealed class Text : Graphic, ILayoutSize
     /// <summary>Where the shadow lies, seen from the letters; zero for none.</summary>
     public Vector2 Shadow { get => _shadow; set => Change(ref _shadow, value); }
     public Color ShadowColor { get => _shadowColor; set => Change(ref _shadowColor, value); }
+
+    /// <summary>An outline and a shadow that take the place of its own.</summary>
+    public TextLook? Look { get => _look.OrNull(); set => Change(ref _look, value); }
 
     /// <summary>The room it takes with its present width.</summary>
     public Vector2 PreferredSize => new(Preferred(LayoutAxis.Horizontal), Preferred(LayoutAxis.Vertical));
@@ -165,11 +169,19 @@ public sealed class Text : Graphic, ILayoutSize
     protected override void MakeMesh(FlatMesh mesh, float pixelsPerUnit)
     {
         Arrange();
-        if (_shadow != Vector2.Zero)
-            AddLetters(mesh, pixelsPerUnit, _outline, _shadow, _shadowColor);
-        if (_outline > 0)
-            AddLetters(mesh, pixelsPerUnit, _outline, default, _outlineColor);
+        if (Look is { } look)
+            AddEdges(mesh, pixelsPerUnit, look.Outline * _arrangedSize, look.OutlineColor, look.Shadow * _arrangedSize, look.ShadowColor);
+        else
+            AddEdges(mesh, pixelsPerUnit, _outline, _outlineColor, _shadow, _shadowColor);
         AddLetters(mesh, pixelsPerUnit, 0, default, null);
+    }
+
+    void AddEdges(FlatMesh mesh, float pixelsPerUnit, float outline, Color outlineColor, Vector2 shadow, Color shadowColor)
+    {
+        if (shadow != Vector2.Zero)
+            AddLetters(mesh, pixelsPerUnit, outline, shadow, shadowColor);
+        if (outline > 0)
+            AddLetters(mesh, pixelsPerUnit, outline, default, outlineColor);
     }
 
     void AddLetters(FlatMesh mesh, float pixelsPerUnit, float outline, Vector2 offset, Color? color)

@@ -59,6 +59,36 @@ public class TextTests
         Assert.Equal([4, 5, 6, 7, 12, 13, 14, 15], moved);
     }
 
+    [Fact]
+    public void Texts_that_share_a_look_change_as_one_and_scale_it_to_their_letters()
+    {
+        using var sheet = new Sheet();
+        var (small, large) = (AddText(sheet, "a", 100, 50), AddText(sheet, "a", 100, 100));
+        large.FontSize = small.FontSize * 2;
+        var plain = (WidthOf(small), WidthOf(large));
+
+        small.Look = large.Look = new() { Outline = 0.1f, OutlineColor = new(1, 0, 0) };
+
+        Assert.Equal(plain.Item1 + 6.4f, WidthOf(small), 2f);
+        Assert.Equal(plain.Item2 + 12.8f, WidthOf(large), 2f);
+
+        float WidthOf(Text text)
+        {
+            (small.Enabled, large.Enabled) = (text == small, text == large);
+            var places = sheet.Canvas.Batch(sheet.Camera).Vertices.ToArray().Select(v => sheet.Camera.WorldToScreen(v.Position).X);
+            return places.Max() - places.Min();
+        }
+    }
+
+    [Fact]
+    public void A_heart_is_one_letter_and_half_a_sign_harms_nobody()
+    {
+        using var sheet = new Sheet();
+
+        Assert.Equal(3, AddText(sheet, "→ ❤️", 500, 50).LetterCount);
+        Assert.Equal(2, AddText(sheet, "🙂"[..1] + "a", 500, 50).LetterCount);
+    }
+
     static Text AddText(Sheet sheet, string value, float width, float height)
     {
         var text = sheet.Root.AddChild("text", RectTransform.At(0, 0, width, height)).Add<Text>();

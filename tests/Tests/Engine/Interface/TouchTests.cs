@@ -68,6 +68,62 @@ public class TouchTests
     }
 
     [Fact]
+    public void What_is_dropped_is_heard_of_by_the_thing_below_unless_the_drag_was_broken_off()
+    {
+        using var sheet = new Sheet();
+        var slot = sheet.Add("slot", 0, 300, 200, 200);
+        sheet.Add("picture", 0, 0, 100, 100, slot);
+        var item = sheet.Add("item", 0, 0, 100, 100);
+        var listener = item.Add<Listener>();
+        slot.Add<Slot>().Heard = listener.Heard;
+
+        sheet.Drag(item, new(0, 300), steps: 1);
+        Assert.Equal(["release", "item dropped", "end"], listener.Heard.TakeLast(3));
+        listener.Heard.Clear();
+
+        item.Add<Canceller>();
+        sheet.Drag(item, new(0, 300), steps: 1);
+        Assert.Equal(["release", "end"], listener.Heard.TakeLast(2));
+    }
+
+    [Fact]
+    public void A_thing_in_the_world_is_touched_where_no_interface_lies_above_it()
+    {
+        using var sheet = new Sheet();
+        var eye = new SceneObject("eye").Add<Camera>(c => c._depth = -1);
+        eye.Object.Add<WorldTouches>();
+        eye.Transform.Position = new(0, 0, -10);
+        var ball = Forms.Box("ball", Vector3.Zero, new(4));
+        var listener = ball.Add<Listener>();
+        var seen = eye.WorldToScreen(Vector3.Zero);
+        var start = new Vector2(seen.X, seen.Y);
+        sheet.App.Step();
+
+        Drag(new(300, 300));
+        Assert.Equal(["enter", "press", "exit", "begin", "drag", "release", "end"], listener.Heard);
+        Assert.False(TouchDispatcher.Current.IsInterfaceAt(start));
+        listener.Heard.Clear();
+        Drag(Vector2.Zero);
+        Assert.Equal(["enter", "press", "release", "click"], listener.Heard);
+        listener.Heard.Clear();
+
+        sheet.Add("window", 0, 0, 100, 100);
+        Drag(Vector2.Zero);
+        Assert.Equal(["exit"], listener.Heard);
+
+        void Drag(Vector2 way)
+        {
+            Input.Current.Move(start);
+            Input.Current.Press();
+            sheet.App.Step();
+            Input.Current.Move(start + way);
+            sheet.App.Step();
+            Input.Current.Release();
+            sheet.App.Step();
+        }
+    }
+
+    [Fact]
     public void The_pointer_is_over_the_interface_only_where_something_catches_touches()
     {
         using var sheet = new Sheet();
@@ -109,6 +165,18 @@ public class TouchTests
                 item.Transform.SetParent(window.Transform);
                 break;
         }
+    }
+
+    sealed class Slot : Component, IDropTarget
+    {
+        public List<string> Heard { get; set; } = [];
+
+        public void OnDrop(Pointer pointer) => Heard.Add($"{pointer.Dragged?.Name} dropped");
+    }
+
+    sealed class Canceller : Component, IDraggable
+    {
+        public void OnDrag(Pointer pointer) => TouchDispatcher.Current.CancelAll();
     }
 
     sealed class Listener : Component, IClickable, IPressable, IHoverable, IDraggable

@@ -71,6 +71,73 @@ public class WidgetTests
         Assert.Equal(-800, content.AnchoredPosition.X, 1f);
     }
 
+    [Theory]
+    [InlineData("a step of the wheel", 1)]
+    [InlineData("a part of a step", 0)]
+    [InlineData("a jump between pages", 1)]
+    [InlineData("a wider view", 0)]
+    public void Pages_come_to_rest_whatever_moved_them(string cause, int page)
+    {
+        using var sheet = new Sheet();
+        var (view, content) = AddView(sheet, 400, 10);
+        (view.IsHorizontal, view.IsVertical) = (true, false);
+        var pages = view.Object.Add<PageList>(p => p._template = SceneObject.Dormant("page", new RectTransform()));
+        pages.Show(4, (_, _) => { });
+        pages.ShowPage(cause == "a wider view" ? page = 2 : 0);
+        sheet.App.Step();
+
+        switch (cause)
+        {
+            case "a wider view":
+                view.Rect.Width = 600;
+                break;
+            case "a jump between pages":
+                view.HorizontalPosition = 0.3f;
+                break;
+            default:
+                Input.Current.Move(sheet.PixelOf(view.Object));
+                Input.Current.TurnWheel(cause == "a step of the wheel" ? -1 : -0.4f);
+                break;
+        }
+        sheet.App.Run(1f);
+
+        Assert.Equal(page, pages.Page);
+        Assert.Equal(-page * view.Rect.Width, content.AnchoredPosition.X, 1f);
+    }
+
+    [Theory]
+    [InlineData("a locked group", false)]
+    [InlineData("a button that is off", true)]
+    [InlineData("a button that is off and keeps its colours", false)]
+    public void Only_what_is_off_itself_turns_grey(string thing, bool isGrey)
+    {
+        using var sheet = new Sheet();
+        var button = sheet.Add("button", 0, 0, 100, 100).Add<Button>();
+        if (thing == "a locked group")
+            sheet.Root.Add<CanvasGroup>().Interactable = false;
+        else
+            (button.Interactable, button.GreysOut) = (false, isGrey);
+
+        Assert.False(button.IsUsable);
+        Assert.Equal(isGrey ? "grey" : "", Assert.Single(sheet.Canvas.Batch(sheet.Camera).Parts.ToArray()).Shader);
+    }
+
+    [Fact]
+    public void A_progress_bar_leaves_touches_to_what_lies_in_it_and_around_it()
+    {
+        using var sheet = new Sheet();
+        var (view, content) = AddView(sheet, 400, 1000);
+        var bar = sheet.Add("bar", 0, 0, 300, 40, content.Object);
+        var gift = sheet.Add("gift", 100, 0, 40, 40, bar);
+        var slider = bar.Add<Slider>(s => (s._handle, s._value, s._showsOnly) = ((RectTransform)gift.Transform, 0.5f, true));
+        view.VerticalPosition = 0.5f;
+
+        sheet.Drag(bar, new(40, 60), steps: 4);
+
+        Assert.Equal(0.5f, slider.Value);
+        Assert.InRange(content.AnchoredPosition.Y, 340, 370);
+    }
+
     [Fact]
     public void One_toggle_of_a_group_is_on()
     {
@@ -101,6 +168,10 @@ public class WidgetTests
         sheet.Drag(slider.Object, new(60, 0), steps: 3);
 
         Assert.Equal([5, 6, 7, 8], heard);
+
+        // Also beyond the interface.
+        sheet.Drag(slider.Object, new(40, 300), steps: 3);
+        Assert.Equal(7, slider.Value);
     }
 
     [Fact]
@@ -131,6 +202,23 @@ public class WidgetTests
             sheet.App.Step();
             sheet.App.Step();
         }
+    }
+
+    [Fact]
+    public void A_password_shows_a_dot_for_each_letter_even_for_signs_that_take_two_places()
+    {
+        using var sheet = new Sheet();
+        var item = sheet.Add("field", 0, 0, 300, 60);
+        var text = item.AddChild("text", RectTransform.Filling()).Add<Text>();
+        var field = item.Add<InputField>(f => (f._text, f._kind, f._limit) = (text, InputKind.Password, 5));
+
+        sheet.Tap(item);
+        Input.Current.Type("ab🙂🙂");
+        sheet.App.Step();
+        Assert.Equal(("ab🙂", "•••"), (field.Value, text.Value));
+        Input.Current.PressKey(Key.Backspace);
+        sheet.App.Step();
+        Assert.Equal(("ab", "••"), (field.Value, text.Value));
     }
 
     [Fact]
