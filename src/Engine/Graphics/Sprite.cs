@@ -16,10 +16,20 @@ public sealed class Sprite : Asset
 
     public Vector2 Size => _area.Size;
 
+    /// <summary>Its size in the world, where nobody gives it another.</summary>
+    public Vector2 WorldSize => _area.Size / _pixelsPerUnit;
+
+    /// <summary>Its place in the texture, in shares of it.</summary>
+    public Rect Uv => _texture is { Width: > 0, Height: > 0 }
+        ? new(_area.X / _texture.Width, _area.Y / _texture.Height, _area.Width / _texture.Width, _area.Height / _texture.Height)
+        : new(0, 0, 1, 1);
+
     /// <summary>Widths of the edges that keep their size when the picture is stretched: left, bottom, right, top.</summary>
     public Vector4 Border => _border;
 
+    /// <summary>The point that it's held by, as a share of its size from the lower left corner.</summary>
     public Vector2 Pivot => _pivot;
+
     public float PixelsPerUnit => _pixelsPerUnit;
 
     public static Sprite Of(Texture texture, Vector4 border = default) =>

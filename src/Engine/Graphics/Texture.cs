@@ -1,3 +1,5 @@
+using SkiaSharp;
+
 namespace Engine;
 
 /// <summary>
@@ -12,6 +14,8 @@ public sealed class Texture : Asset
     [Authored] internal bool _repeats;
     [Authored] internal bool _isTarget;
 
+    byte[]? _unpacked;
+
     public int Width => _width;
     public int Height => _height;
 
@@ -23,6 +27,9 @@ public sealed class Texture : Asset
 
     /// <summary>Rows from the top, four bytes (R, G, B, A, straight alpha) a pixel; null for a packed picture.</summary>
     public byte[]? Pixels { get; private set; }
+
+    /// <summary>Whether its pixels can be asked for. What cameras draw is captured first: <see cref="Picture.Capture(Texture)"/>.</summary>
+    public bool IsReadable => !_isTarget && (Pixels ?? _png).Length > 0;
 
     /// <summary>Grows with every change of the pixels, so that the screen knows when to upload them again.</summary>
     public int Revision { get; private set; }
@@ -59,10 +66,51 @@ public sealed class Texture : Asset
         Revision++;
     }
 
+    /// <summary>
+    /// One pixel, counted from the lower left corner. Beyond the edges the picture repeats or its edge goes on,
+    /// as on the screen.
+    /// </summary>
+    public Color GetPixel(int x, int y)
+    {
+        var pixels = Pixels ?? (_unpacked ??= Paint(_width, _height));
+        (x, y) = _repeats
+            ? ((x % _width + _width) % _width, (y % _height + _height) % _height)
+            : (Math.Clamp(x, 0, _width - 1), Math.Clamp(y, 0, _height - 1));
+        var pixel = pixels.AsSpan(((_height - 1 - y) * _width + x) * 4, 4);
+        return new(pixel[0] / 255f, pixel[1] / 255f, pixel[2] / 255f, pixel[3] / 255f);
+    }
+
+    /// <summary>The same picture in another size, at least one pixel large, with its <see cref="Pixels"/> at hand.</summary>
+    public Texture Resized(int width, int height)
+    {
+        (width, height) = (Math.Max(1, width), Math.Max(1, height));
+        var resized = FromPixels(Name, width, height, Paint(width, height));
+        resized._repeats = _repeats;
+        return resized;
+    }
+
     /// <summary>Tells that a part of the pixels was written anew.</summary>
     internal void MarkChanged(Rect part)
     {
         Changes = Changes.Width == 0 ? part : Rect.FromMinMax(Vector2.Min(Changes.Min, part.Min), Vector2.Max(Changes.Max, part.Max));
         Revision++;
+    }
+
+    byte[] Paint(int width, int height)
+    {
+        if (!IsReadable)
+            throw new InvalidOperationException($"The pixels of texture '{Name}' can't be read.");
+        var form = new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Unpremul);
+        using var image = Pixels == null ? SKImage.FromEncodedData(_png) : SKImage.FromPixelCopy(form.WithSize(_width, _height), Pixels);
+        if (image == null)
+        {
+            Journal.Error($"The picture of texture '{Name}' can't be read.");
+            return new byte[width * height * 4];
+        }
+        using var sheet = SKSurface.Create(form.WithAlphaType(SKAlphaType.Premul));
+        sheet.Canvas.DrawImage(image, SKRect.Create(width, height), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+        using var result = new SKBitmap(form);
+        sheet.ReadPixels(form, result.GetPixels(), result.RowBytes, 0, 0);
+        return result.Bytes;
     }
 }

@@ -64,6 +64,17 @@ public static class Angles
         return Quaternion.Normalize(new Quaternion(axis, 1f + dot));
     }
 
+    /// <summary>How many degrees two directions lie apart, whatever their lengths; 0 when one has none.</summary>
+    public static float Apart(Vector3 a, Vector3 b)
+    {
+        var lengths = MathF.Sqrt(a.LengthSquared() * b.LengthSquared());
+        return lengths < 1e-15f ? 0f : MathF.Acos(Math.Clamp(Vector3.Dot(a, b) / lengths, -1f, 1f)) / ToRadians;
+    }
+
+    /// <summary>The same direction with length one, or none at all where it is too short to have one.</summary>
+    public static Vector3 Unit(this Vector3 direction) =>
+        direction.LengthSquared() > 1e-10f ? Vector3.Normalize(direction) : Vector3.Zero;
+
     static float Wrap(float degrees)
     {
         var wrapped = degrees % 360f;

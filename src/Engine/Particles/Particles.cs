@@ -250,7 +250,7 @@ public sealed class Particles : BatchRenderer
 
     Vector3 Place()
     {
-        var way = RandomWay();
+        var way = _random.Direction();
         var place = _shape switch
         {
             ParticleShape.Point => Vector3.Zero,
@@ -268,15 +268,8 @@ public sealed class Particles : BatchRenderer
         var angle = (_random.NextSingle() * 2f - 1f) * _stray;
         if (_isFlat)
             return Vector3.Transform(straight, Angles.Around(Vector3.UnitZ, angle));
-        var axis = Vector3.Cross(straight, RandomWay());
+        var axis = Vector3.Cross(straight, _random.Direction());
         return axis.LengthSquared() < 1e-8f ? straight : Vector3.Transform(straight, Angles.Around(axis, angle));
-    }
-
-    Vector3 RandomWay()
-    {
-        var (height, turn) = (_random.NextSingle() * 2f - 1f, _random.NextSingle() * MathF.Tau);
-        var width = MathF.Sqrt(1f - height * height);
-        return new(width * MathF.Cos(turn), width * MathF.Sin(turn), height);
     }
 
     void Move(float delta)
@@ -315,9 +308,7 @@ public sealed class Particles : BatchRenderer
         var turned = _flutter > 0f ? MathF.Cos((speck.Age + speck.Life) * _flutter * MathF.Tau) : 1f;
         var (x, y) = ((right * cos + up * sin) * half, (up * cos - right * sin) * (half * turned));
         var sprite = _sprites.Length == 0 ? null : _sprites[_playsSprites ? (int)(share * _sprites.Length) : speck.Sprite];
-        var uv = sprite?.Texture is { } texture
-            ? new Rect(sprite.Area.X / texture.Width, sprite.Area.Y / texture.Height, sprite.Area.Width / texture.Width, sprite.Area.Height / texture.Height)
-            : new(0, 0, 1, 1);
+        var uv = sprite?.Uv ?? new(0, 0, 1, 1);
         _batch.AddQuad(
             new(place - x - y, new(uv.X, uv.Y + uv.Height), color),
             new(place - x + y, new(uv.X, uv.Y), color),

@@ -5,5 +5,5 @@ public readonly record struct Spread(float Min, float Max)
 {
     public static implicit operator Spread(float value) => new(value, value);
 
-    public float Draw(Random random) => Min + (Max - Min) * random.NextSingle();
+    public float Draw(Random random) => random.Between(Min, Max);
 }

@@ -68,6 +68,19 @@ public sealed class Rigidbody : Component
         set => Moving?.Body.AngularVelocity = value * (MathF.PI / 180f);
     }
 
+    /// <summary>The middle of its mass, in the world.</summary>
+    public Vector3 CenterOfMass
+    {
+        get
+        {
+            if (!IsRunning)
+                return Transform.Position;
+            var solid = TakeSolid();
+            solid.Refresh();
+            return solid.Body.Position;
+        }
+    }
+
     public bool IsSleeping => Moving is not { Body.IsActive: true };
 
     Solid? Moving => _solid is { IsDynamic: true } ? _solid : null;
@@ -83,6 +96,27 @@ public sealed class Rigidbody : Component
             return;
         solid.Refresh();
         solid.Body.Velocity += (JVector)(impulse / _mass);
+    }
+
+    /// <summary>Pushes it at a point in the world, which also spins it unless its centre of mass lies straight ahead.</summary>
+    public void AddImpulse(Vector3 impulse, Vector3 point)
+    {
+        AddImpulse(impulse);
+        AddTorqueImpulse(Vector3.Cross(point - CenterOfMass, impulse));
+    }
+
+    /// <summary>
+    /// Blows it away from a point, with the whole strength there and none from the radius on.
+    /// A lift pushes as if the blast came from that much further down.
+    /// </summary>
+    public void AddExplosionImpulse(Vector3 source, float radius, float strength, float lift = 0f)
+    {
+        var center = CenterOfMass;
+        var distance = Vector3.Distance(source, center);
+        if (distance >= radius)
+            return;
+        var way = (center - source + Vector3.UnitY * lift).Unit();
+        AddImpulse((way == Vector3.Zero ? Vector3.UnitY : way) * (strength * (1f - distance / radius)));
     }
 
     /// <summary>Spins it around this axis; a long or wide body takes more to turn.</summary>

@@ -11,7 +11,8 @@ sealed class BlockShape(Type element) : Shape
 
     public static bool Fits(Type element) =>
         element == typeof(byte) || element == typeof(short) || element == typeof(int) || element == typeof(float)
-        || element == typeof(Vector2) || element == typeof(Vector3) || element == typeof(Vector4) || element == typeof(Color);
+        || element == typeof(Vector2) || element == typeof(Vector3) || element == typeof(Vector4) || element == typeof(Color)
+        || element == typeof(Matrix4x4) || element == typeof(BoneWeights);
 
     public override void Write(StoreWriter writer, object? value)
     {

@@ -26,7 +26,7 @@ sealed class FallingPieces(Transform board)
         if (lastHole == null)
             return;
         body.AddImpulse(lastHole.ScrewPoint.Up * ThrowForce);
-        body.AddTorqueImpulse(InUnitBall(App.Current.Random) * SpinForce);
+        body.AddTorqueImpulse(App.Current.Random.InBall() * SpinForce);
     }
 
     public void Advance()
@@ -50,16 +50,6 @@ sealed class FallingPieces(Transform board)
             if (body.Exists())
                 PutAway(body);
         _bodies.Clear();
-    }
-
-    static Vector3 InUnitBall(Random random)
-    {
-        while (true)
-        {
-            var point = new Vector3(random.NextSingle(), random.NextSingle(), random.NextSingle()) * 2f - Vector3.One;
-            if (point.LengthSquared() <= 1f)
-                return point;
-        }
     }
 
     void PutAway(Rigidbody body)

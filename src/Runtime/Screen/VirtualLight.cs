@@ -13,8 +13,7 @@ public sealed class VirtualLight : Component
     {
         if (!_target.Exists())
             return;
-        var way = _target.Position - Transform.Position;
-        var direction = way.LengthSquared() > 1e-10f ? Vector3.Normalize(way) : Vector3.Zero;
+        var direction = (_target.Position - Transform.Position).Unit();
         if (Vector3.DistanceSquared(direction, _shown) < 1e-10f || Get<SurfaceRenderer>() is not { } renderer)
             return;
         _shown = direction;

@@ -103,22 +103,13 @@ public class Image : Graphic, ILayoutSize
 
     void AddSlices(FlatMesh mesh, Rect place, Sprite sprite)
     {
-        var border = sprite.Border * UnitsPerPixel(sprite);
-        // Narrower than both its edges together, the edges shrink.
-        var shrinkX = Math.Min(1f, place.Width / Math.Max(1e-3f, border.X + border.Z));
-        var shrinkY = Math.Min(1f, place.Height / Math.Max(1e-3f, border.Y + border.W));
-        var shrink = Math.Min(shrinkX, shrinkY);
-        var uv = UvOf(sprite);
-        var (share, size) = (sprite.Border, sprite.Size);
-        Span<float> x = [place.X, place.X + border.X * shrink, place.Max.X - border.Z * shrink, place.Max.X];
-        Span<float> y = [place.Max.Y, place.Max.Y - border.W * shrink, place.Y + border.Y * shrink, place.Y];
-        Span<float> u = [uv.X, uv.X + uv.Width * share.X / size.X, uv.Max.X - uv.Width * share.Z / size.X, uv.Max.X];
-        Span<float> v = [uv.Y, uv.Y + uv.Height * share.W / size.Y, uv.Max.Y - uv.Height * share.Y / size.Y, uv.Max.Y];
+        var slices = new SpriteSlices(sprite, place, UnitsPerPixel(sprite));
         for (var row = 0; row < 3; row++)
             for (var column = 0; column < 3; column++)
-                AddPiece(mesh,
-                    Engine.Rect.FromMinMax(new(x[column], y[row + 1]), new(x[column + 1], y[row])),
-                    Engine.Rect.FromMinMax(new(u[column], v[row]), new(u[column + 1], v[row + 1])));
+            {
+                var (piece, uv) = slices[row, column];
+                AddPiece(mesh, piece, uv);
+            }
     }
 
     void AddTiles(FlatMesh mesh, Rect place, Sprite sprite)
@@ -167,11 +158,5 @@ public class Image : Graphic, ILayoutSize
 
     static float UnitsPerPixel(Sprite sprite) => 100f / sprite.PixelsPerUnit;
 
-    internal static Rect UvOf(Sprite? sprite)
-    {
-        if (sprite?.Texture is not { Width: > 0, Height: > 0 } texture)
-            return new(0, 0, 1, 1);
-        var area = sprite.Area;
-        return new(area.X / texture.Width, area.Y / texture.Height, area.Width / texture.Width, area.Height / texture.Height);
-    }
+    internal static Rect UvOf(Sprite? sprite) => sprite?.Uv ?? new(0, 0, 1, 1);
 }

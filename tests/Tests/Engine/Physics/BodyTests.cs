@@ -91,4 +91,41 @@ public class BodyTests
         Assert.Equal(0f, Vector3.Distance(new(2, 0, 0), item.Transform.Point(new(2, 0, 0))), 0.05f);
         Assert.True(item.Transform.Position.X > 3f);
     }
+
+    [Fact]
+    public void An_explosion_throws_what_is_near_up_and_away_and_spares_what_is_far()
+    {
+        using var app = TestApp.New();
+        var bodies = new[] { 1f, -2f, 6f }.Select(x =>
+        {
+            var item = Forms.Box("item", new(x, 0, 0), new(0.5f));
+            return item.Add<Rigidbody>(b => b._usesGravity = false);
+        }).ToArray();
+
+        foreach (var body in bodies)
+            body.AddExplosionImpulse(Vector3.Zero, 4f, 10f, lift: 1f);
+
+        Assert.Equal(7.5f, bodies[0].Velocity.Length(), 3);
+        Assert.Equal(bodies[0].Velocity.X, bodies[0].Velocity.Y, 3);
+        Assert.Equal(5f, bodies[1].Velocity.Length(), 3);
+        Assert.True(bodies[1].Velocity is { X: < 0, Y: > 0 });
+        Assert.Equal(Vector3.Zero, bodies[2].Velocity);
+    }
+
+    [Fact]
+    public void A_push_at_the_rim_also_spins_a_body_around_its_centre_of_mass()
+    {
+        using var app = TestApp.New();
+        var item = new SceneObject("item");
+        item.Add<BoxCollider>(box => box._center = new(2, 0, 0));
+        var body = item.Add<Rigidbody>(b => (b._usesGravity, b._isKinematic) = (false, true));
+        Assert.Equal(new(2, 0, 0), body.CenterOfMass);
+        body.IsKinematic = false;
+
+        body.AddImpulse(Vector3.UnitY, body.CenterOfMass);
+        Assert.Equal((Vector3.UnitY, Vector3.Zero), (body.Velocity, body.AngularVelocity));
+        body.AddImpulse(Vector3.UnitY, new(2.5f, 0, 0));
+        Assert.Equal(2f, body.Velocity.Y);
+        Assert.True(body.AngularVelocity is { X: 0, Y: 0, Z: > 0 });
+    }
 }
