@@ -57,7 +57,7 @@ public sealed partial class BoxQueue
                 continue;
             }
             hole.SetScrewTypeNone();
-            hole.TakeOutScrew(screw => PutToPoint(screw, CleanScrewPoint, isWorldToUI, static () => CrossCtxEvtManager.PubEvt(CrossConst.BASKET_ARRIVED, true)), isRotTake, wait);
+            hole.TakeOutScrew(screw => PutToPoint(screw, CleanScrewPoint, isWorldToUI, static () => CrossCtxEvtManager.PubEvt(CrossConst.BASKET_ARRIVED, true), hole), isRotTake, wait);
             RecordPlayDataMgr.Instance.IsRecordData = true;
             hasPutAside = true;
         }
@@ -68,7 +68,8 @@ public sealed partial class BoxQueue
     }
 
     /// <summary>Flies a screw to a point, where it goes back to its pool.</summary>
-    public void PutToPoint(Transform? screw, Transform? point, bool isWorldToUI, Action callback)
+    /// <param name="takeFrom">The hole it was taken from; its ropes follow the flight.</param>
+    public void PutToPoint(Transform? screw, Transform? point, bool isWorldToUI, Action callback, Hole? takeFrom = null)
     {
         if (screw.IsMissing())
             return;
@@ -86,10 +87,12 @@ public sealed partial class BoxQueue
             screw.Position = Vector3.Lerp(start, point.Position + point.Up * 0.5f, t);
             screw.LocalRotation = Quaternion.Slerp(turn, Quaternion.Identity, t);
             screw.LocalScale = Vector3.Lerp(size, Vector3.One, t);
+            takeFrom?.SyncRopes(screw, t);
         }).Bind(screw).Eased(Ease.InOutSine).Then(Arrive);
 
         void Arrive()
         {
+            takeFrom?.EndFlight(screw);
             ScrewPool.Return(screw);
             callback();
             Services.Level.OnPutFinish(isPutInHoleQueue: false);

@@ -48,6 +48,8 @@ public sealed partial class Hole
         _pair?.OnScrewTaked(this);
         for (var i = _linkChains.Count - 1; i >= 0; i--)
             _linkChains[i].OnScrewTaked(screw);
+        for (var i = _lockChains.Count - 1; i >= 0; i--)
+            _lockChains[i].OnLockedScrewTaked();
         var (upright, leaning) = (Rest, isRotTake ? Leaning() : Rest);
         _move = Motion.Value(0f, 1f, _rotOutDuration, t => Turn(screw, t, upright, leaning))
             .Bind(this).Delay(delay).Eased(Ease.OutQuad).First(PlayTakeOut).Then(() => OnTakenOut(screw, callback));
@@ -96,7 +98,7 @@ public sealed partial class Hole
         void Land()
         {
             GameSoundMgr.PlayAudio(PutScrewAudio);
-            takeFrom?._pair?.OnPairPulled(takeFrom);
+            takeFrom?.EndFlight(screw);
             _move = Motion.Value(1f, 0f, _rotInDuration, t => Turn(screw, t, upright, leaning))
                 .Bind(this).Eased(Ease.OutSine).Then(() => OnPutIn(callback));
         }
@@ -128,6 +130,21 @@ public sealed partial class Hole
             PutInScrew(type, screw, putCallback, isWorldToUI, source);
             RecordPlayDataMgr.Instance.IsRecordData = true;
         }, isRotTake, delay);
+    }
+
+    /// <summary>The ropes of this hole follow its screw, from 0 to 1 on its way.</summary>
+    internal void SyncRopes(Transform screw, float t)
+    {
+        _pair?.OnPairSync(this, screw, t);
+        for (var i = _linkChains.Count - 1; i >= 0; i--)
+            _linkChains[i].OnChainSync(screw, t);
+    }
+
+    /// <summary>The screw of this hole has landed, in another hole or in the basket.</summary>
+    internal void EndFlight(Transform screw)
+    {
+        SyncRopes(screw, 1f);
+        _pair?.OnPairPulled(this);
     }
 
     // Plates lie on the board, and nothing else does.
@@ -172,12 +189,5 @@ public sealed partial class Hole
         IsScrewPuting = false;
         OnPutCompleted?.Invoke(this);
         callback?.Invoke();
-    }
-
-    void SyncRopes(Transform screw, float t)
-    {
-        _pair?.OnPairSync(this, screw, t);
-        for (var i = _linkChains.Count - 1; i >= 0; i--)
-            _linkChains[i].OnChainSync(screw, t);
     }
 }

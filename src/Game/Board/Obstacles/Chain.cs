@@ -51,6 +51,9 @@ public sealed class Chain : Component
             _linkPin?.MoveTo(screw);
     }
 
+    /// <summary>The hammer takes locked screws, too. Then there is nothing left to lock.</summary>
+    internal void OnLockedScrewTaked() => Break();
+
     /// <param name="t">How far the screw has flown, from 0 to 1.</param>
     public void OnChainSync(Transform screw, float t)
     {

@@ -37,6 +37,22 @@ public class ObstacleTests
     }
 
     [Fact]
+    public void What_was_tied_to_a_plate_is_free_once_the_hammer_has_struck_it()
+    {
+        using var level = new TestLevel(board =>
+        {
+            var (struck, left) = (board.TiedPlate(default, -0.8f, 0, 0.8f), board.TiedPlate(new(0, 3, 0), -0.8f, 0, 0.8f));
+            board.Chain(locked: left[0], link: struck[0]).Chain(locked: struck[1], link: left[1]).Pair(struck[2], left[2]);
+        });
+
+        level.Plates[0].CleanScrews();
+        level.Run(5f);
+
+        Assert.Empty(level.Area.Object.GetAllInChildren<Rope>());
+        Assert.True(level.Take(1, 0));
+    }
+
+    [Fact]
     public void Ice_cracks_with_each_screw_of_its_own_plate()
     {
         using var level = new TestLevel(board =>
