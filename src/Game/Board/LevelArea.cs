@@ -93,11 +93,10 @@ public sealed partial class LevelArea : Component
         if (saved == null && context.Mode == ELevelMode.kNormal && context.CurLevelPlayMode != EGamePlayMode.kNormal)
             difficulty.Process(context.CurLevelPlayMode, _boxInfos, _boxLimitInfos);
         Build(joints);
+        context.SetInitCamScaleIndex(saved?.camScaleIndex ?? -1);
         if (saved != null)
         {
             (SumScrewCount, CurScrewCount) = (saved.sumScrewCount, saved.curScrewCount);
-            if (saved.camScaleIndex >= 0)
-                context.SetInitCamScaleIndex(saved.camScaleIndex);
         }
         else
         {

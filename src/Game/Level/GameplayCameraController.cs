@@ -61,10 +61,15 @@ public sealed class GameplayCameraController
         GameCamScaleArray = [.. CameraData.CamScaleArray.Select(step => (step - 1f) * closeness + 1f)];
     }
 
-    /// <summary>Takes over the view that the board's author chose.</summary>
+    /// <summary>Takes over the view that the board's author chose, and the zoom of a level that goes on.</summary>
     public void BeginCameraSetup(CMCamera? vcam)
     {
-        _initCamScaleIndex = _context.Mode == ELevelMode.kChallenge ? CameraData.DefCamScaleIndex : 0;
+        _initCamScaleIndex = _context switch
+        {
+            { InitCamScaleIndex: >= 0 and var saved } => saved,
+            { Mode: ELevelMode.kChallenge } => CameraData.DefCamScaleIndex,
+            _ => 0,
+        };
         SetAreaVCam(vcam);
     }
 

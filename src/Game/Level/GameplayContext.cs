@@ -66,7 +66,7 @@ public sealed class GameplayContext
     public bool IsProductShowing { get; private set; }
 
     /// <summary>The zoom step of a resumed level; -1 when it has none.</summary>
-    public int InitCamScaleIndex { get; private set; }
+    public int InitCamScaleIndex { get; private set; } = -1;
 
     public LevelArea? LevelArea { get; private set; }
 

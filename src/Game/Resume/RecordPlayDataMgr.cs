@@ -161,6 +161,7 @@ public sealed class RecordPlayDataMgr : Singleton<RecordPlayDataMgr>
     static HoleQueueData Describe(Hole hole) => new()
     {
         isUnlock = hole.Object.IsActiveSelf,
+        isLocked = hole.IsHoleLocked,
         screwType = hole.IsTuScrew ? EScrewType.kNone : hole.ScrewType,
     };
 

@@ -306,6 +306,7 @@ public sealed partial class BoxQueue : LayoutQueue
         }
         CollectedBoxesCount = setup.Boxes.Sum(static info => info.boxCount) - Order.Boxes.Count
             - _screwBoxes.Count(static box => box.BoxState == EBoxState.kNormal);
+        CrossCtxEvtManager.PubEvt(CrossConst.UPDATE_BASKET, CheckHaveCleanScrew());
     }
 
     void Open(ScrewBox box, BoxData? data) => box.Init(this, data == null ? EBoxState.kNone : EBoxState.kNormal, data);

@@ -121,6 +121,11 @@ public sealed partial class Hole : Component
         if (!IsHoleLocked)
             return;
         GameShakeMgr.Shake(GameShakeMgr.Light);
+        Unlock();
+    }
+
+    internal void Unlock()
+    {
         IsHoleLocked = false;
         ShowBtnRV(false);
         ShowImgLock(false);

@@ -279,6 +279,8 @@ public sealed class HoleQueue : LayoutQueue
         {
             var record = saved.holeQueuePlayData!.holeQueueDataArray[hole.HoleIndex];
             hole.Object.SetActive(record.isUnlock);
+            if (!record.isLocked)
+                hole.Unlock();
             if (record.screwType != EScrewType.kNone)
                 hole.CreateScrew(record.screwType);
             if (!hole.IsLimitedHole || !record.isUnlock)

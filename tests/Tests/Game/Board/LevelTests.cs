@@ -84,6 +84,35 @@ public sealed class LevelTests : IDisposable
     }
 
     [Fact]
+    public void The_basket_and_a_hole_opened_by_a_video_are_there_again_when_the_level_goes_on()
+    {
+        using var level = new TestLevel(board => board.Boxes(1, 1, 1, 1, 1).Plate(default, [.. Enumerable.Range(0, 15).Select(i => i * 0.1f)]));
+        var isBasketShown = false;
+        CrossCtxEvtManager.AddEvtListener(CrossConst.UPDATE_BASKET, shown => isBasketShown = (bool)shown!);
+        var holes = level.Table.HoleQueue;
+        var hole = holes.HoleList[0];
+        (hole._unlockType, hole._btnRV) = (Hole.EUnlockType.kRV, hole.Object.AddChild("video").Add<IAPRVButton>());
+        hole.InitLock();
+        hole.OnClickRV();
+        TakeOne();
+        holes.CleanScrews(0f);
+        level.Run(2f);
+        TakeOne();
+
+        level.Reenter();
+
+        Assert.True(isBasketShown);
+        Assert.False(hole.IsHoleLocked);
+        Assert.Equal(hole, holes.FindScrewHole(hole.ScrewType));
+
+        void TakeOne()
+        {
+            level.Tap(level.Area.HoleList.First(screw => !screw.IsHoleEmpty && level.Table.FindPutHole(screw.ScrewType, includeHoleQueue: false) == null));
+            level.Run(2f);
+        }
+    }
+
+    [Fact]
     public void What_was_paid_in_a_level_is_saved_in_one_step_with_what_it_brought()
     {
         using var level = new TestLevel(board => board.Boxes(1, 1, 1, 1, 1).Plate(default, [.. Enumerable.Range(0, 15).Select(i => i * 0.1f)]), waitingHoles: 4);

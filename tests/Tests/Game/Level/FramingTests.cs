@@ -73,6 +73,17 @@ public sealed class FramingTests : IDisposable
         Assert.Equal(1f, MathF.Abs(Quaternion.Dot(_pivot.Transform.Rotation, Quaternion.Identity)), 4);
     }
 
+    [Fact]
+    public void A_level_that_goes_on_is_seen_as_close_as_it_was_left()
+    {
+        _context.SetInitCamScaleIndex(2);
+        Begin();
+        _camera.ZoomCameraMin();
+        _camera.ProductShow(() => { });
+        _app.Run(2.4f);
+        Assert.Equal((2, 32f), (_camera.CurCamScaleIndex, _view.FieldOfView));
+    }
+
     void Begin(ELevelMode mode = ELevelMode.kNormal)
     {
         _context.SetMode(mode);
