@@ -114,8 +114,7 @@ static class WindowFrame
     {
         var window = SceneObject.Dormant(name, RectTransform.Filling());
         window.Layer = UIRoot2d.RenderLayer;
-        // Unseen until its motion begins.
-        window.Add<CanvasGroup>(group => group._opacity = 0f);
+        window.Add<CanvasGroup>();
         window.Add<Animator>(animator => (animator._controller, animator._isUnscaled) = (motions, true));
         window.Add<ZynAudio>(audio => audio._clip = Art.Clip("popup"));
         return window;

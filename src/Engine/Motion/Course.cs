@@ -8,6 +8,14 @@ public static class Course
     public static Func<Vector3, float, Vector3> To(Vector3 end) => (start, share) => Vector3.Lerp(start, end, share);
     public static Func<Quaternion, float, Quaternion> To(Quaternion end) => (start, share) => share == 1f ? end : Quaternion.Slerp(start, end, share);
 
+    public static Func<Quaternion, float, Quaternion> Turn(Vector3 angles, TurnKind kind) => kind switch
+    {
+        TurnKind.Full => (start, share) => Angles.FromEuler(Vector3.Lerp(start.ToEuler(), angles, share)),
+        TurnKind.WorldAxes => (start, share) => Angles.FromEuler(angles * share) * start,
+        TurnKind.OwnAxes => (start, share) => start * Angles.FromEuler(angles * share),
+        _ => To(Angles.FromEuler(angles)),
+    };
+
     public static Func<Color, float, Color> To(Color end) => (start, share) => new(
         float.Lerp(start.R, end.R, share), float.Lerp(start.G, end.G, share), float.Lerp(start.B, end.B, share), float.Lerp(start.A, end.A, share));
 
@@ -28,8 +36,8 @@ public static class Course
         };
     }
 
-    /// <summary>Trembles around the start, less and less.</summary>
-    public static Func<Vector3, float, Vector3> Shake(Vector3 strength, float seconds, int vibrato = 10)
+    /// <summary>Trembles around the start, less and less or at full strength until the last swing.</summary>
+    public static Func<Vector3, float, Vector3> Shake(Vector3 strength, float seconds, int vibrato = 10, bool fades = true)
     {
         var seed = App.Current.State<MotionLoop>().NextSeed();
         var places = Math.Max(2f, vibrato * seconds);
@@ -39,7 +47,7 @@ public static class Course
                 return start;
             var place = (int)(share * places);
             var between = Vector3.Lerp(Spot(seed, place), Spot(seed, place + 1), share * places - place);
-            return start + strength * between * (1f - share);
+            return start + strength * between * (fades ? 1f - share : Math.Min(1f, (1f - share) * places));
         };
     }
 

@@ -29,6 +29,7 @@ public abstract class Motion : IPending
     Action? _begun;
     Action? _stepped;
     Action? _finished;
+    Action? _over;
     TaskCompletionSource? _ended;
 
     private protected Motion(EngineObject? target, float seconds)
@@ -45,6 +46,9 @@ public abstract class Motion : IPending
 
     /// <summary>Neither finished nor stopped yet.</summary>
     public bool IsRunning { get; private set; } = true;
+
+    /// <summary>Got to its end, and wasn't stopped on the way.</summary>
+    public bool HasFinished => _stage == Stage.After;
 
     public bool IsPaused { get; private set; }
 
@@ -149,6 +153,13 @@ public abstract class Motion : IPending
     public Motion Then(Action action)
     {
         _finished += action;
+        return this;
+    }
+
+    /// <summary>Called once when it is over: at its end, stopped, or with its target destroyed. <see cref="HasFinished"/> tells which.</summary>
+    public Motion Finally(Action action)
+    {
+        _over += action;
         return this;
     }
 
@@ -320,7 +331,7 @@ public abstract class Motion : IPending
         Call(_finished);
         Report(isCancelled: false);
         if (!IsRunning)
-            OnEnded();
+            Conclude();
     }
 
     void End(bool isCancelled)
@@ -329,7 +340,13 @@ public abstract class Motion : IPending
             return;
         IsRunning = false;
         Report(isCancelled);
+        Conclude();
+    }
+
+    void Conclude()
+    {
         OnEnded();
+        Call(_over);
     }
 
     void Report(bool isCancelled)

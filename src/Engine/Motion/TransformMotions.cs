@@ -25,21 +25,21 @@ public static class TransformMotions
     public static Motion MoveInBow(this Transform item, Vector3 firstHandle, Vector3 lastHandle, Vector3 end, float seconds) =>
         item.Move(Course.Bow(firstHandle, lastHandle, end), seconds);
 
-    /// <summary>Follows a spline that lies in the world, from its start to its end.</summary>
-    public static Motion MoveAlong(this Transform item, Spline way, float seconds) => item.Move((_, share) => way.PositionAt(share), seconds);
+    /// <summary>Follows a spline that lies in the world, from its start to its end or back.</summary>
+    public static Motion MoveAlong(this Transform item, Spline way, float seconds, bool isBackwards = false) =>
+        item.Move((_, share) => way.PositionAt(isBackwards ? 1f - share : share), seconds);
 
-    public static Motion RotateTo(this Transform item, Quaternion end, float seconds) =>
-        Motion.Of(item, static item => item.Rotation, static (item, value) => item.Rotation = value, Course.To(end), seconds);
+    public static Motion RotateTo(this Transform item, Quaternion end, float seconds) => item.Rotate(Course.To(end), seconds);
+    public static Motion RotateLocalTo(this Transform item, Quaternion end, float seconds) => item.RotateLocal(Course.To(end), seconds);
 
-    public static Motion RotateLocalTo(this Transform item, Quaternion end, float seconds) =>
-        Motion.Of(item, static item => item.LocalRotation, static (item, value) => item.LocalRotation = value, Course.To(end), seconds);
+    public static Motion RotateTo(this Transform item, Vector3 angles, float seconds, TurnKind kind = TurnKind.Shortest) =>
+        item.Rotate(Course.Turn(angles, kind), seconds);
 
-    /// <summary>The short way to these angles.</summary>
-    public static Motion RotateTo(this Transform item, Vector3 angles, float seconds) => item.RotateTo(Angles.FromEuler(angles), seconds);
-    public static Motion RotateLocalTo(this Transform item, Vector3 angles, float seconds) => item.RotateLocalTo(Angles.FromEuler(angles), seconds);
+    public static Motion RotateLocalTo(this Transform item, Vector3 angles, float seconds, TurnKind kind = TurnKind.Shortest) =>
+        item.RotateLocal(Course.Turn(angles, kind), seconds);
 
     /// <summary>Turns around its own axes, by more than a full turn if the angles say so.</summary>
-    public static Motion RotateBy(this Transform item, Vector3 angles, float seconds) => item.Turn(Course.By(angles), seconds);
+    public static Motion RotateBy(this Transform item, Vector3 angles, float seconds) => item.RotateLocalTo(angles, seconds, TurnKind.OwnAxes);
 
     public static Motion LookAt(this Transform item, Vector3 point, float seconds, Vector3? up = null) =>
         item.RotateTo(Angles.Look(point - item.Position, up ?? Vector3.UnitY), seconds);
@@ -57,14 +57,14 @@ public static class TransformMotions
     public static Motion PunchScale(this Transform item, Vector3 punch, float seconds, int vibrato = 10, float elasticity = 1f) =>
         item.Scale(Course.Punch(punch, seconds, vibrato, elasticity), seconds).Eased(Ease.Linear);
 
-    public static Motion ShakePosition(this Transform item, Vector3 strength, float seconds, int vibrato = 10) =>
-        item.MoveLocal(Course.Shake(strength, seconds, vibrato), seconds).Eased(Ease.Linear);
+    public static Motion ShakePosition(this Transform item, Vector3 strength, float seconds, int vibrato = 10, bool fades = true) =>
+        item.MoveLocal(Course.Shake(strength, seconds, vibrato, fades), seconds).Eased(Ease.Linear);
 
-    public static Motion ShakeRotation(this Transform item, Vector3 angles, float seconds, int vibrato = 10) =>
-        item.Turn(Course.Shake(angles, seconds, vibrato), seconds).Eased(Ease.Linear);
+    public static Motion ShakeRotation(this Transform item, Vector3 angles, float seconds, int vibrato = 10, bool fades = true) =>
+        item.Turn(Course.Shake(angles, seconds, vibrato, fades), seconds).Eased(Ease.Linear);
 
-    public static Motion ShakeScale(this Transform item, Vector3 strength, float seconds, int vibrato = 10) =>
-        item.Scale(Course.Shake(strength, seconds, vibrato), seconds).Eased(Ease.Linear);
+    public static Motion ShakeScale(this Transform item, Vector3 strength, float seconds, int vibrato = 10, bool fades = true) =>
+        item.Scale(Course.Shake(strength, seconds, vibrato, fades), seconds).Eased(Ease.Linear);
 
     /// <summary>Moves it through the world on any course.</summary>
     public static Motion Move(this Transform item, Func<Vector3, float, Vector3> course, float seconds, Axes axes = Axes.All) =>
@@ -83,10 +83,15 @@ public static class TransformMotions
             ? static (item, value) => item.LocalScale = value
             : (item, value) => item.LocalScale = Pick(axes, value, item.LocalScale), course, seconds);
 
+    static Motion Rotate(this Transform item, Func<Quaternion, float, Quaternion> course, float seconds) =>
+        Motion.Of(item, static item => item.Rotation, static (item, value) => item.Rotation = value, course, seconds);
+
+    static Motion RotateLocal(this Transform item, Func<Quaternion, float, Quaternion> course, float seconds) =>
+        Motion.Of(item, static item => item.LocalRotation, static (item, value) => item.LocalRotation = value, course, seconds);
+
     /// <summary>Turns it away from its first rotation, by angles that start at zero.</summary>
     static Motion Turn(this Transform item, Func<Vector3, float, Vector3> course, float seconds) =>
-        Motion.Of(item, static item => item.LocalRotation, static (item, value) => item.LocalRotation = value,
-            (start, share) => start * Angles.FromEuler(course(Vector3.Zero, share)), seconds);
+        item.RotateLocal((start, share) => start * Angles.FromEuler(course(Vector3.Zero, share)), seconds);
 
     static Vector3 Pick(Axes axes, Vector3 value, Vector3 current) => new(
         (axes & Axes.X) != 0 ? value.X : current.X,

@@ -73,6 +73,7 @@ public sealed class Particles : BatchRenderer
     Particles[] _parts = [];
     Transform? _goal;
     float _flight;
+    Ease _flightEase;
     Spread _rest;
 
     // Its own chance, so that a picture never changes what the rules draw.
@@ -140,10 +141,13 @@ public sealed class Particles : BatchRenderer
     /// <summary>Shows these pictures from now on.</summary>
     public void SetSprites(params Sprite[] sprites) => _sprites = sprites;
 
-    /// <summary>Plays with this many particles, which set out as usual and, each after its delay, fly to the goal, wherever it is by then.</summary>
-    public void FlyTo(Transform goal, float seconds, Spread delay = default, int? count = null)
+    /// <summary>
+    /// Plays with this many particles, which set out as usual and, each after its delay, fly to the goal, wherever it is by then.
+    /// They take their swing along, unless the flight is linear: that is a straight line at an even speed.
+    /// </summary>
+    public void FlyTo(Transform goal, float seconds, Spread delay = default, int? count = null, Ease ease = Ease.InOutQuad)
     {
-        (_goal, _flight, _rest) = (goal, seconds, delay);
+        (_goal, _flight, _rest, _flightEase) = (goal, seconds, delay, ease);
         if (count != null)
             (_bursts, _perSecond) = ([new(0, count.Value)], 0f);
         Play();
@@ -275,6 +279,7 @@ public sealed class Particles : BatchRenderer
     void Move(float delta)
     {
         var gravity = _gravity * (_followsObject ? 1f : Transform.WorldScale.X) * delta;
+        var isLinear = _goal.Exists() && _flightEase == Ease.Linear;
         var kept = 0;
         var arrivals = 0;
         for (var i = 0; i < _count; i++)
@@ -286,8 +291,9 @@ public sealed class Particles : BatchRenderer
                 arrivals++;
                 continue;
             }
+            var free = isLinear ? Math.Clamp(speck.Life - _flight - speck.Age + delta, 0f, delta) : delta;
             speck.Velocity = (speck.Velocity + gravity) * Math.Max(0f, 1f - _drag * delta);
-            speck.Position += speck.Velocity * (delta * (_speedOverLife?.At(speck.Share) ?? 1f));
+            speck.Position += speck.Velocity * (free * (_speedOverLife?.At(speck.Share) ?? 1f));
             speck.Angle += speck.Spin * delta;
             _specks[kept++] = speck;
         }
@@ -301,7 +307,7 @@ public sealed class Particles : BatchRenderer
         var share = speck.Share;
         var place = _followsObject ? Transform.Point(speck.Position) : speck.Position;
         if (_goal.Exists())
-            place = Vector3.Lerp(place, _goal.Position, Ease.InOutQuad.At(1f - (speck.Life - speck.Age) / _flight));
+            place = Vector3.Lerp(place, _goal.Position, _flightEase.At(1f - (speck.Life - speck.Age) / _flight));
         var half = speck.Size * (_sizeOverLife?.At(share) ?? 1f) * (_followsObject ? Transform.WorldScale.X : 1f) / 2f;
         var color = _colorOverLife == null ? speck.Color : speck.Color * _colorOverLife.At(share);
         var (sin, cos) = MathF.SinCos(speck.Angle * MathF.PI / 180f);

@@ -9,6 +9,7 @@ public sealed class AudioSource : Component
     [Authored] internal bool _isLooping;
     [Authored] internal bool _isMuted;
     [Authored] internal bool _playsWhenEnabled;
+    [Authored] internal float _placement;
 
     Voice? _voice;
     bool _isPlaying;
@@ -72,6 +73,19 @@ public sealed class AudioSource : Component
         }
     }
 
+    /// <summary>0 sounds the same from everywhere, 1 comes from where its object stands.</summary>
+    public float Placement
+    {
+        get => _placement;
+        set
+        {
+            _placement = Math.Clamp(value, 0f, 1f);
+            if (_voice != null && _placement > 0f)
+                App.Current.State<Ears>().Follow(this);
+            Tune();
+        }
+    }
+
     /// <summary>Started and not yet at its end; a paused one doesn't play.</summary>
     public bool IsPlaying
     {
@@ -113,7 +127,7 @@ public sealed class AudioSource : Component
     public void PlayOnce(AudioClip clip, float volume = 1f)
     {
         if (IsRunning && !_isMuted)
-            App.Current.State<Mixer>().Start(new(clip, _volume * volume, _pitch, false, 0f));
+            App.Current.State<Mixer>().Start(new(clip, Loudness * volume, _pitch, false, 0f));
     }
 
     public void Stop()
@@ -144,7 +158,19 @@ public sealed class AudioSource : Component
 
     protected override void OnDisabled() => Stop();
 
+    /// <summary>Follows its own and the listener's moves; false when nothing is heard of it any more.</summary>
+    internal bool Move()
+    {
+        Count();
+        Tune();
+        return _voice != null && _placement > 0f;
+    }
+
     static double Now => App.Current.Clock.RealNow;
+
+    Vector2 Loudness => _isMuted ? default
+        : _placement > 0f ? Vector2.Lerp(Vector2.One, Ears.Hear(Transform.Position), _placement) * _volume
+        : new(_volume);
 
     // The place is only worked out when somebody asks or changes something: a playing source costs no frame time.
     void Count()
@@ -165,8 +191,10 @@ public sealed class AudioSource : Component
     void Sound()
     {
         Silence();
-        _voice = new(_clip!, _isMuted ? 0f : _volume, _pitch, _isLooping, (float)_place) { IsPaused = _isPaused };
+        _voice = new(_clip!, Loudness, _pitch, _isLooping, (float)_place) { IsPaused = _isPaused };
         App.Current.State<Mixer>().Start(_voice);
+        if (_placement > 0f)
+            App.Current.State<Ears>().Follow(this);
     }
 
     void Silence()
@@ -180,7 +208,7 @@ public sealed class AudioSource : Component
     {
         if (_voice == null)
             return;
-        (_voice.Volume, _voice.Pitch) = (_isMuted ? 0f : _volume, _pitch);
+        (_voice.Volume, _voice.Pitch) = (Loudness, _pitch);
         (_voice.IsLooping, _voice.IsPaused) = (_isLooping, _isPaused);
     }
 }

@@ -1,12 +1,14 @@
 namespace Engine;
 
 /// <summary>One sound that is heard. The program sets its volume and pitch, the mixer moves it on.</summary>
-sealed class Voice(AudioClip clip, float volume, float pitch, bool isLooping, float start)
+sealed class Voice(AudioClip clip, Vector2 volume, float pitch, bool isLooping, float start)
 {
     double _place = start * clip.SampleRate;
-    float _heard = start > 0f ? 0f : volume;
+    Vector2 _heard = start > 0f ? default : volume;
 
-    public float Volume { get; set; } = volume;
+    /// <summary>On the left and on the right.</summary>
+    public Vector2 Volume { get; set; } = volume;
+
     public float Pitch { get; set; } = pitch;
     public bool IsLooping { get; set; } = isLooping;
     public bool IsPaused { get; set; }
@@ -18,9 +20,9 @@ sealed class Voice(AudioClip clip, float volume, float pitch, bool isLooping, fl
         var samples = clip.Samples;
         var (frames, channels) = (samples.Length / clip.Channels, clip.Channels);
         // The volume glides to where it should be, since a leap is heard as a click.
-        var wanted = IsStopped || IsPaused ? 0f : Volume;
+        var wanted = IsStopped || IsPaused ? default : Volume;
         var slope = (wanted - _heard) / (output.Length / 2);
-        if (IsPaused && _heard == 0f)
+        if (IsPaused && _heard == default)
             return !IsStopped;
         var step = (double)Pitch * clip.SampleRate / sampleRate;
         for (var i = 0; i < output.Length; i += 2)
@@ -37,8 +39,8 @@ sealed class Voice(AudioClip clip, float volume, float pitch, bool isLooping, fl
             var left = float.Lerp(samples[frame * channels], samples[next * channels], share);
             var right = channels == 1 ? left : float.Lerp(samples[frame * channels + 1], samples[next * channels + 1], share);
             _heard += slope;
-            output[i] += left * _heard / short.MaxValue;
-            output[i + 1] += right * _heard / short.MaxValue;
+            output[i] += left * _heard.X / short.MaxValue;
+            output[i + 1] += right * _heard.Y / short.MaxValue;
             _place += step;
         }
         _heard = wanted;

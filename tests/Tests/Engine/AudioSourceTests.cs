@@ -64,6 +64,36 @@ public class AudioSourceTests
         }
     }
 
+    [Fact]
+    public void A_placed_sound_is_quieter_from_afar_and_comes_from_its_side()
+    {
+        using var app = TestApp.New();
+        var mixer = app.State<Mixer>();
+        mixer.HasOutput = true;
+        new SceneObject("camera").Add<Camera>();
+        var source = new SceneObject("source").Add<AudioSource>(s => (s._clip, s._isLooping, s._placement) = (Tone(0.01f), true, 1f));
+
+        source.Play();
+        var near = Heard();
+        Assert.Equal((1f, 1f), near);
+        source.Transform.Position = new(30, 0, 0);
+        app.Step();
+        var (left, right) = Heard();
+        Assert.Equal(0.5f, right, 0.01f);
+        Assert.InRange(left, 0.1f, 0.3f);
+        source.Placement = 0f;
+        Assert.Equal((1f, 1f), Heard());
+
+        (float, float) Heard()
+        {
+            // The volume glides there during the first.
+            var output = new float[1024];
+            mixer.Fill(output, 44100);
+            mixer.Fill(output, 44100);
+            return (output[^2], output[^1]);
+        }
+    }
+
     static AudioClip Tone(float seconds)
     {
         var samples = new short[(int)(seconds * 44100)];

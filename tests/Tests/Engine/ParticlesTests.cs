@@ -45,4 +45,26 @@ public class ParticlesTests
         Assert.Equal(8, arrivals);
         Assert.Equal(0, coins.Batch(camera).Vertices.Length);
     }
+
+    [Fact]
+    public void A_linear_flight_is_a_straight_line_at_an_even_speed()
+    {
+        using var app = TestApp.New();
+        var camera = new SceneObject("camera").Add<Camera>();
+        var goal = new SceneObject("counter").Transform;
+        goal.Position = new(100, 0, 0);
+        var coins = new SceneObject("coins").Add<Particles>(p => (p._playsWhenEnabled, p._speed, p._gravity) = (false, 10f, new(0, -20, 0)));
+        coins.FlyTo(goal, 1f, delay: 0.25f, count: 1, Ease.Linear);
+
+        app.Run(0.25f);
+        var start = Place();
+        app.Run(0.5f);
+        Assert.True(Vector3.Distance(Vector3.Lerp(start, goal.Position, 0.5f), Place()) < 2f, $"{start} to {Place()}");
+
+        Vector3 Place()
+        {
+            var corners = coins.Batch(camera).Vertices;
+            return (corners[0].Position + corners[2].Position) / 2f;
+        }
+    }
 }

@@ -2,7 +2,8 @@ namespace Engine;
 
 /// <summary>
 /// Plays the states of a controller on its object: asked for by name, or reached through triggers, flags and numbers.
-/// It starts in the first state each time it is switched on, and runs without a window.
+/// Each time its object is switched on it starts in the first state, with everything as it was before; switched off alone,
+/// it holds its state until it is on again. It runs without a window.
 /// </summary>
 public sealed class Animator : Component
 {
@@ -11,25 +12,17 @@ public sealed class Animator : Component
     [Authored] internal bool _isUnscaled;
 
     readonly Dictionary<string, float> _parameters = [];
-    readonly Dictionary<AnimationClip, ClipBinding[]> _bindings = [];
-    AnimatorState? _state;
-    ClipBinding[] _driven = [];
-    double _time;
-    double _calledUntil;
-    float _fade;
-    float _faded;
-    int _enteredIn = -1;
-    bool _isSettled;
+    AnimatorLayer[]? _layers;
 
     public AnimatorController? Controller
     {
         get => _controller;
         set
         {
-            _controller = value;
-            _state = null;
+            Reset();
+            (_controller, _layers) = (value, null);
             if (IsRunning)
-                EnterFirst();
+                Start();
         }
     }
 
@@ -46,28 +39,40 @@ public sealed class Animator : Component
         set => _isUnscaled = value;
     }
 
-    /// <summary>The name of the state it is in; empty without one.</summary>
-    public string State => _state?.Name ?? "";
+    /// <summary>The states that play side by side. The animator itself tells about the first of them.</summary>
+    public IReadOnlyList<AnimatorLayer> Layers => OwnLayers;
 
-    /// <summary>How often the state has played: 0.5 in its middle, 2.5 in the middle of its third round. It passes 1 for clips that don't repeat as well.</summary>
-    public float NormalizedTime => _state == null ? 0f : (float)(_time / _state.Length);
+    /// <inheritdoc cref="AnimatorLayer.State"/>
+    public string State => First?.State ?? "";
 
-    public bool IsFading => _fade > 0f;
+    /// <inheritdoc cref="AnimatorLayer.NormalizedTime"/>
+    public float NormalizedTime => First?.NormalizedTime ?? 0f;
 
-    /// <summary>The clip of the state it is in.</summary>
-    public AnimationClip? Clip => _state?.Clip;
+    public bool IsFading => First is { IsFading: true };
 
-    public bool HasState(string name) => _controller?.Find(name) != null;
+    /// <inheritdoc cref="AnimatorLayer.Clip"/>
+    public AnimationClip? Clip => First?.Clip;
+
+    AnimatorLayer[] OwnLayers => _layers ??= _controller == null ? [] : [.. _controller._layers.Select(states => new AnimatorLayer(this, states))];
+    AnimatorLayer? First => OwnLayers is [var first, ..] ? first : null;
+
+    public bool HasState(string name) => Array.Exists(OwnLayers, layer => layer.Has(name));
 
     /// <summary>The length of the clip of this name; 0 when there is none.</summary>
     public float LengthOf(string clip) => _controller?.LengthOf(clip) ?? 0f;
 
     /// <summary>Enters a state, from the start or from a share of its length.</summary>
-    public void Play(string state, float normalizedTime = 0f) => Enter(state, normalizedTime, 0f);
+    public void Play(string state, float normalizedTime = 0f) => LayerOf(state)?.Play(state, normalizedTime, 0f);
 
     /// <summary>Enters a state while the present pose fades out, over a share of the present state's length.</summary>
-    public void CrossFade(string state, float share, float normalizedTime = 0f) =>
-        Enter(state, normalizedTime, share * (_state?.Length ?? 0f));
+    public void CrossFade(string state, float share, float normalizedTime = 0f)
+    {
+        if (LayerOf(state) is { } layer)
+            layer.Play(state, normalizedTime, share * layer.StateLength);
+    }
+
+    /// <summary>Enters a state while the present pose fades out, over some seconds.</summary>
+    public void FadeTo(string state, float seconds, float normalizedTime = 0f) => LayerOf(state)?.Play(state, normalizedTime, seconds);
 
     /// <summary>Stays set until a transition takes it.</summary>
     public void SetTrigger(string name) => _parameters[name] = 1f;
@@ -77,146 +82,54 @@ public sealed class Animator : Component
     public bool GetFlag(string name) => GetNumber(name) != 0f;
 
     public void SetNumber(string name, float value) => _parameters[name] = value;
-    public float GetNumber(string name) => _parameters.GetValueOrDefault(name);
+    public float GetNumber(string name, float unset = 0f) => _parameters.GetValueOrDefault(name, unset);
 
     /// <summary>Moves on by hand; by 0 seconds it shows the present pose at once.</summary>
     public void Advance(float seconds)
     {
-        if (_state == null)
-            return;
-        _time += seconds * _speed * _state.Speed;
-        CallEvents();
-        TakeTransition();
-        ShowPose(seconds);
+        foreach (var layer in OwnLayers)
+            layer.Advance(seconds);
     }
 
     protected override void OnEnabled()
     {
         App.Current.State<AnimatorLoop>().Add(this);
-        if (_state == null)
-            EnterFirst();
+        Start();
     }
 
     protected override void OnDisabled()
     {
         App.Current.State<AnimatorLoop>().Remove(this);
-        _state = null;
+        if (Object.IsActive)
+            return;
+        Reset();
         _parameters.Clear();
     }
 
-    internal void Step(Clock clock) =>
-        Advance(clock.Frame == _enteredIn ? 0f : _isUnscaled ? clock.UnscaledDelta : clock.Delta);
-
-    void EnterFirst()
+    internal void Step(Clock clock)
     {
-        if (_controller is { _states: [var first, ..] })
-            Enter(first, 0f, 0f);
+        foreach (var layer in OwnLayers)
+            layer.Step(clock);
     }
 
-    void Enter(string name, float normalizedTime, float fade)
+    void Start()
     {
-        if (_controller?.Find(name) is { } state)
-            Enter(state, normalizedTime, fade);
-        else
-            Journal.Warn($"{this} has no state '{name}'.");
+        foreach (var layer in OwnLayers)
+            layer.Start();
     }
 
-    void Enter(AnimatorState state, float normalizedTime, float fade)
+    void Reset()
     {
-        _state = state;
-        _time = normalizedTime * state.Length;
-        _calledUntil = _time - 1e-6;
-        _enteredIn = App.Current.Clock.Frame;
-        _isSettled = false;
-        _driven = state.Clip == null ? [] : BindingsOf(state.Clip);
-        (_fade, _faded) = (fade, 0f);
-        if (fade > 0f)
-            foreach (var binding in _driven)
-                binding.Capture();
-        else
-            // The animators of this frame may be through, and the picture still to come.
-            ShowPose(0f);
+        foreach (var layer in OwnLayers)
+            layer.Reset();
     }
 
-    // Found once; anew only when something below was destroyed in the meantime.
-    ClipBinding[] BindingsOf(AnimationClip clip)
+    AnimatorLayer? LayerOf(string state)
     {
-        if (!_bindings.TryGetValue(clip, out var bindings) || Array.Exists(bindings, static binding => binding.IsLost))
-            _bindings[clip] = bindings = ClipBinding.Bind(clip, Object);
-        return bindings;
-    }
-
-    void CallEvents()
-    {
-        if (_state?.Clip is not { _events.Count: > 0 } clip || _time <= _calledUntil)
-            return;
-        var (from, to, state) = (_calledUntil, _time, _state);
-        _calledUntil = _time;
-        var lastRound = clip.IsLooping ? (int)(to / state.Length) : 0;
-        for (var round = clip.IsLooping ? (int)(Math.Max(0, from) / state.Length) : 0; round <= lastRound; round++)
-            for (var i = 0; i < clip._events.Count; i++)
-            {
-                var due = clip._events[i].Time + (double)round * state.Length;
-                if (due <= from || due > to)
-                    continue;
-                Call(clip._events[i]);
-                if (_state != state || !IsRunning)
-                    return;
-            }
-    }
-
-    void Call(ClipEvent call)
-    {
-        var components = Object.Components;
-        for (var i = 0; i < components.Count; i++)
-            BoundCall.TryInvoke(components[i], call.Method, call.Argument);
-    }
-
-    void TakeTransition()
-    {
-        if (_state == null || _controller == null)
-            return;
-        foreach (var way in _controller._transitions)
-        {
-            if (!IsOpen(way) || _controller.Find(way.To) is not { } next)
-                continue;
-            foreach (var condition in way.When)
-                if (condition.Test == AnimatorTest.Trigger)
-                    ResetTrigger(condition.Parameter);
-            Enter(next, 0f, way.Fade);
-            return;
-        }
-    }
-
-    bool IsOpen(AnimatorTransition way)
-    {
-        if (way.From.Length > 0 && way.From != State)
-            return false;
-        if (way.When.Length == 0)
-            return NormalizedTime >= 1f;
-        var isTriggered = false;
-        foreach (var condition in way.When)
-        {
-            if (!condition.Holds(GetNumber(condition.Parameter)))
-                return false;
-            isTriggered |= condition.Test == AnimatorTest.Trigger;
-        }
-        // A way from everywhere leads back into its own state only when a trigger asks for it again.
-        return isTriggered || way.To != State;
-    }
-
-    void ShowPose(float seconds)
-    {
-        if (_isSettled || _state?.Clip is not { } clip)
-            return;
-        _faded += seconds;
-        if (_faded >= _fade)
-            _fade = 0f;
-        var time = clip.IsLooping && _time > clip.Length ? _time % clip.Length : _time;
-        var weight = _fade > 0f ? _faded / _fade : 1f;
-        foreach (var binding in _driven)
-            binding.Apply((float)time, weight);
-        // At its end a clip lets go, so that code and motions can take over.
-        _isSettled = !clip.IsLooping && _time >= clip.Length && weight >= 1f;
+        foreach (var layer in OwnLayers)
+            if (layer.Has(state))
+                return layer;
+        Journal.Warn($"{this} has no state '{state}'.");
+        return null;
     }
 }

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>A way from one state to another. Without conditions it is taken when the state has played to its end.</summary>
+/// <summary>A way from one state to another.</summary>
 sealed class AnimatorTransition
 {
     /// <summary>Empty for a way from every state.</summary>

@@ -1,29 +1,20 @@
 namespace Engine;
 
-/// <summary>A clip's track tied to the object that it drives.</summary>
-sealed class ClipBinding(ClipTrack track, ClipMember member, EngineObject target)
+/// <summary>A clip's track tied to the property that it drives.</summary>
+readonly record struct ClipBinding(ClipTrack Track, DrivenMember Member)
 {
-    readonly float[] _from = new float[4];
-
-    public bool IsLost => target.IsDestroyed;
-
-    /// <summary>Remembers the present value, from which a fade starts.</summary>
-    public void Capture() => member.Read(target, _from);
-
     public void Apply(float time, float weight)
     {
-        if (target.IsDestroyed)
-            return;
         Span<float> value = stackalloc float[4];
-        track.At(time, value);
-        if (weight < 1f)
-            for (var i = 0; i < track.Width; i++)
-                value[i] = float.Lerp(_from[i], value[i], weight);
-        member.Write(target, value);
+        Track.At(time, value);
+        Member.Show(value, weight);
     }
 
-    /// <summary>Finds what the clip drives below this object; what isn't there is left out, with a warning.</summary>
-    public static ClipBinding[] Bind(AnimationClip clip, SceneObject root)
+    /// <summary>
+    /// Finds what the clip drives below this object; what isn't there is left out, with a warning.
+    /// Clips that drive the same property share its entry in <paramref name="members"/>.
+    /// </summary>
+    public static ClipBinding[] Bind(AnimationClip clip, SceneObject root, List<DrivenMember> members)
     {
         var bindings = new List<ClipBinding>(clip._tracks.Count);
         foreach (var track in clip._tracks)
@@ -32,10 +23,15 @@ sealed class ClipBinding(ClipTrack track, ClipMember member, EngineObject target
             var item = root.Find(track.Path);
             EngineObject? target = type == typeof(SceneObject) ? item : item?.Components.FirstOrDefault(type!.IsInstanceOfType);
             var member = type == typeof(SceneObject) ? ClipMember.Active : ClipMember.Find(type!, track.Member);
-            if (target != null && member != null)
-                bindings.Add(new(track, member, target));
-            else
+            if (target == null || member == null)
+            {
                 Journal.Warn($"{root}: clip '{clip.Name}' finds no '{track.Member}' at '{track.Path}'.");
+                continue;
+            }
+            var driven = members.Find(known => known.Is(member, target));
+            if (driven == null)
+                members.Add(driven = new(member, target));
+            bindings.Add(new(track, driven));
         }
         return [.. bindings];
     }

@@ -98,6 +98,80 @@ public class AnimatorTests
         }
     }
 
+    [Fact]
+    public void A_popup_opens_before_it_idles_and_is_as_new_after_a_claim_and_when_shown_again()
+    {
+        using var app = TestApp.New(out var log);
+        var popup = new SceneObject("popup");
+        popup.SetActive(false);
+        var panel = popup.AddChild("panel").Transform;
+        var coin = panel.Object.AddChild("coin");
+        var group = popup.Add<CanvasGroup>();
+        var animator = popup.Add<Animator>(a => a._controller = new AnimatorController("popup")
+            .On("Appear", new AnimationClip("Appear").Fade("", new(0, 0), new(0.4f, 1)).Scale("panel", new(0, 0), new(0.5f, 1)))
+            .On("Idle", new AnimationClip("Idle").Turn("panel/coin", new(0, default), new(1, new(0, 0, 90))).Loop(), when: AnimatorCondition.Ended)
+            .On("Claim", new AnimationClip("Claim").Show("panel/coin", new(0, true), new(0.3f, false)).Scale("panel", new(0, 1), new(0.3f, 0.5f)))
+            .On("Close", new AnimationClip("Close").Fade("", new(0, 1), new(0.2f, 0))));
+
+        for (var showing = 0; showing < 2; showing++)
+        {
+            popup.SetActive(true);
+            animator.SetTrigger("Appear");
+            animator.SetTrigger("Idle");
+            app.Run(0.2f);
+            animator.SetTrigger("Appear");
+            app.Run(0.1f);
+            Assert.Equal(("Appear", true), (animator.State, group.Opacity is > 0.3f and < 1f));
+            app.Run(0.25f);
+            Assert.Equal(("Idle", 1f, Vector3.One), (animator.State, group.Opacity, panel.LocalScale));
+
+            animator.SetTrigger("Claim");
+            app.Run(0.4f);
+            Assert.Equal((false, Vector3.Zero, 0.5f), (coin.IsActive, coin.Transform.LocalAngles, panel.LocalScale.X));
+            animator.SetTrigger("Idle");
+            app.Step();
+            Assert.Equal((true, Vector3.One), (coin.IsActive, panel.LocalScale));
+
+            // What code changes after a clip has ended is its own.
+            animator.SetTrigger("Claim");
+            app.Run(0.4f);
+            panel.LocalScale = new(2f);
+            animator.SetTrigger("Close");
+            app.Run(0.3f);
+            Assert.Equal((0f, 2f), (group.Opacity, panel.LocalScale.X));
+            popup.SetActive(false);
+            Assert.Equal((1f, true), (group.Opacity, coin.IsActiveSelf));
+            panel.LocalScale = Vector3.One;
+        }
+        Assert.Empty(log);
+    }
+
+    [Fact]
+    public void Layers_play_side_by_side_at_their_own_speeds()
+    {
+        using var app = TestApp.New();
+        var tab = new SceneObject("tab");
+        var mark = tab.AddChild("mark");
+        var animator = tab.Add<Animator>(a => a._controller = new AnimatorController("tab")
+            .State(new AnimationClip("Open").Until(1), speedNumber: "Hurry")
+            .Layer()
+            .State(new AnimationClip("Plain").Show("mark", new ClipKey<bool>(0, false)))
+            .State(new AnimationClip("Marked").Until(1))
+            .Go("Plain", "Marked", AnimatorCondition.On("HasNotification")));
+
+        app.Run(0.5f);
+        Assert.Equal((0.5f, false), (MathF.Round(animator.NormalizedTime, 1), mark.IsActive));
+        animator.SetNumber("Hurry", 4);
+        animator.SetFlag("HasNotification", true);
+        app.Run(0.25f);
+        Assert.Equal((1.5f, "Marked", true), (MathF.Round(animator.NormalizedTime, 1), animator.Layers[1].State, mark.IsActive));
+
+        animator.Enabled = false;
+        app.Run(1f);
+        animator.Enabled = true;
+        Assert.Equal(("Marked", 1.5f), (animator.Layers[1].State, MathF.Round(animator.NormalizedTime, 1)));
+    }
+
     sealed class Probe : Component
     {
         [Authored] internal Color _glow = Color.White;

@@ -133,7 +133,7 @@ public class MotionTests
         var item = new SceneObject("item").Transform;
         item.MoveTo(new(0, 5, 0), 0.5f, Axes.Y);
         item.PunchScale(new(0.2f), 0.4f);
-        item.ShakeRotation(new(0, 0, 20), 0.4f);
+        item.ShakeRotation(new(0, 0, 20), 0.4f, fades: false);
         item.MoveTo(new(3, 9, 9), 0.5f, Axes.X);
 
         app.Run(0.07f);
@@ -141,6 +141,43 @@ public class MotionTests
         Assert.NotEqual(Quaternion.Identity, item.LocalRotation);
         app.Run(0.5f);
         Assert.Equal((new(3, 5, 0), Vector3.One, Quaternion.Identity), (item.Position, item.LocalScale, item.LocalRotation));
+    }
+
+    [Theory]
+    [InlineData(TurnKind.Shortest, 0, 90, 45)]
+    [InlineData(TurnKind.Full, 0, 450, 225)]
+    [InlineData(TurnKind.WorldAxes, 90, 90, 45)]
+    [InlineData(TurnKind.OwnAxes, 90, 90, 45)]
+    public void A_turn_takes_the_way_that_it_is_told(TurnKind kind, float tilt, float turn, float halfway)
+    {
+        using var app = TestApp.New();
+        var item = new SceneObject("item").Transform;
+        item.LocalAngles = new(tilt, 0, 0);
+        item.RotateTo(new(0, turn, 0), 1f, kind).Eased(Ease.Linear);
+
+        app.Run(0.5f);
+        // A thing that lies on its back shows which way "up" was meant.
+        var up = kind == TurnKind.OwnAxes ? item.Up : Vector3.UnitY;
+        var start = Angles.FromEuler(tilt, 0, 0);
+        var expected = Vector3.Transform(Vector3.Transform(Vector3.UnitX, start), Angles.Around(up, halfway));
+        Assert.True(Vector3.Distance(expected, item.Right) < 0.05f, $"{item.Right}");
+    }
+
+    [Fact]
+    public void Cleaning_up_happens_once_however_a_motion_ends()
+    {
+        using var app = TestApp.New();
+        var items = new[] { "arrives", "stopped", "destroyed" }.Select(name => new SceneObject(name)).ToArray();
+        var ends = new List<string>();
+        var motions = items.Select(item => item.Transform.MoveTo(Vector3.One, 0.5f)).ToArray();
+        foreach (var motion in motions)
+            motion.Finally(() => ends.Add($"{motion.Target!.Name} {motion.HasFinished}"));
+
+        app.Run(0.2f);
+        motions[1].Stop();
+        items[2].DestroyNow();
+        app.Run(0.5f);
+        Assert.Equal(["stopped False", "destroyed False", "arrives True"], ends);
     }
 
     [Fact]
