@@ -55,6 +55,24 @@ public class WindowTests
     }
 
     [Fact]
+    public void The_game_sets_the_rate_of_frames_and_hides_the_mouse_while_it_runs()
+    {
+        using var app = TestApp.New();
+        using var window = new GameWindow(app, new() { Width = 300, Height = 400 });
+        Run(window, 3);
+        (app.State<Picture>().FrameRate, Input.Current.ShowsCursor) = (20, false);
+        Run(window, 2);
+        Assert.True(Raylib.IsCursorHidden());
+        var start = Raylib.GetTime();
+        Run(window, 10);
+        Assert.True(Raylib.GetTime() - start > 0.45);
+
+        (app.State<Picture>().FrameRate, Input.Current.ShowsCursor) = (0, true);
+        Run(window, 2);
+        Assert.False(Raylib.IsCursorHidden());
+    }
+
+    [Fact]
     public void A_texture_shows_what_its_camera_sees_the_right_way_up()
     {
         using var app = TestApp.New();
