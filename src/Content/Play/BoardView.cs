@@ -8,7 +8,7 @@ namespace Content;
 /// </summary>
 static class BoardView
 {
-    const float Distance = 27, Height = 2.6f, FieldOfView = 21;
+    const float Distance = 27, Height = 6.5f, FieldOfView = 21;
 
     /// <param name="name">A board keeps its own under "vcam".</param>
     /// <param name="size">Above 1 for a larger board.</param>

@@ -29,7 +29,7 @@ static class TableTemplate
         var table = SceneObject.Dormant("Desktop", RectTransform.At(0, 0, 750, 290));
         table.Add<Canvas>(canvas => canvas._sortsItself = true);
         var bench = table.AddChild("bench", new Transform { _position = new(0, 0, Behind), _rotation = Angles.FromEuler(Lean, 0, 0), _scale = new(Size) });
-        AddModel(bench, "top", "bench", "#5468D6", new(0, -0.06f, 0));
+        AddModel(bench, "top", "bench", "#4A66CE", new(0, -0.06f, 0));
         var boxes = AddBoxes(bench);
         var holes = AddHoles(bench);
         boxes._cleanScrewPoint = AddBasket(bench);
@@ -55,11 +55,11 @@ static class TableTemplate
     static void AddBox(SceneObject row, string name)
     {
         var slot = row.AddChild(name);
-        AddModel(slot, "socket", "socket", "#3F4DA8", Vector3.Zero);
+        AddModel(slot, "socket", "socket", "#33489E", Vector3.Zero);
         var shell = slot.AddChild("shell");
-        var body = AddModel(shell, "body", "box", "#D2D2D2", new(0, 0.98f, -0.35f));
+        var body = AddModel(shell, "body", "box", "#F0F0F0", new(0, 0.98f, -0.35f));
         var holes = TableModels.BoxHoles.Select((place, i) => AddHole(body.Object, $"hole {i}", new(place.X, 0, place.Y))).ToList();
-        var lid = AddModel(body.Object, "lid", "box_lid", "#D8D8D8", Vector3.Zero);
+        var lid = AddModel(body.Object, "lid", "box_lid", "#F4F4F4", Vector3.Zero);
         lid.Object.SetActive(false);
 
         var video = AddButton(slot, "video", "button-green", 84, 84);
@@ -205,6 +205,7 @@ static class TableTemplate
     {
         var plastic = new Material("plastic", Color.Hex(color));
         plastic.Set("shine", 0f);
+        plastic.Set("rim", 1.6f);
         return plastic;
     }
 

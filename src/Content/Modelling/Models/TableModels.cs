@@ -8,7 +8,7 @@ static class TableModels
     /// <summary>Where the screws sit in a box, seen from above.</summary>
     public static readonly Vector2[] BoxHoles = [new(-0.6f, -0.5f), new(0.6f, -0.5f), new(0, 0.54f)];
 
-    static readonly Color Recess = Color.Hex("2B3046");
+    static readonly Color Recess = Color.Hex("20243A");
 
     static Outline BoxOutline => Outline.Rectangle(2.6f, 2.5f, 0.6f);
 
@@ -34,7 +34,7 @@ static class TableModels
     public static Shape Bench()
     {
         var board = Plate(Outline.Rectangle(22.2f, 8.4f, 1.2f), 0.9f, 0.22f).Move(0, 0, 0.45f);
-        var groove = Plate(Outline.Rectangle(21.2f, 4.3f, 0.9f), 0.06f, 0.03f).Move(0, -1.5f, 0).Paint(new Color(0.72f, 0.72f, 0.78f));
+        var groove = Plate(Outline.Rectangle(21.2f, 4.3f, 0.9f), 0.06f, 0.03f).Move(0, -1.5f, 0).Paint(new Color(0.55f, 0.55f, 0.66f));
         return (board + groove).FaceUp();
     }
 

@@ -12,6 +12,7 @@ out vec3 seenPosition;
 out vec3 seenNormal;
 out vec2 seenUv;
 out vec4 seenTint;
+out vec2 seenPlace; // on the screen, -1 to 1 on each axis
 
 void main()
 {
@@ -24,4 +25,5 @@ void main()
     seenUv = uv * tiling.xy + tiling.zw;
     seenTint = tint;
     gl_Position = vec4(seenPosition, 1.0) * lens;
+    seenPlace = gl_Position.xy / gl_Position.w;
 }

@@ -15,16 +15,20 @@ void main()
 
     float facing = max(dot(normal, toEye), 0.0);
     float here = lightHere();
+    vec3 toLamp = lampFrom(seenPlace);
     // Light creeps a little around the edge, as it does in plastic.
-    float key = max((dot(normal, toLight) + 0.25) / 1.25, 0.0) * here;
-    vec3 light = base * (lightColor * key * 0.95 + skyLight(normal, 1.2) * 0.5);
+    float key = max((dot(normal, toLamp) + 0.25) / 1.25, 0.0) * here;
+    // Its way through the plastic makes the colours of the shaded side fuller instead of greyer.
+    vec3 full = base * mix(vec3(1), base / max(max(base.r, base.g), max(base.b, 0.01)), 0.6);
+    vec3 light = base * lightColor * key * 0.95 + mix(full, base, key) * skyLight(normal, 1.2) * 0.55;
 
     vec3 mirrored = reflect(-toEye, normal);
     float edge = pow(1.0 - facing, 4.0);
-    light += room(mirrored, roughness) * (0.025 + 0.3 * edge) * here;
-    // Recesses are painted darker; no lamp is mirrored down there.
+    // Recesses are painted darker; nothing bright is mirrored down there.
     float open = max(seenTint.r, max(seenTint.g, seenTint.b));
-    light += lightColor * lamp(mirrored, roughness * 0.3) * shine * open * open * here;
+    float polish = shine * open * open * here;
+    light += room(mirrored, roughness) * (0.07 * polish + 0.3 * edge * here);
+    light += lightColor * (lamp(mirrored, roughness * 0.3) + 0.35 * pow(max(dot(mirrored, toLamp), 0.0), 8.0)) * polish;
     light += (base * 0.7 + 0.3) * skyColor * rim * edge * max(dot(normal, up) * 0.5 + 0.5, 0.0);
     result = vec4(onScreen(light + glow) * paint.a, paint.a);
 }
