@@ -1,14 +1,12 @@
 using Services;
 using Window;
 
-using var app = new App();
-app.Journal.Written += entry =>
-    Console.WriteLine($"{entry.Time:HH:mm:ss} {(entry.Level == JournalLevel.Info ? "" : $"{entry.Level}: ")}{entry.Text}{(entry.Exception is { } exception ? $"\n{exception}" : "")}");
+using var app = new App(new() { Log = Print });
 try
 {
     using var window = new GameWindow(app);
     app.State<ReminderBanners>();
-    app.Scenes.Load("first");
+    _ = app.Scenes.Load("first");
     window.Run();
     return 0;
 }
@@ -17,3 +15,6 @@ catch (NoDisplayException exception)
     Console.Error.WriteLine(exception.Message);
     return 1;
 }
+
+static void Print(JournalEntry entry) =>
+    Console.WriteLine($"{entry.Time:HH:mm:ss} {(entry.Level == JournalLevel.Info ? "" : $"{entry.Level}: ")}{entry.Text}{(entry.Exception is { } exception ? $"\n{exception}" : "")}");

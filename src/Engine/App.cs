@@ -23,6 +23,7 @@ public sealed class App : IDisposable
         (s_onThread, s_flowing.Value) = (this, this);
         _previousContext = SynchronizationContext.Current;
         Journal = new(Options.TimeProvider);
+        Journal.Written += Options.Log;
         MainThread = new(this);
         SynchronizationContext.SetSynchronizationContext(MainThread);
         Random = new(Options.Seed ?? Environment.TickCount);

@@ -13,6 +13,13 @@ public sealed record AppOptions
 
     public string Version { get; init; } = Assembly.GetEntryAssembly()?.GetName().Version?.ToString(3) ?? "1.0.0";
 
+    /// <summary>Whether this is a build for its developers, whose log also holds what only they need.</summary>
+    public bool IsDevelopment { get; init; } =
+        Assembly.GetEntryAssembly()?.GetCustomAttribute<AssemblyConfigurationAttribute>()?.Configuration != "Release";
+
+    /// <summary>Hears every line of the log, those of the start too.</summary>
+    public Action<JournalEntry>? Log { get; init; }
+
     /// <summary>Keeps what belongs to the player from run to run.</summary>
     public string DataFolder { get; init; } =
         Path.Combine(GetFolderPath(SpecialFolder.LocalApplicationData, SpecialFolderOption.DoNotVerify), AppDomain.CurrentDomain.FriendlyName);

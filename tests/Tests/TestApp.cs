@@ -7,20 +7,19 @@ static class TestApp
 {
     public static readonly DateTimeOffset Start = new(2030, 1, 7, 9, 0, 0, TimeSpan.Zero);
 
-    public static App New(out List<JournalEntry> log, DateTimeOffset? start = null) =>
-        Listen(New(start), out log);
+    public static App New(out List<JournalEntry> log, DateTimeOffset? start = null) => New(start, Into(out log));
 
-    public static App New(DateTimeOffset? start = null)
+    public static App New(DateTimeOffset? start = null, Action<JournalEntry>? log = null)
     {
         var folder = Path.Combine(Path.GetTempPath(), "player-" + Guid.NewGuid());
-        var app = New(new AppOptions { DataFolder = folder }, start);
+        var app = New(new AppOptions { DataFolder = folder, Log = log }, start);
         app.SetState(new PlayerFolder(folder));
         return app;
     }
 
     /// <summary>With a data folder that outlives it.</summary>
     public static App New(out List<JournalEntry> log, AppOptions options) =>
-        Listen(New(options, null), out log);
+        New(options with { Log = Into(out log) }, null);
 
     static App New(AppOptions options, DateTimeOffset? start)
     {
@@ -44,15 +43,14 @@ static class TestApp
         return task.GetAwaiter().GetResult();
     }
 
-    static App Listen(App app, out List<JournalEntry> log)
+    static Action<JournalEntry> Into(out List<JournalEntry> log)
     {
         var entries = log = [];
-        app.Journal.Written += entry =>
+        return entry =>
         {
             lock (entries)
                 entries.Add(entry);
         };
-        return app;
     }
 
     /// <summary>Goes with its application.</summary>

@@ -3,7 +3,9 @@ namespace Engine;
 public enum JournalLevel { Info, Warning, Error }
 
 /// <param name="StackTrace">Where an error came from; empty for lesser entries.</param>
-public readonly record struct JournalEntry(DateTimeOffset Time, JournalLevel Level, string Text, Exception? Exception, string StackTrace)
+/// <param name="Context">The object that the entry is about, if it names one.</param>
+public readonly record struct JournalEntry(
+    DateTimeOffset Time, JournalLevel Level, string Text, Exception? Exception, string StackTrace, EngineObject? Context)
 {
     public override string ToString() => $"{Level}: {Text}";
 }
@@ -15,14 +17,23 @@ public sealed class Journal(TimeProvider time)
 {
     public event Action<JournalEntry>? Written;
 
-    public static void Info(string text) => App.Current.Journal.Write(JournalLevel.Info, text);
-    public static void Warn(string text) => App.Current.Journal.Write(JournalLevel.Warning, text);
-    public static void Error(string text) => App.Current.Journal.Write(JournalLevel.Error, text);
-    public static void Error(Exception exception, string? text = null) =>
-        App.Current.Journal.Write(JournalLevel.Error, text ?? exception.Message, exception);
+    public static void Info(string text, EngineObject? context = null) =>
+        App.Current.Journal.Write(JournalLevel.Info, text, context: context);
 
-    public void Write(JournalLevel level, string text, Exception? exception = null) =>
-        Written?.Invoke(new(time.GetLocalNow(), level, text, exception, level == JournalLevel.Error ? exception?.StackTrace ?? Environment.StackTrace : ""));
+    public static void Warn(string text, EngineObject? context = null) =>
+        App.Current.Journal.Write(JournalLevel.Warning, text, context: context);
+
+    public static void Error(string text, EngineObject? context = null) =>
+        App.Current.Journal.Write(JournalLevel.Error, text, context: context);
+
+    public static void Error(Exception exception, string? text = null, EngineObject? context = null) =>
+        App.Current.Journal.Write(JournalLevel.Error, text ?? exception.Message, exception, context);
+
+    public void Write(JournalLevel level, string text, Exception? exception = null, EngineObject? context = null)
+    {
+        var stackTrace = level == JournalLevel.Error ? exception?.StackTrace ?? Environment.StackTrace : "";
+        Written?.Invoke(new(time.GetLocalNow(), level, text, exception, stackTrace, context));
+    }
 
     /// <summary>Runs an action whose failure must not stop its caller.</summary>
     public void Guard(Action action)

@@ -28,6 +28,20 @@ public sealed class Clock(TimeProvider provider)
     public DateTimeOffset UtcNow => provider.GetUtcNow();
     public DateTimeOffset LocalNow => provider.GetLocalNow();
 
+    /// <summary>Where the player lives.</summary>
+    public TimeZoneInfo Zone => provider.LocalTimeZone;
+
+    public DateTimeOffset ToLocal(DateTimeOffset moment) => TimeZoneInfo.ConvertTime(moment, Zone);
+
+    /// <summary>The moment that a date names; one that doesn't say that it's in UTC is the player's own.</summary>
+    public DateTimeOffset MomentOf(DateTime date)
+    {
+        if (date.Kind == DateTimeKind.Utc)
+            return new(date);
+        var local = DateTime.SpecifyKind(date, DateTimeKind.Unspecified);
+        return new(local, Zone.GetUtcOffset(local));
+    }
+
     internal void Advance(float seconds)
     {
         Frame++;

@@ -33,9 +33,8 @@ public sealed class TimerService : ITimerService, ITickable
 
     public ITimer MakeTimer(string key, DateTime start, DateTime end)
     {
-        return MakeTimer(key, Seconds(start), Seconds(end));
-
-        static long Seconds(DateTime time) => new DateTimeOffset(time.ToUniversalTime()).ToUnixTimeSeconds();
+        var clock = App.Current.Clock;
+        return MakeTimer(key, clock.MomentOf(start).ToUnixTimeSeconds(), clock.MomentOf(end).ToUnixTimeSeconds());
     }
 
     public void UpdateTimer(string key, long start, long end)

@@ -65,6 +65,17 @@ public class TimerServiceTests
     }
 
     [Fact]
+    public void A_date_without_a_zone_is_the_players_own()
+    {
+        using var app = TestApp.New();
+        ((ManualTime)app.Options.TimeProvider).Zone = TimeZoneInfo.CreateCustomTimeZone("east", TimeSpan.FromHours(3), "", "");
+        var now = app.Clock.LocalNow;
+        Assert.Equal(TestApp.Start.AddHours(3).DateTime, now.DateTime);
+        var timer = NewService().MakeTimer("event", now.DateTime, now.UtcDateTime.AddSeconds(10));
+        Assert.Equal((Start, Start + 10), (timer.StartTime, timer.EndTime));
+    }
+
+    [Fact]
     public void After_a_long_frame_the_seconds_that_are_due_follow_one_a_frame()
     {
         using var app = TestApp.New();
