@@ -1,9 +1,8 @@
 namespace Engine;
 
 /// <summary>An event with listeners from two sides: calls bound in the template, and code that adds itself at run time.</summary>
-public sealed class BoundEvent
+public sealed class BoundEvent : BoundCalls
 {
-    internal List<BoundCall> _calls = [];
     Action? _listeners;
 
     public void Add(Action listener) => _listeners += listener;
@@ -14,8 +13,8 @@ public sealed class BoundEvent
 
     public void Raise()
     {
-        for (var i = 0; i < _calls.Count; i++)
-            _calls[i].Invoke();
+        if (HasCalls)
+            Call();
         _listeners?.Invoke();
     }
 }

@@ -12,7 +12,7 @@ sealed class ListShape : Shape
     public ListShape(Type type)
     {
         _type = type;
-        _element = type.IsArray ? type.GetElementType()! : type.GetGenericArguments()[0];
+        _element = type.IsArray ? type.GetElementType()! : Implemented(type, typeof(IList<>))!.GetGenericArguments()[0];
     }
 
     public override bool IsShared => false;

@@ -10,7 +10,7 @@ sealed class MapShape : Shape
     Shape? _keys;
     Shape? _values;
 
-    public MapShape(Type type) => (_type, _arguments) = (type, type.GetGenericArguments());
+    public MapShape(Type type) => (_type, _arguments) = (type, Implemented(type, typeof(IDictionary<,>))!.GetGenericArguments());
 
     public override bool IsShared => false;
 

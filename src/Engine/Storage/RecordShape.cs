@@ -5,7 +5,8 @@ using System.Runtime.CompilerServices;
 namespace Engine.Storage;
 
 /// <summary>
-/// A class or struct, field by field. Of engine objects the authored fields count, of plain records all.
+/// A class or struct, field by field. Of engine objects the authored fields count, of plain records all but those
+/// marked <see cref="NonSerializedAttribute"/>.
 /// Fields are stored under their names, so that a changed class still reads what it knows.
 /// </summary>
 sealed class RecordShape : Shape
@@ -102,7 +103,7 @@ sealed class RecordShape : Shape
         return inherited.Concat(type.GetFields(Own)
             .Where(field => isEngineObject
                 ? field.IsDefined(typeof(AuthoredAttribute))
-                : !typeof(Delegate).IsAssignableFrom(field.FieldType))
+                : !typeof(Delegate).IsAssignableFrom(field.FieldType) && !field.IsDefined(typeof(NonSerializedAttribute)))
             .Select(field => new Field(field)));
     }
 

@@ -43,10 +43,16 @@ abstract class Shape
             return new MapShape(type);
         if (typeof(IList).IsAssignableFrom(type))
             return new ListShape(type);
+        if (Implemented(type, typeof(ISet<>)) is { } set)
+            return (Shape)Activator.CreateInstance(typeof(SetShape<>).MakeGenericType(set.GetGenericArguments()), type)!;
         if (type.IsSealed || type.IsValueType)
             return RecordShape.Of(type);
         return new AnyShape();
     }
+
+    /// <summary>The form of a generic interface that a type has, also one that derives from a list, a map or a set.</summary>
+    protected static Type? Implemented(Type type, Type generic) =>
+        Array.Find(type.GetInterfaces(), own => own.IsGenericType && own.GetGenericTypeDefinition() == generic);
 
     protected static bool IsImmutable(Type type) =>
         type.IsDefined(typeof(ImmutableObjectAttribute), inherit: false);

@@ -29,6 +29,9 @@ public class TemplateTests
             h._shapes = [new Circle { Radius = 2 }, new Square { Side = 3, Corner = leaf }];
             h._counts = new() { ["b"] = [1, 2], ["a"] = [] };
             h._mood = DayOfWeek.Friday;
+            h._tags = ["round", "red"];
+            h._steps = new() { new Step { Length = 3, Taken = 2 } };
+            h._scored = new() { ["win"] = new() { _calls = [new() { Target = h, Method = "Hear" }, new() { Target = h, Method = "Add", Argument = 10 }] } };
         });
 
         var data = AssetStore.Write(new Template("tree", root), asset => (asset == box ? "parts" : "pictures", asset.Name));
@@ -52,6 +55,12 @@ public class TemplateTests
         Assert.Equal(["b", "a"], holder._counts.Keys);
         Assert.Equal(DayOfWeek.Friday, holder._mood);
         Assert.Equal(new(1, 2, 3), holder._leaf.LocalPosition);
+        Assert.Equal(["red", "round"], holder._tags.Order());
+        Assert.Equal((3, 0), (Assert.Single(holder._steps).Length, holder._steps[0].Taken));
+        var raised = 0;
+        holder._scored["win"].Add((score, _) => raised = score);
+        holder._scored["win"].Raise(5, true);
+        Assert.Equal((5, 16), (raised, holder.Heard));
         Assert.NotSame(loaded.Root.Get<Holder>()!._shapes, holder._shapes);
         Assert.Empty(log);
     }
@@ -104,6 +113,14 @@ public class TemplateTests
         public SceneObject? Corner;
     }
 
+    sealed class Way : List<Step>;
+
+    sealed class Step
+    {
+        public int Length;
+        [NonSerialized] public int Taken;
+    }
+
     sealed record Look(Vector2 Size, Color Color, float? Width);
 
     sealed class Holder : Component
@@ -120,9 +137,13 @@ public class TemplateTests
         [Authored] internal Holder? _thread;
         [Authored] internal Look?[] _looks = [];
         [Authored] internal BoundEvent _pressed = new();
+        [Authored] internal HashSet<string> _tags = [];
+        [Authored] internal Way _steps = [];
+        [Authored] internal Dictionary<string, BoundEvent<int, bool>> _scored = [];
 
         public int Heard { get; private set; }
 
         internal void Hear(int value) => Heard = value;
+        internal void Add(int value, bool twice = false, int more = 1) => Heard += twice ? value * 2 : value + more;
     }
 }
