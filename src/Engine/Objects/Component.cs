@@ -114,7 +114,7 @@ public abstract class Component : EngineObject
         _isCreated = true;
         try
         {
-            if (Shape.Construct is { } construct)
+            foreach (var construct in Shape.Constructs)
                 App.Current.Injector?.Inject(this, construct);
             OnCreated();
         }
@@ -186,5 +186,5 @@ public abstract class Component : EngineObject
         }
     }
 
-    void Report(Exception exception) => Journal.Error(exception, $"{this}: {exception.Message}");
+    void Report(Exception exception) => Journal.Error(exception, $"{this}: {exception.Message}", this);
 }

@@ -17,17 +17,26 @@ sealed class ComponentShape
         Make = type.IsAbstract
             ? () => throw new InvalidOperationException($"{type.Name} is abstract.")
             : Expression.Lambda<Func<Component>>(Expression.New(type)).Compile();
-        Construct = type.GetMethod("Construct", BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic);
+        Constructs = [.. ConstructsOf(type)];
     }
 
     public Ticks Ticks { get; }
 
     public Func<Component> Make { get; }
 
-    /// <summary>The method through which the component asks for services, if it has one.</summary>
-    public MethodInfo? Construct { get; }
+    /// <summary>The methods through which the component asks for services: its bases' first, then its own.</summary>
+    public MethodInfo[] Constructs { get; }
 
     public static ComponentShape Of(Type type) => s_shapes.GetOrAdd(type, static type => new(type));
+
+    // One that overrides its base's is called through that.
+    static IEnumerable<MethodInfo> ConstructsOf(Type type)
+    {
+        const BindingFlags Own = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
+        var inherited = type.BaseType is { } parent ? ConstructsOf(parent) : [];
+        return inherited.Concat(type.GetMember("Construct", MemberTypes.Method, Own).Cast<MethodInfo>()
+            .Where(method => method.GetBaseDefinition() == method));
+    }
 
     static bool Has(Type type, string hook) =>
         type.GetMethod(hook, BindingFlags.Instance | BindingFlags.NonPublic)!.DeclaringType != typeof(Component);

@@ -219,7 +219,7 @@ public class Transform : Component
         _isStale = false;
     }
 
-    void PlaceInWorld(Vector3 position, Quaternion rotation, Vector3 scale)
+    internal void PlaceInWorld(Vector3 position, Quaternion rotation, Vector3 scale)
     {
         Position = position;
         Rotation = rotation;

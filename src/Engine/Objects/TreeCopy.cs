@@ -8,6 +8,8 @@ static class TreeCopy
     public static SceneObject Of(SceneObject source, Transform? parent, bool keepWorld)
     {
         var copy = MakeDormant(source);
+        if (keepWorld)
+            PlaceLike(source.Transform, copy.Transform, parent);
         if (parent != null)
             copy.Transform.SetParent(parent, keepWorld);
         else
@@ -22,6 +24,14 @@ static class TreeCopy
         foreach (var item in roots)
             item.Transform.SetParent(null, keepWorld: false);
         SceneObject.EnterTogether(roots, scene);
+    }
+
+    static void PlaceLike(Transform source, Transform copy, Transform? parent)
+    {
+        // One that stretched with its parent would take on the size of another.
+        if (copy is RectTransform rect && source.Parent is RectTransform)
+            rect.SizeDelta = ((RectTransform)source).Size - ((parent as RectTransform)?.Size ?? Vector2.Zero) * (rect.AnchorMax - rect.AnchorMin);
+        copy.PlaceInWorld(source.Position, source.Rotation, source.WorldScale);
     }
 
     static SceneObject MakeDormant(SceneObject source)

@@ -65,8 +65,7 @@ public static class UIUtility
     {
         if (go.IsMissing())
             return;
-        var copy = go.Copy(parent ?? go.Transform.Parent);
-        (copy.Transform.Position, copy.Transform.Rotation) = (go.Transform.Position, go.Transform.Rotation);
+        var copy = go.Copy(parent ?? go.Transform.Parent, keepWorld: true);
         copy.SetActive(true);
         copy.Transform.ScaleTo(scale, duration / 2).Delay(duration / 2 + delay);
         copy.Transform.MoveTo(position, duration).Eased(Ease.InOutQuad).Delay(delay).Then(() =>

@@ -89,6 +89,30 @@ public class LifeTests
         Assert.Equal(0, Vector3.Distance(new(6, 5, 5), child.Position), 4);
     }
 
+    [Fact]
+    public void A_copy_can_lie_exactly_on_its_original_under_another_parent()
+    {
+        using var app = TestApp.New();
+        var (window, badge) = (NewSheet("window", 400, 3), NewSheet("badge", 100, 0.5f));
+        var icon = window.AddChild("icon", RectTransform.Filling(10, 20, 30, 40));
+        icon.Transform.LocalAngles = new(0, 0, 30);
+
+        var copy = icon.Copy(badge.Transform, keepWorld: true);
+
+        var (expected, corners) = (new Vector3[4], new Vector3[4]);
+        ((RectTransform)icon.Transform).GetWorldCorners(expected);
+        ((RectTransform)copy.Transform).GetWorldCorners(corners);
+        for (var i = 0; i < 4; i++)
+            Assert.Equal(0, Vector3.Distance(expected[i], corners[i]), 2);
+
+        static SceneObject NewSheet(string name, float size, float scale)
+        {
+            var sheet = new SceneObject(name, RectTransform.At(size, size, size, size));
+            (sheet.Transform.LocalScale, sheet.Transform.LocalAngles) = (new(scale), new(0, size, 0));
+            return sheet;
+        }
+    }
+
     [Theory]
     [InlineData(0, 90, 0)]
     [InlineData(30, 200, 45)]
