@@ -5,21 +5,18 @@ namespace Engine;
 /// <summary>One asset on its way, and afterwards the hold on it. It can be awaited; a failed one gives null.</summary>
 public sealed class AssetLoad<T> : IPending where T : Asset
 {
-    readonly ContentSystem _content;
+    readonly ContentSystem? _content;
     readonly string _bundle = "";
     Download? _download;
     bool _isReleased;
 
-    internal AssetLoad(ContentSystem content)
-    {
-        _content = content;
-        Task = System.Threading.Tasks.Task.FromResult<T?>(null);
-    }
+    /// <summary>One that doesn't come from a bundle, or not at all.</summary>
+    internal AssetLoad(Task<T?> task, Exception? failure = null) => (Task, Failure) = (task, failure);
 
     internal AssetLoad(ContentSystem content, string bundle, string name)
     {
         (_content, _bundle) = (content, bundle);
-        Task = Run(name);
+        Task = Run(content, name);
     }
 
     public Task<T?> Task { get; }
@@ -27,6 +24,9 @@ public sealed class AssetLoad<T> : IPending where T : Asset
 
     /// <summary>Null until it is there, when it failed, and once it was released.</summary>
     public T? Asset => IsDone ? Task.Result.OrNull() : null;
+
+    /// <summary>Why there is none.</summary>
+    public Exception? Failure { get; private set; }
 
     public float Progress => IsDone ? 1f : _download?.Progress * 0.9f ?? 0f;
 
@@ -39,23 +39,28 @@ public sealed class AssetLoad<T> : IPending where T : Asset
             return;
         _isReleased = true;
         if (IsDone && Task.Result != null)
-            _content.Release(_bundle);
+            _content?.Release(_bundle);
     }
 
-    async Task<T?> Run(string name)
+    async Task<T?> Run(ContentSystem content, string name)
     {
-        if (_content.IsLoaded(_bundle, name))
-            return _content.Load<T>(_bundle, name);
-        if (_content.Downloads.SizeOf(_bundle) > 0)
+        if (!content.IsLoaded(_bundle, name) && content.Downloads.SizeOf(_bundle) > 0)
         {
-            _download = _content.Downloads.Fetch(_bundle);
+            _download = content.Downloads.Fetch(_bundle);
             if (!await _download.Task)
+            {
+                Failure = _download.Failure;
                 return null;
+            }
         }
-        var asset = await App.Current.MainThread.Work(() => _content.Load<T>(_bundle, name));
+        var asset = content.IsLoaded(_bundle, name)
+            ? content.Load<T>(_bundle, name)
+            : await App.Current.MainThread.Work(() => content.Load<T>(_bundle, name));
+        if (asset == null)
+            Failure = new InvalidDataException($"'{name}' of bundle '{_bundle}' can't be loaded.");
         if (asset == null || !_isReleased)
             return asset;
-        _content.Release(_bundle);
+        content.Release(_bundle);
         return null;
     }
 }

@@ -55,9 +55,15 @@ public sealed class ContentSystem : IDisposable
         }
     }
 
+    /// <summary>Whether the catalogue knows an asset, wherever it lies; for those who can do without it.</summary>
+    public bool Has(string address) => Catalogue.Find(address) != null;
+
+    public bool Has(string bundle, string name) =>
+        Catalogue.FindBundle(bundle)?.Assets.Contains(name, StringComparer.OrdinalIgnoreCase) == true;
+
     /// <summary>Loads beside the frames, and downloads first what is not on the device.</summary>
     public AssetLoad<T> LoadInBackground<T>(string address) where T : Asset =>
-        Find(address) is { } entry ? LoadInBackground<T>(entry.Bundle, entry.Name) : new(this);
+        Find(address) is { } entry ? LoadInBackground<T>(entry.Bundle, entry.Name) : Nowhere<T>(address);
 
     public AssetLoad<T> LoadInBackground<T>(string bundle, string name) where T : Asset => new(this, bundle, name);
 
@@ -129,9 +135,12 @@ public sealed class ContentSystem : IDisposable
     internal void Discard(BundleInfo bundle) => Downloads.Remove(bundle);
 
     // The scenes tell when there is none. A scene's pictures may outlive it in what was kept, so it is never released.
-    Task<Template?> LoadScene(string name) => Catalogue.Find(SceneAddress(name)) is { } entry
-        ? LoadInBackground<Template>(entry.Bundle, entry.Name).Task
-        : Task.FromResult<Template?>(null);
+    AssetLoad<Template> LoadScene(string name) => Catalogue.Find(SceneAddress(name)) is { } entry
+        ? LoadInBackground<Template>(entry.Bundle, entry.Name)
+        : Nowhere<Template>(SceneAddress(name));
+
+    static AssetLoad<T> Nowhere<T>(string address) where T : Asset =>
+        new(Task.FromResult<T?>(null), new KeyNotFoundException($"There is no content at '{address}'."));
 
     AssetAddress? Find(string address)
     {

@@ -4,10 +4,12 @@ namespace Engine;
 public sealed class Download : IPending
 {
     readonly Transfer[] _transfers;
+    readonly Exception? _unknown;
 
-    internal Download(IEnumerable<Transfer> transfers)
+    /// <param name="unknown">Tells of a key that nothing goes by: the others are fetched, and the whole has failed.</param>
+    internal Download(IEnumerable<Transfer> transfers, Exception? unknown)
     {
-        _transfers = [.. transfers];
+        (_transfers, _unknown) = ([.. transfers], unknown);
         Task = Finish();
     }
 
@@ -19,12 +21,12 @@ public sealed class Download : IPending
     /// <summary>From 0 to 1.</summary>
     public float Progress => Size == 0 ? 1f : Received / (float)Size;
 
-    /// <summary>Why it failed; empty otherwise.</summary>
-    public string Error => _transfers.FirstOrDefault(transfer => transfer.Error.Length > 0)?.Error ?? "";
+    /// <summary>Why it failed.</summary>
+    public Exception? Failure => _unknown ?? _transfers.FirstOrDefault(transfer => transfer.Failure != null)?.Failure;
 
     async Task<bool> Finish()
     {
         var all = await System.Threading.Tasks.Task.WhenAll(_transfers.Select(transfer => transfer.Task));
-        return all.All(isThere => isThere);
+        return _unknown == null && all.All(isThere => isThere);
     }
 }

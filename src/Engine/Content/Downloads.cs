@@ -32,9 +32,17 @@ public sealed class Downloads
     public Download Fetch(params ReadOnlySpan<string> keys)
     {
         var bundles = new HashSet<BundleInfo>();
+        KeyNotFoundException? unknown = null;
         foreach (var key in keys)
-            bundles.UnionWith(_content.Catalogue.BundlesFor(key));
-        return new(bundles.Where(IsMissing).Select(Bring));
+        {
+            var found = _content.Catalogue.BundlesFor(key);
+            bundles.UnionWith(found);
+            if (found.Count > 0)
+                continue;
+            unknown = new($"There is no content that goes by '{key}'.");
+            Journal.Error(unknown.Message);
+        }
+        return new(bundles.Where(IsMissing).Select(Bring), unknown);
     }
 
     /// <summary>Removes what was fetched for a key; what came with the program stays. False when nothing goes by it.</summary>

@@ -24,7 +24,7 @@ sealed class Transfer
     public Task<bool> Task { get; }
     public long Size => _bundle.Size;
     public long Received { get; private set; }
-    public string Error { get; private set; } = "";
+    public Exception? Failure { get; private set; }
 
     async Task<bool> Run()
     {
@@ -43,8 +43,8 @@ sealed class Transfer
                     await Frames.RealSeconds(attempt * 0.5f);
                     continue;
                 }
-                Error = exception.Message;
-                Journal.Error($"Bundle '{_bundle.Name}' can't be downloaded: {Error}.");
+                Failure = exception;
+                Journal.Error($"Bundle '{_bundle.Name}' can't be downloaded: {exception.Message}.");
                 return false;
             }
         }

@@ -27,7 +27,7 @@ public sealed class SceneSet
     public IReadOnlyList<Scene> All => _scenes;
 
     /// <summary>Finds the template of a scene by its name; the content system sets it.</summary>
-    public Func<string, Task<Template?>> Source { get; set; } = _ => Task.FromResult<Template?>(null);
+    internal Func<string, AssetLoad<Template>> Source { get; set; } = _ => new(Task.FromResult<Template?>(null));
 
     public event Action<Scene>? Loaded;
     public event Action<Scene>? Unloaded;
@@ -97,7 +97,7 @@ public sealed class SceneSet
             _loads.RemoveAt(i--);
             _app.Journal.Guard(() => Finish(load));
             // Whoever waits for it goes on, whatever came of it.
-            load.IsDone = true;
+            load.End();
         }
     }
 
@@ -117,7 +117,7 @@ public sealed class SceneSet
 
     void Finish(SceneLoad load)
     {
-        if (!load.Template.IsCompletedSuccessfully || load.Template.Result is not { } template)
+        if (load.Template.Asset is not { } template)
         {
             Journal.Error($"Scene '{load.Name}' can't be loaded.");
             return;

@@ -11,19 +11,20 @@ public class ServiceScopeTests
         using var app = TestApp.New();
         new SceneObject("services").Add<ProjectInstaller>();
         var scene = SceneObject.Dormant("level");
-        scene.AddChild("early").Add<Wanting>();
+        scene.AddChild("early").Add<WantingMore>();
         scene.AddChild("services").Add<LevelServices>();
-        app.Scenes.Source = _ => Task.FromResult<Template?>(new("level", scene));
+        app.Scenes.Source = _ => new(Task.FromResult<Template?>(new("level", scene)));
 
         app.Scenes.Load("level");
-        var found = app.Scenes.FindAll<Wanting>().Single();
+        var found = app.Scenes.FindAll<WantingMore>().Single();
+        Assert.Same(found.Scores!.Finder, found.Finder);
         Assert.NotNull(found.Timers);
         Assert.True(ScopeRegistry.Instance.TryResolveInScope<Scores>("Level", out var scores));
         Assert.Same(scores, found.Scores);
         Assert.True(scores.Finder.FoundScope);
 
         // The next scene brings its own; the old one is gone, and what lasts is still there.
-        app.Scenes.Source = _ => Task.FromResult<Template?>(new("menu", SceneObject.Dormant("menu")));
+        app.Scenes.Source = _ => new(Task.FromResult<Template?>(new("menu", SceneObject.Dormant("menu"))));
         app.Scenes.Load("menu");
         Assert.True(scores.IsDisposed);
         Assert.False(ScopeRegistry.Instance.HasScope("Level"));
@@ -84,7 +85,14 @@ public class ServiceScopeTests
         public void Dispose() => IsDisposed = true;
     }
 
-    sealed class Wanting : Component
+    sealed class WantingMore : Wanting
+    {
+        public Finder? Finder { get; private set; }
+
+        public void Construct(Finder finder) => Finder = Scores == null ? null : finder;
+    }
+
+    class Wanting : Component
     {
         public ITimerService? Timers { get; private set; }
         public Scores? Scores { get; private set; }

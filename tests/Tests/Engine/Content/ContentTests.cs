@@ -144,6 +144,35 @@ public sealed class ContentTests : IDisposable
     }
 
     [Fact]
+    public void What_fails_tells_why()
+    {
+        using var app = _sample.Start(out var log);
+        var download = app.Content.Downloads.Fetch("nowhere");
+        Assert.False(Wait(app, download.Task));
+        Assert.Contains("'nowhere'", Assert.Single(log).Text);
+        Assert.IsType<KeyNotFoundException>(download.Failure);
+        Assert.IsType<KeyNotFoundException>(app.Content.LoadInBackground<Note>("nowhere").Failure);
+
+        app.Content.Server.IsReachable = false;
+        var load = app.Content.LoadInBackground<Note>("theme", "motto");
+        Assert.Null(Wait(app, load.Task));
+        Assert.IsType<IOException>(load.Failure);
+    }
+
+    [Fact]
+    public void A_text_comes_as_it_was_packed_and_one_can_ask_silently_for_it()
+    {
+        using var app = _sample.Start(out var log);
+        Assert.Equal("Grüße", app.Content.Load<PackedFile>("texts/credits")!.Text);
+        Assert.Equal([true, true, false, false, false], new[]
+        {
+            app.Content.Has("texts/credits"), app.Content.Has("pictures", "Credits"),
+            app.Content.Has("texts/none"), app.Content.Has("pictures", "none"), app.Content.Has("none", "credits"),
+        });
+        Assert.Empty(log);
+    }
+
+    [Fact]
     public void A_damaged_bundle_gives_an_error_and_never_a_crash()
     {
         var file = _sample.FileOf("signs");

@@ -51,6 +51,7 @@ sealed class SampleContent : IDisposable
 
         var theme = package.Bundle("theme", onServer: true);
         theme.Add("motto", new Note { _text = motto, _filling = new byte[1_000_000] }, "themes/sea/motto", "themes/sea");
+        package.Bundle("pictures").Add("credits", PackedFile.Of("Grüße"), "texts/credits");
         theme.Add("wave", sprite, "themes/sea/wave", "themes/sea");
         package.Write(folder, server);
     }

@@ -7,7 +7,7 @@ public class SceneTests
     {
         using var app = TestApp.New(out var log);
         var told = new List<string>();
-        app.Scenes.Source = _ => Task.FromResult<Template?>(SceneOf("board"));
+        app.Scenes.Source = _ => new(Task.FromResult<Template?>(SceneOf("board")));
         app.Scenes.Loaded += scene => told.Add(scene.Name);
         app.Scenes.Keep(new SceneObject("music"));
         var first = app.Scenes.Load("level").Scene!;
@@ -33,7 +33,7 @@ public class SceneTests
     {
         using var app = TestApp.New(out var log);
         var arrives = new TaskCompletionSource<Template?>();
-        app.Scenes.Source = _ => arrives.Task;
+        app.Scenes.Source = _ => new(arrives.Task);
         var load = app.Scenes.Load("level");
         load.AllowActivation = false;
         var isTold = false;
@@ -61,6 +61,30 @@ public class SceneTests
         }
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Whoever_awaits_a_scene_goes_on_before_its_first_frame_or_when_it_failed(bool exists)
+    {
+        using var app = TestApp.New(out var log);
+        var arrives = new TaskCompletionSource<Template?>();
+        app.Scenes.Source = _ => new(arrives.Task);
+        var calls = new List<string>();
+        var root = SceneObject.Dormant("scene");
+        root.AddChild("board").Add<Loader>();
+        app.SetState(calls);
+        Prepare().Forget();
+        app.Step();
+
+        arrives.SetResult(exists ? new("scene", root) : null);
+        app.Run(0.1f);
+
+        Assert.Equal(exists ? ["enabled", "loaded", "first frame"] : ["failed"], calls);
+        Assert.Equal(exists ? 0 : 1, log.Count);
+
+        async Task Prepare() => calls.Add(await app.Scenes.Load("level", additive: true) == null ? "failed" : "loaded");
+    }
+
     [Fact]
     public void Objects_that_bring_each_other_back_dont_keep_the_program_from_ending()
     {
@@ -81,7 +105,11 @@ public class SceneTests
         return new("scene", root);
     }
 
-    sealed class Loader : Component;
+    sealed class Loader : Component
+    {
+        protected override void OnEnabled() => App.Current.State<List<string>>().Add("enabled");
+        protected override void OnFirstFrame() => App.Current.State<List<string>>().Add("first frame");
+    }
 
     sealed class Phoenix : Component
     {
