@@ -12,7 +12,7 @@ public class JournalTests
     }
 
     [StartHook]
-    static void FailToStart()
+    internal static void FailToStart()
     {
         if (App.Current.Options.Version == Faulty)
             throw new InvalidOperationException("no start");
