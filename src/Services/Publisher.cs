@@ -15,5 +15,7 @@ public static class Publisher
     public static IPlayerData PlayerData => App.Current.State<IPlayerData, LocalPlayerData>();
     public static IServerFunctions Functions => App.Current.State<IServerFunctions, LocalFunctions>();
     public static IRatingPrompt Rating => App.Current.State<IRatingPrompt, LocalRatingPrompt>();
+    public static IPrivacyWindow Privacy => App.Current.State<IPrivacyWindow, LocalPrivacyWindow>();
+    public static IServerClock ServerClock => App.Current.State<IServerClock, LocalServerClock>();
     public static IInvites Invites => App.Current.State<IInvites, LocalInvites>();
 }

@@ -26,6 +26,7 @@ static class Pages
         ["toast"] = ToastPage.Build,
         ["sprites"] = ScenePage.Sprites,
         ["system-banner"] = SystemPage.Banner,
+        ["system-privacy"] = SystemPage.Privacy,
         ["system-rating"] = SystemPage.Rating,
         ["system-store"] = SystemPage.Store,
         ["system-video"] = SystemPage.Video,

@@ -32,6 +32,12 @@ static class SystemPage
         Publisher.Rating.Request();
     }
 
+    public static void Privacy(Stage stage)
+    {
+        Back(stage);
+        Publisher.Privacy.Open();
+    }
+
     static async Task OpenStore()
     {
         await Frames.Until(() => Publisher.Store.IsReady);

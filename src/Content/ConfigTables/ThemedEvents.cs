@@ -1,4 +1,3 @@
-using System.Globalization;
 using Game;
 
 namespace Content.ConfigTables;
@@ -10,6 +9,9 @@ static class ThemedEvents
 
     const int Always = 0, Season = 1, Collection = 2;
 
+    /// <summary>One season follows the other, so that there always is one.</summary>
+    const int DaysPerSeason = 14;
+
     static readonly Theme[] s_all =
     [
         new(Winter, "theme-christmas", "Winter Wonders", "map-snow", Always, Levels: 12),
@@ -17,14 +19,14 @@ static class ThemedEvents
         new(3, "theme-farm", "On the Farm", "map-village", Collection, Levels: 8),
         new(4, "theme-pets", "Pets", "map-village", Collection, Levels: 8),
         new(5, "theme-shops", "Little Shops", "map-city", Collection, Levels: 8),
-        new(Valentine, "theme-valentine", "Valentine's Day", "map-candy", Season, Levels: 10, From: new(2027, 2, 1), To: new(2027, 2, 21)),
+        new(Valentine, "theme-valentine", "Valentine's Day", "map-candy", Season, Levels: 10, FirstDay: 0),
         new(7, "theme-new-year", "New Year", "map-city", Collection, Levels: 8),
         new(8, "theme-foods", "Street Food", "map-city", Collection, Levels: 8),
         new(9, "theme-journey", "Journey", "map-desert", Collection, Levels: 8),
         new(10, "theme-music", "Music", "map-space", Collection, Levels: 8),
-        new(Clover, "theme-clover", "St Patrick's Day", "map-forest", Season, Levels: 10, From: new(2027, 3, 10), To: new(2027, 3, 24)),
-        new(Flowers, "theme-flowers", "Women's Day", "map-village", Season, Levels: 10, From: new(2027, 2, 28), To: new(2027, 3, 10)),
-        new(Easter, "theme-easter", "Easter", "map-forest", Season, Levels: 10, From: new(2027, 3, 24), To: new(2027, 4, 14)),
+        new(Clover, "theme-clover", "St Patrick's Day", "map-forest", Season, Levels: 10, FirstDay: 14),
+        new(Flowers, "theme-flowers", "Women's Day", "map-village", Season, Levels: 10, FirstDay: 28),
+        new(Easter, "theme-easter", "Easter", "map-forest", Season, Levels: 10, FirstDay: 42),
     ];
 
     public static string[] Landscapes { get; } =
@@ -38,8 +40,8 @@ static class ThemedEvents
         GpIcon = theme.Icon,
         GpName = theme.Name,
         Map = theme.Map,
-        StartDate = Seconds(theme.From),
-        EndDate = Seconds(theme.To),
+        StartDate = theme.Kind == Season ? $"{{unix+{theme.FirstDay}}}" : "",
+        EndDate = theme.Kind == Season ? $"{{unix+{theme.FirstDay + DaysPerSeason}}}" : "",
     });
 
     public static IEnumerable<ThemeAreaDefine> Areas =>
@@ -78,9 +80,5 @@ static class ThemedEvents
         },
     ];
 
-    static string Seconds(DateOnly day) => day == default
-        ? ""
-        : new DateTimeOffset(day, TimeOnly.MinValue, TimeSpan.Zero).ToUnixTimeSeconds().ToString(CultureInfo.InvariantCulture);
-
-    sealed record Theme(int Group, string Icon, string Name, string Map, int Kind, int Levels, DateOnly From = default, DateOnly To = default);
+    sealed record Theme(int Group, string Icon, string Name, string Map, int Kind, int Levels, int FirstDay = 0);
 }

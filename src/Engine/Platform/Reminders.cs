@@ -27,13 +27,19 @@ public sealed class Reminders
     /// <summary>One is due now: whoever draws the system's banner shows it.</summary>
     public event Action<Reminder>? Showing;
 
+    /// <summary>The player came into the program through one.</summary>
+    public event Action<Reminder>? Opened;
+
+    /// <summary>Whether the player allows them. A desktop doesn't ask; until it is allowed none is shown.</summary>
+    public ReminderPermission Permission { get; set; } = ReminderPermission.Allowed;
+
     public IReadOnlyList<Reminder> Scheduled => _scheduled;
 
     /// <summary>Those that still lie in the system's list of notifications.</summary>
     public IReadOnlyList<Reminder> Shown => _shown;
 
     /// <summary>The one through which the player last came into the program.</summary>
-    public Reminder? Opened { get; private set; }
+    public Reminder? LastOpened { get; private set; }
 
     /// <summary>Schedules it and gives back its id.</summary>
     public int Schedule(Reminder reminder)
@@ -62,8 +68,9 @@ public sealed class Reminders
     /// <summary>The player touched a shown one.</summary>
     public void Open(Reminder reminder)
     {
-        Opened = reminder;
+        LastOpened = reminder;
         _shown.Remove(reminder);
+        Opened?.Invoke(reminder);
     }
 
     static List<Reminder> Read()
@@ -83,7 +90,7 @@ public sealed class Reminders
 
     void ShowDue()
     {
-        if (_scheduled.Count == 0)
+        if (_scheduled.Count == 0 || Permission == ReminderPermission.Pending)
             return;
         var now = _app.Clock.UtcNow;
         for (var i = 0; i < _scheduled.Count; i++)
@@ -92,8 +99,10 @@ public sealed class Reminders
             if (reminder.Due > now)
                 continue;
             _scheduled.RemoveAt(i--);
-            _shown.Add(reminder);
             Store();
+            if (Permission == ReminderPermission.Denied)
+                continue;
+            _shown.Add(reminder);
             Showing?.Invoke(reminder);
         }
     }

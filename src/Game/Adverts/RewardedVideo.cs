@@ -9,15 +9,21 @@ static class RewardedVideo
     /// <param name="rewarded">Not called when the player leaves the video early.</param>
     public static void Show(string placement, Action rewarded)
     {
-        var adverts = Publisher.Adverts;
-        if (!adverts.IsRewardedVideoAvailable)
+        if (!Publisher.Adverts.IsRewardedVideoAvailable)
         {
             UIUtility.ShowToast("There is no video right now. Please try again later.");
             return;
         }
+        Expect(placement, rewarded);
+        Publisher.Adverts.ShowRewardedVideo(placement);
+    }
+
+    /// <summary>Waits for the end of the video that is about to come.</summary>
+    public static void Expect(string placement, Action rewarded)
+    {
+        var adverts = Publisher.Adverts;
         adverts.Rewarded += Reward;
         adverts.Closed += End;
-        adverts.ShowRewardedVideo(placement);
 
         void Reward(string paidPlacement)
         {

@@ -1,4 +1,5 @@
 using Runtime;
+using Services;
 
 namespace Game.ConfigTables;
 
@@ -21,11 +22,18 @@ public sealed record ThemeActivityDefine
     /// <summary>Its map, in the bundle "Themes".</summary>
     public string Map { get; init; } = "";
 
+    /// <summary>In Unix seconds, like the end. Authored relative to the player's first day: see <see cref="EventCalendar"/>.</summary>
     public string StartDate { get; init; } = "";
     public string EndDate { get; init; } = "";
 }
 
 public sealed class ThemeActivityConfig : ConfigTable<ThemeActivityDefine>
 {
-    public ThemeActivityDefine? GetThemeActivityByID(int id) => Find(id);
+    public ThemeActivityDefine? GetThemeActivityByID(int id) => Datas.FirstOrDefault(theme => theme.Id == id);
+
+    protected override ThemeActivityDefine Complete(ThemeActivityDefine row)
+    {
+        var calendar = EventCalendar.Current;
+        return row with { StartDate = calendar.Fill(row.StartDate), EndDate = calendar.Fill(row.EndDate) };
+    }
 }

@@ -55,8 +55,8 @@ public sealed class GameIAPMgr : Singleton<GameIAPMgr>
     {
         if (!Store.IsReady)
             return;
-        foreach (var id in Store.Undelivered.ToArray())
-            Deliver(id);
+        foreach (var purchase in Store.Undelivered.Where(purchase => GetRewards(purchase.ProductId) != null).ToArray())
+            Deliver(purchase);
         foreach (var id in Store.OwnedIds)
             AddPurchasedProduct(id, isNew: false);
         IsNoAdsPurchased();
@@ -115,8 +115,9 @@ public sealed class GameIAPMgr : Singleton<GameIAPMgr>
     }
 
     // Paid in a run that ended too early.
-    void Deliver(string id)
+    void Deliver(PaidPurchase purchase)
     {
+        var id = purchase.ProductId;
         Log.Info($"{id} was paid and is delivered now.");
         Preferences.Current.Together(() =>
         {
@@ -124,7 +125,7 @@ public sealed class GameIAPMgr : Singleton<GameIAPMgr>
             GameData.Instance.RecordProductPurchased((float)(GetProduct(id)?.Price ?? 0));
             AddPurchasedProduct(id, isNew: true);
         });
-        Store.ConfirmDelivery(id);
+        Store.ConfirmDelivery(purchase);
         CrossCtxEvtManager.PubEvt(CrossConst.PRODUCT_PURCHASED, id);
     }
 }

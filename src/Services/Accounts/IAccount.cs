@@ -5,6 +5,9 @@ public interface IAccount
 {
     bool IsSignedIn { get; }
 
+    /// <summary>Signed in, and the services accept it at present.</summary>
+    bool IsAuthorized { get; }
+
     /// <summary>Null while nobody is signed in.</summary>
     string? PlayerId { get; }
 

@@ -11,6 +11,7 @@ public sealed class LocalAccount : LocalService, IAccount
     public SignInStatus Answer { get; set; }
 
     public bool IsSignedIn => PlayerId != null;
+    public bool IsAuthorized => IsSignedIn && Failure == null;
     public string? PlayerId { get; private set; }
 
     public Task<SignInStatus> SignInSilently() => SignIn();

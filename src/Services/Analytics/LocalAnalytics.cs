@@ -12,15 +12,35 @@ public sealed class LocalAnalytics : IAnalytics, IDisposable
     readonly ConcurrentQueue<string> _unwritten = new();
     readonly App _app = App.Current;
     readonly Lock _file = new();
+    bool _isStarted;
 
     public static LocalAnalytics Current => App.Current.State<LocalAnalytics>();
 
     /// <summary>A second one, with ".old" at its end, holds what was before when it grew too large.</summary>
     public string EventFile => Path.Combine(_app.Options.DataFolder, "events.log");
 
+    /// <summary>Seconds until it's ready and until a report has arrived, with a network or without; infinite for never.</summary>
+    public float Delay { get; set; } = 0.2f;
+
+    public event Action? BecameReady;
     public event Action<string, IReadOnlyDictionary<string, object?>>? Recorded;
 
+    public bool IsReady { get; private set; }
+    public string UserId => Device.Current.Id;
+
     public IReadOnlyDictionary<string, object> PredefinedParams => _predefined;
+
+    public void Start()
+    {
+        if (_isStarted)
+            return;
+        _isStarted = true;
+        Later(() =>
+        {
+            IsReady = true;
+            BecameReady?.Invoke();
+        }).Forget();
+    }
 
     public void SetPredefinedParam(string name, object value) => _predefined[name] = value;
 
@@ -28,13 +48,26 @@ public sealed class LocalAnalytics : IAnalytics, IDisposable
 
     public void RecordCustomEvent(string name, IReadOnlyDictionary<string, object?> parameters)
     {
-        _unwritten.Enqueue(JsonConvert.SerializeObject(new { time = _app.Clock.LocalNow, name, parameters }));
+        _unwritten.Enqueue(JsonConvert.SerializeObject(new { time = _app.Clock.LocalNow, name, parameters, predefined = _predefined }));
         Recorded?.Invoke(name, parameters);
         if (_unwritten.Count == 1)
             Task.Run(Write);
     }
 
+    public void ReportLevel(LevelMilestone milestone, int level, Action? received = null, string text = "")
+    {
+        RecordCustomEvent($"level_{milestone.ToString().ToLowerInvariant()}", new Dictionary<string, object?> { ["level"] = level, ["text"] = text });
+        if (received != null)
+            Later(received).Forget();
+    }
+
     public void Dispose() => Write();
+
+    async Task Later(Action action)
+    {
+        await Frames.RealSeconds(Delay);
+        action();
+    }
 
     void Write()
     {

@@ -10,6 +10,6 @@ public interface IPlayerData
     Task Save(string key, string value);
     Task Delete(string key);
 
-    /// <summary>What the device knows of the values without asking anybody.</summary>
+    /// <summary>What the device knows of the values without asking anybody: as they were when one was last asked for or changed.</summary>
     IReadOnlyDictionary<string, string> Known { get; }
 }

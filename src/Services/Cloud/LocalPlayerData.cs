@@ -1,3 +1,6 @@
+using Newtonsoft.Json;
+using Newtonsoft.Json.Linq;
+
 namespace Services;
 
 /// <summary>
@@ -8,37 +11,39 @@ public sealed class LocalPlayerData : LocalService, IPlayerData
 {
     const string File = "player-data.json";
 
+    IReadOnlyDictionary<string, string>? _known;
+
     public static LocalPlayerData Current => App.Current.State<LocalPlayerData>();
 
-    public IReadOnlyDictionary<string, string> Known => Read();
+    public IReadOnlyDictionary<string, string> Known => _known ??= Read();
 
-    public async Task<IReadOnlyList<string>> ListKeys()
+    public async Task<IReadOnlyList<string>> ListKeys() => [.. (await Fetch()).Keys];
+
+    public async Task<string?> Load(string key) => (await Fetch()).GetValueOrDefault(key);
+
+    public Task Save(string key, string value) => Change(values => values[key] = value);
+
+    public Task Delete(string key) => Change(values => values.Remove(key));
+
+    /// <summary>Records may be written as such, and are handed out as their JSON text.</summary>
+    internal static IReadOnlyDictionary<string, string> Read() => ReadFile()
+        .Where(entry => entry.Value.Type != JTokenType.Null)
+        .ToDictionary(entry => entry.Key, entry => entry.Value.Type == JTokenType.String ? (string)entry.Value! : entry.Value.ToString(Formatting.None));
+
+    static Dictionary<string, JToken> ReadFile() => OnlineFolder.Read<Dictionary<string, JToken>>(File) ?? [];
+
+    async Task<IReadOnlyDictionary<string, string>> Fetch()
     {
         await Reach();
-        return [.. Read().Keys];
+        return _known = Read();
     }
 
-    public async Task<string?> Load(string key)
+    async Task Change(Action<Dictionary<string, JToken>> change)
     {
         await Reach();
-        return Read().GetValueOrDefault(key);
-    }
-
-    public async Task Save(string key, string value)
-    {
-        await Reach();
-        var values = Read();
-        values[key] = value;
+        var values = ReadFile();
+        change(values);
         OnlineFolder.Write(File, values);
+        _known = null;
     }
-
-    public async Task Delete(string key)
-    {
-        await Reach();
-        var values = Read();
-        if (values.Remove(key))
-            OnlineFolder.Write(File, values);
-    }
-
-    internal static Dictionary<string, string> Read() => OnlineFolder.Read<Dictionary<string, string>>(File) ?? [];
 }

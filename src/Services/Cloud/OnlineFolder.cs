@@ -8,20 +8,25 @@ namespace Services;
 /// </summary>
 static class OnlineFolder
 {
+    // What looks like a date stays the text that it is.
+    static readonly JsonSerializerSettings s_reading = new() { DateParseHandling = DateParseHandling.None };
+
     public static string Path => App.Current.Options.DataFolder.TrimEnd('/', '\\') + "-online";
 
-    /// <summary>Null when there is no such file, or none that can be read.</summary>
+    /// <summary>Null when there is no such file, or none that can be read: that one is put aside, so that nothing is written over it.</summary>
     public static T? Read<T>(string file) where T : class
     {
         if (ReadText(file) is not { } text)
             return null;
         try
         {
-            return JsonConvert.DeserializeObject<T>(text);
+            return JsonConvert.DeserializeObject<T>(text, s_reading);
         }
         catch (JsonException exception)
         {
-            Journal.Error($"{PathOf(file)} can't be read: {exception.Message}");
+            var aside = $"{PathOf(file)}.unreadable-{App.Current.Clock.UtcNow.ToUnixTimeSeconds()}";
+            File.Move(PathOf(file), aside, overwrite: true);
+            Journal.Error($"{PathOf(file)} can't be read and lies in {aside} now: {exception.Message}");
             return null;
         }
     }

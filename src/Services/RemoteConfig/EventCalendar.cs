@@ -4,8 +4,9 @@ using System.Text.RegularExpressions;
 namespace Services;
 
 /// <summary>
-/// Gives the events in the settings their dates. "{day+3}" stands for the third day after the player's first one, so
-/// that everybody meets every event, whenever they begin. After a season all of them come again.
+/// Gives the events their dates. "{day+3}" stands for the third day after the player's first one, and "{unix+3}" for the
+/// Unix seconds at its start, so that everybody meets every event, whenever they begin. After a season all of them come
+/// again.
 /// </summary>
 public sealed partial class EventCalendar
 {
@@ -29,7 +30,12 @@ public sealed partial class EventCalendar
     public string Fill(string text)
     {
         var start = SeasonStart;
-        return Day().Replace(text, match => Write(start.AddDays(match.Groups[1].Success ? int.Parse(match.Groups[1].ValueSpan, CultureInfo.InvariantCulture) : 0)));
+        return Day().Replace(text, match =>
+        {
+            var days = match.Groups["days"] is { Success: true, ValueSpan: var count } ? int.Parse(count, CultureInfo.InvariantCulture) : 0;
+            var day = start.AddDays(days);
+            return match.Value.StartsWith("{unix", StringComparison.Ordinal) ? UnixSeconds(day) : Write(day);
+        });
     }
 
     static DateTime FirstDay(DateTime today)
@@ -42,6 +48,9 @@ public sealed partial class EventCalendar
 
     static string Write(DateTime day) => day.ToString("yyyy-MM-dd", CultureInfo.InvariantCulture);
 
-    [GeneratedRegex(@"\{day([+-]\d+)?\}")]
+    static string UnixSeconds(DateTime day) =>
+        new DateTimeOffset(day, TimeSpan.Zero).ToUnixTimeSeconds().ToString(CultureInfo.InvariantCulture);
+
+    [GeneratedRegex(@"\{(day|unix)(?<days>[+-]\d+)?\}")]
     private static partial Regex Day();
 }

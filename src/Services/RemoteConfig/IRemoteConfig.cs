@@ -9,6 +9,15 @@ public interface IRemoteConfig
     bool IsReady { get; }
     event Action? BecameReady;
 
+    /// <summary>How the last fetch went.</summary>
+    FetchStatus Status { get; }
+
+    /// <summary>Where the present settings came from.</summary>
+    ConfigOrigin Origin { get; }
+
+    /// <summary>Which of the publisher's sets of settings this game gets.</summary>
+    string EnvironmentId { get; }
+
     [return: NotNullIfNotNull(nameof(fallback))]
     string? GetConfigValue(string key, string? fallback);
     bool GetConfigValue(string key, bool fallback);

@@ -39,6 +39,10 @@ public sealed class LocalConfig(string folder) : LocalService, IRemoteConfig
         }
     } = true;
 
+    public FetchStatus Status { get; private set; }
+    public ConfigOrigin Origin { get; private set; }
+    public string EnvironmentId { get; set; } = "local";
+
     /// <summary>Whom the settings were last fetched for.</summary>
     public IReadOnlyDictionary<string, object?> Player { get; private set; } = new Dictionary<string, object?>();
 
@@ -74,14 +78,17 @@ public sealed class LocalConfig(string folder) : LocalService, IRemoteConfig
 
     async Task<bool> Fetch(Action<Dictionary<string, string>> take)
     {
+        Status = FetchStatus.Pending;
         try
         {
             await Reach();
             take(ReadAll());
+            (Status, Origin) = (FetchStatus.Success, ConfigOrigin.Remote);
             return true;
         }
         catch (ServiceException exception)
         {
+            Status = FetchStatus.Failed;
             Journal.Warn($"The remote settings stay as they are: {exception.Message}");
             return false;
         }

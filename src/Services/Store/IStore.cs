@@ -15,10 +15,10 @@ public interface IStore
 
     /// <summary>
     /// Paid in an earlier run that ended before the player got what they paid for. Whoever delivers one now says so
-    /// by <see cref="ConfirmDelivery"/>; purchases of this run confirm themselves.
+    /// by <see cref="ConfirmDelivery"/>, and leaves alone what others sold; purchases of this run confirm themselves.
     /// </summary>
-    IReadOnlyList<string> Undelivered { get; }
-    void ConfirmDelivery(string productId);
+    IReadOnlyList<PaidPurchase> Undelivered { get; }
+    void ConfirmDelivery(PaidPurchase purchase);
 
     /// <summary>Tells how each purchase ended. Paid products are to be delivered before the receiver returns.</summary>
     event Action<PurchaseResult>? PurchaseFinished;

@@ -11,7 +11,7 @@ public sealed class LocalStore : LocalService, IStore
     const string Books = "store.json";
 
     readonly Account _account = OnlineFolder.Read<Account>(Books) ?? new();
-    readonly List<string> _undelivered;
+    readonly List<PaidPurchase> _undelivered;
     bool _isBuying;
 
     public LocalStore()
@@ -37,19 +37,20 @@ public sealed class LocalStore : LocalService, IStore
 
     public bool IsNoAdsOwned => Items.Any(item => item.IsNoAds && OwnedIds.Contains(item.Id));
 
-    public IReadOnlyList<string> Undelivered => _undelivered;
+    public IReadOnlyList<PaidPurchase> Undelivered => _undelivered;
 
     public StoreItem? Find(string? productId) => Items.FirstOrDefault(item => item.Id == productId);
 
-    public void ConfirmDelivery(string productId)
+    public void ConfirmDelivery(PaidPurchase purchase)
     {
-        if (_undelivered.Remove(productId))
-            Close(productId);
+        if (_undelivered.Remove(purchase))
+            Close(purchase);
     }
 
     public async Task<PurchaseResult> Buy(string productId, PurchaseDetails? details = null)
     {
-        var result = new PurchaseResult(productId, await Charge(productId));
+        var purchase = new PaidPurchase(productId, details);
+        var result = new PurchaseResult(productId, await Charge(purchase));
         Publisher.Analytics.RecordCustomEvent("store_purchase", new Dictionary<string, object?>
         {
             ["product_id"] = productId,
@@ -60,7 +61,7 @@ public sealed class LocalStore : LocalService, IStore
         {
             PurchaseFinished?.Invoke(result);
             if (result.IsPurchased)
-                CloseSoon(productId).Forget();
+                CloseSoon(purchase).Forget();
         }
         catch (Exception exception)
         {
@@ -109,13 +110,13 @@ public sealed class LocalStore : LocalService, IStore
     }
 
     // Once the books say that it's paid, the purchase is safe.
-    async Task<PurchaseFailure> Charge(string productId)
+    async Task<PurchaseFailure> Charge(PaidPurchase purchase)
     {
         if (!IsReady)
             return PurchaseFailure.PurchasingUnavailable;
-        if (Find(productId) is not { } item)
+        if (Find(purchase.ProductId) is not { } item)
             return PurchaseFailure.ProductDoesNotExist;
-        if (item.Kind == ProductKind.Lasting && OwnedIds.Contains(productId))
+        if (item.Kind == ProductKind.Lasting && OwnedIds.Contains(item.Id))
             return PurchaseFailure.DuplicateTransaction;
         if (_isBuying)
             return PurchaseFailure.ExistingPurchasePending;
@@ -125,9 +126,9 @@ public sealed class LocalStore : LocalService, IStore
             var failure = Answer ?? await StoreSheet.Ask(item, Reach);
             if (failure != PurchaseFailure.None)
                 return failure;
-            _account.Paid.Add(productId);
+            _account.Paid.Add(purchase);
             if (item.Kind == ProductKind.Lasting)
-                _account.Owned.Add(productId);
+                _account.Owned.Add(item.Id);
             Store();
             return PurchaseFailure.None;
         }
@@ -138,15 +139,15 @@ public sealed class LocalStore : LocalService, IStore
     }
 
     // Whoever was told has delivered by now, and what they wrote down lasts.
-    async Task CloseSoon(string productId)
+    async Task CloseSoon(PaidPurchase purchase)
     {
         await Frames.Skip(2);
-        Close(productId);
+        Close(purchase);
     }
 
-    void Close(string productId)
+    void Close(PaidPurchase purchase)
     {
-        _account.Paid.Remove(productId);
+        _account.Paid.Remove(purchase);
         Store();
     }
 
@@ -172,6 +173,6 @@ public sealed class LocalStore : LocalService, IStore
         public List<string> Owned { get; init; } = [];
 
         /// <summary>Paid and not yet known to be delivered.</summary>
-        public List<string> Paid { get; init; } = [];
+        public List<PaidPurchase> Paid { get; init; } = [];
     }
 }

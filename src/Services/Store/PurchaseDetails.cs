@@ -11,5 +11,7 @@ public sealed record PurchaseDetails
     public string OfferItems { get; init; } = "";
     public int HardCurrency { get; init; }
     public int SoftCurrencyA { get; init; }
-    public IReadOnlyDictionary<string, object> Custom { get; init; } = new Dictionary<string, object>();
+    public int SoftCurrencyB { get; init; }
+    public int SoftCurrencyC { get; init; }
+    public IReadOnlyDictionary<string, object?> Custom { get; init; } = new Dictionary<string, object?>();
 }

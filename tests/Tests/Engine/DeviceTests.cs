@@ -30,6 +30,24 @@ public class DeviceTests
         Assert.Equal([NetworkReach.None], told);
     }
 
+    [Theory]
+    [InlineData(ReminderPermission.Allowed, 1)]
+    [InlineData(ReminderPermission.Denied, 0)]
+    public void Reminders_wait_for_the_players_permission(ReminderPermission answer, int expected)
+    {
+        using var app = TestApp.New();
+        var (reminders, opened) = (Reminders.Current, new List<string>());
+        reminders.Permission = ReminderPermission.Pending;
+        reminders.Showing += reminders.Open;
+        reminders.Opened += reminder => opened.Add(reminder.Title);
+        reminders.Schedule(new("Back?", "", app.Clock.UtcNow));
+        app.Step();
+        Assert.Empty(opened);
+        reminders.Permission = answer;
+        app.Step();
+        Assert.Equal(expected, opened.Count);
+    }
+
     [Fact]
     public void Reminders_and_the_device_id_outlive_the_program()
     {

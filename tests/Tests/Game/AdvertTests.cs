@@ -37,6 +37,37 @@ public class AdvertTests
     }
 
     [Fact]
+    public void A_video_button_pays_for_whole_videos_once_it_has_a_place()
+    {
+        using var app = TestApp.New();
+        var (adverts, rewards) = (LocalAdverts.Current, 0);
+        adverts.Ending = VideoEnd.Watched;
+        var button = new SceneObject("button", new RectTransform()).Add<IAPRVButton>();
+        button.AddListener(() => rewards++);
+        button.Click();
+        Assert.Equal(0, rewards);
+        button.PlacementName = Hole;
+        button.Click();
+        Assert.Equal((1, false), (rewards, button.Interactable));
+        app.Run(3f);
+        adverts.Ending = VideoEnd.LeftEarly;
+        button.Click();
+        Assert.Equal(1, rewards);
+    }
+
+    [Fact]
+    public void A_button_can_refuse_its_video_and_is_told_once_of_each_change()
+    {
+        using var app = TestApp.New();
+        var button = new SceneObject("button", new RectTransform()).Add<RefusingButton>(b => b._placement = Hole);
+        button.Told = 0;
+        button.Click();
+        Assert.True(LocalAdverts.Current.IsRewardedVideoAvailable);
+        LocalAdverts.Current.HasVideos = false;
+        Assert.Equal((1, false), (button.Told, button.Interactable));
+    }
+
+    [Fact]
     public void A_membership_grows_with_each_purchase_and_saves_its_videos_anew_every_day()
     {
         using var app = TestApp.New();
@@ -62,6 +93,20 @@ public class AdvertTests
             var manager = new GameAdManager(new SystemTimeProvider(new PrefsManager()));
             manager.Begin();
             return manager;
+        }
+    }
+
+    sealed class RefusingButton : RewardedVideoButton
+    {
+        public int Told { get; set; }
+
+        protected override bool CheckAdClicked() => false;
+        protected override void OnInteractableChanged() => Told++;
+
+        protected override void OnEnabled()
+        {
+            base.OnEnabled();
+            base.OnEnabled();
         }
     }
 }

@@ -30,6 +30,33 @@ public class OnlineTests
     }
 
     [Fact]
+    public void Player_data_written_by_hand_is_understood_and_never_overwritten()
+    {
+        using var app = TestApp.New(out var log);
+        OnlineFolder.WriteText("player-data.json", """{"gift":{"rewards":{},"until":"2030-02-01T00:00:00Z"},"level":12,"name":"Ada"}""");
+        Assert.Equal("""{"rewards":{},"until":"2030-02-01T00:00:00Z"}""", app.Await(Publisher.PlayerData.Load("gift")));
+        Assert.Equal(("12", "Ada"), (Publisher.PlayerData.Known["level"], Publisher.PlayerData.Known["name"]));
+
+        OnlineFolder.WriteText("player-data.json", "{ half a file");
+        Publisher.PlayerData.Save("level", "13").Forget();
+        app.Run(1f);
+        Assert.Equal("13", Assert.Single(Publisher.PlayerData.Known).Value);
+        Assert.Equal("{ half a file", File.ReadAllText(Assert.Single(Directory.GetFiles(OnlineFolder.Path, "*unreadable*"))));
+        Assert.Contains("unreadable", Assert.Single(log).Text);
+    }
+
+    [Fact]
+    public void A_servers_time_comes_within_five_seconds_or_not_at_all()
+    {
+        using var app = TestApp.New();
+        Assert.StartsWith("Mon, 07 Jan 2030 09:00:0", app.Await(Publisher.ServerClock.AskDate()));
+        LocalServerClock.Current.Delay = 60f;
+        var answer = Publisher.ServerClock.AskDate();
+        Assert.True(app.RunUntil(() => answer.IsCompleted, timeout: 5.5f));
+        Assert.IsType<ServiceException>(answer.Exception!.InnerException);
+    }
+
+    [Fact]
     public void A_gift_from_the_support_is_found_and_given_once()
     {
         using var app = TestApp.New();

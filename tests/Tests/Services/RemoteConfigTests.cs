@@ -1,4 +1,7 @@
+using System.Globalization;
 using Game;
+using Game.ConfigTables;
+using Runtime;
 using Services;
 
 namespace Tests;
@@ -14,23 +17,25 @@ public class RemoteConfigTests
             {
                 // Prices in coins.
                 "prices": {"hole": 65, "name": "Hole"}, "count": 3, "isOn": true, "text": "word",
-                "event": {"start": "{day+2}T10:00:00Z", "end": "{day+9}"},
+                "event": {"start": "{day+2}T10:00:00Z", "end": "{day+9}", "close": "{unix+9}"},
             }
             """);
         File.WriteAllText(Path.Combine(folder, "b.json"), "{ broken");
         var config = new LocalConfig(folder);
         Assert.Equal("""{"hole":65,"name":"Hole"}""", config.GetConfigValue("prices", ""));
         Assert.Equal((3, true, "word"), (config.GetConfigValue("count", 0), config.GetConfigValue("isOn", false), config.GetConfigValue("text", "")));
-        Assert.Equal("""{"start":"2030-01-09T10:00:00Z","end":"2030-01-16"}""", config.GetConfigValue("event", ""));
+        Assert.Equal("""{"start":"2030-01-09T10:00:00Z","end":"2030-01-16","close":"1894752000"}""", config.GetConfigValue("event", ""));
         Assert.Null(config.GetConfigValue("unknown", null));
         Assert.Contains("b.json", Assert.Single(log).Text);
 
         File.WriteAllText(LocalConfig.OwnFile, """{"count": 4, "text": "other"}""");
+        Assert.Equal((FetchStatus.None, ConfigOrigin.Default), (config.Status, config.Origin));
         Assert.True(Fetch("count"));
         Assert.Equal((4, "word"), (config.GetConfigValue("count", 0), config.GetConfigValue("text", "")));
         Network.Current.Reach = NetworkReach.None;
         Assert.False(Fetch("text"));
         Assert.Equal("word", config.GetConfigValue("text", ""));
+        Assert.Equal((FetchStatus.Failed, ConfigOrigin.Remote), (config.Status, config.Origin));
 
         bool Fetch(string key) => app.Await(config.Fetch(key));
     }
@@ -58,5 +63,22 @@ public class RemoteConfigTests
         Assert.Equal("2030-01-07", EventCalendar.Current.Fill("{day}"));
         ((ManualTime)app.Options.TimeProvider).Advance(TimeSpan.FromDays(daysLater));
         Assert.Equal(expected, EventCalendar.Current.Fill("{day}"));
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(14)]
+    [InlineData(55)]
+    [InlineData(56)]
+    public void Whenever_players_come_one_themed_season_is_open(int daysLater)
+    {
+        using var player = new TestPlayer();
+        EventCalendar.Current.Fill("{day}");
+        player.ComeBack(TimeSpan.FromDays(daysLater));
+        var now = App.Current.Clock.UtcNow.ToUnixTimeSeconds();
+        Assert.Single(ConfigPool.Get<ThemeActivityConfig>().Datas, theme =>
+            theme.OpenType == 1 && Seconds(theme.StartDate) <= now && now < Seconds(theme.EndDate));
+
+        static long Seconds(string text) => long.Parse(text, CultureInfo.InvariantCulture);
     }
 }

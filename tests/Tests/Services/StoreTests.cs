@@ -6,6 +6,7 @@ namespace Tests;
 public class StoreTests
 {
     static readonly StoreItem s_coins = new("coins", "Coins", 1.99m);
+    static readonly StoreItem s_pack = new(GameIAPMgr.BeginnerPacks[0], "Beginner pack", 2.99m);
     static readonly StoreItem s_noAds = new("no ads", "No adverts", 4.99m, ProductKind.Lasting) { IsNoAds = true };
 
     [Theory]
@@ -33,24 +34,37 @@ public class StoreTests
     [Fact]
     public void What_was_paid_is_neither_lost_with_a_crash_nor_given_twice()
     {
+        var details = new PurchaseDetails { OfferType = "single", Custom = new Dictionary<string, object?> { ["day"] = "2030-01-07T00:00:00Z", ["tier"] = null } };
         using var first = TestApp.New();
         var store = Open(first);
         store.Answer = PurchaseFailure.None;
         store.PurchaseFinished += Deliver;
-        Assert.True(first.Await(store.Buy("coins")).IsPurchased);
-        first.Run(0.1f);
+        Buy("coins");
         store.PurchaseFinished -= Deliver;
         store.PurchaseFinished += _ => throw new InvalidOperationException("The game breaks before it delivers.");
-        Assert.True(first.Await(store.Buy("coins")).IsPurchased);
-        first.Run(0.1f);
+        Buy(s_pack.Id);
+        Buy("coins");
 
         using var second = TestApp.New(out _, first.Options);
-        Assert.Equal(["coins"], LocalStore.Current.Undelivered);
+        Assert.Equal([s_pack.Id, "coins"], LocalStore.Current.Undelivered.Select(purchase => purchase.ProductId));
         GameIAPMgr.Instance.Begin();
         Open(second);
-        Assert.True(GameIAPMgr.Instance.IsProductPurchased("coins"));
+        Assert.True(GameIAPMgr.Instance.IsProductPurchased(s_pack.Id));
+
+        // The coins belong to an offer, which finds them with all that it said about them.
         using var third = TestApp.New(out _, first.Options);
+        var coins = Assert.Single(LocalStore.Current.Undelivered);
+        Assert.Equal(("coins", "single"), (coins.ProductId, coins.Details!.OfferType));
+        Assert.Equal(details.Custom, coins.Details.Custom);
+        LocalStore.Current.ConfirmDelivery(coins);
+        using var fourth = TestApp.New(out _, first.Options);
         Assert.Empty(LocalStore.Current.Undelivered);
+
+        void Buy(string id)
+        {
+            Assert.True(first.Await(store.Buy(id, details)).IsPurchased);
+            first.Run(0.1f);
+        }
 
         static void Deliver(PurchaseResult result)
         {
@@ -59,7 +73,7 @@ public class StoreTests
 
     static LocalStore Open(App app)
     {
-        LocalStore.Current.Items = [s_coins, s_noAds];
+        LocalStore.Current.Items = [s_coins, s_pack, s_noAds];
         Assert.True(app.RunUntil(() => LocalStore.Current.IsReady));
         return LocalStore.Current;
     }

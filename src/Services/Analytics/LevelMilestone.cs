@@ -1,0 +1,3 @@
+namespace Services;
+
+public enum LevelMilestone { Started, Completed, Failed, Revived }

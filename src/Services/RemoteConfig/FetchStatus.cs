@@ -1,0 +1,3 @@
+namespace Services;
+
+public enum FetchStatus { None, Failed, Success, Pending }
