@@ -33,9 +33,10 @@ public class OnlineTests
     public void Player_data_written_by_hand_is_understood_and_never_overwritten()
     {
         using var app = TestApp.New(out var log);
-        OnlineFolder.WriteText("player-data.json", """{"gift":{"rewards":{},"until":"2030-02-01T00:00:00Z"},"level":12,"name":"Ada"}""");
+        OnlineFolder.WriteText("player-data.json", """{"gift":{"rewards":{},"until":"2030-02-01T00:00:00Z"},"level":12,"name":"Ada","nothing":null}""");
         Assert.Equal("""{"rewards":{},"until":"2030-02-01T00:00:00Z"}""", app.Await(Publisher.PlayerData.Load("gift")));
         Assert.Equal(("12", "Ada"), (Publisher.PlayerData.Known["level"], Publisher.PlayerData.Known["name"]));
+        Assert.DoesNotContain("nothing", Publisher.PlayerData.Known.Keys);
 
         OnlineFolder.WriteText("player-data.json", "{ half a file");
         Publisher.PlayerData.Save("level", "13").Forget();
