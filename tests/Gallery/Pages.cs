@@ -14,6 +14,7 @@ static class Pages
         StringComparer.OrdinalIgnoreCase)
     {
         ["alert"] = WindowsPage.With(UI.s_alertView),
+        ["claim"] = ClaimPage.Build,
         ["dialog"] = WindowsPage.Dialog,
         ["parts"] = WindowsPage.Parts,
         ["parts-more"] = WindowsPage.MoreParts,

@@ -76,7 +76,7 @@ static class WindowsPage
         shown.GetInChildren<RecyclingGrid>()!.Show(40, (cell, index) => cell.GetInChildren<Text>()!.Value = $"Player {index + 1}");
     });
 
-    static void Open(Stage stage, Action show)
+    public static void Open(Stage stage, Action show)
     {
         var background = stage.Root.AddChild("background", RectTransform.Filling()).Add<Image>(i => i._sprite = stage.Sprite("background-level"));
         background.Object.Add<AspectFitter>(f => (f._fit, f._aspect) = (AspectFit.CoversParent, background.SpriteSize.X / background.SpriteSize.Y));

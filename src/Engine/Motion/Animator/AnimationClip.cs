@@ -19,6 +19,7 @@ public sealed class AnimationClip
     internal string _name = "";
     internal float _length;
     internal bool _isLooping;
+    internal bool _keepsRest;
 
     public AnimationClip(string name) => _name = name;
 
@@ -38,6 +39,7 @@ public sealed class AnimationClip
     public AnimationClip Track<TComponent>(string path, Expression<Func<TComponent, float>> member, Curve curve) where TComponent : Component =>
         Add(new() { Path = path, Component = KnownTypes.NameOf(typeof(TComponent)), Member = NameOf(member), Width = 1, Curve = curve });
 
+    /// <summary>Moves it against its parent. What a layout places stays the layout's: move something inside it.</summary>
     public AnimationClip Move(string path, params ReadOnlySpan<ClipKey<Vector3>> keys) => Track(path, (Transform item) => item.LocalPosition, keys);
     public AnimationClip Turn(string path, params ReadOnlySpan<ClipKey<Vector3>> keys) => Track(path, (Transform item) => item.LocalAngles, keys);
     public AnimationClip Stretch(string path, params ReadOnlySpan<ClipKey<Vector3>> keys) => Track(path, (Transform item) => item.LocalScale, keys);
@@ -74,6 +76,13 @@ public sealed class AnimationClip
     public AnimationClip Loop()
     {
         _isLooping = true;
+        return this;
+    }
+
+    /// <summary>Leaves all else as the clips before it left it, instead of putting it back: right for a thing that goes away.</summary>
+    public AnimationClip KeepRest()
+    {
+        _keepsRest = true;
         return this;
     }
 

@@ -56,7 +56,7 @@ public sealed class Animator : Component
     AnimatorLayer[] OwnLayers => _layers ??= _controller == null ? [] : [.. _controller._layers.Select(states => new AnimatorLayer(this, states))];
     AnimatorLayer? First => OwnLayers is [var first, ..] ? first : null;
 
-    public bool HasState(string name) => Array.Exists(OwnLayers, layer => layer.Has(name));
+    public bool HasState(string name) => Find(name) != null;
 
     /// <summary>The length of the clip of this name; 0 when there is none.</summary>
     public float LengthOf(string clip) => _controller?.LengthOf(clip) ?? 0f;
@@ -126,10 +126,17 @@ public sealed class Animator : Component
 
     AnimatorLayer? LayerOf(string state)
     {
+        var layer = Find(state);
+        if (layer == null)
+            Journal.Warn($"{this} has no state '{state}'.");
+        return layer;
+    }
+
+    AnimatorLayer? Find(string state)
+    {
         foreach (var layer in OwnLayers)
             if (layer.Has(state))
                 return layer;
-        Journal.Warn($"{this} has no state '{state}'.");
         return null;
     }
 }

@@ -2,7 +2,8 @@ namespace Engine;
 
 /// <summary>
 /// The states of an animated thing, each with its clip, and the ways between them. The first state is the one it starts in.
-/// What a state changed and the next one doesn't drive goes back to how it was, so a clip only names what it moves.
+/// What a state changed and the next one doesn't drive goes back to how it was, so a clip names only what it moves
+/// (<see cref="AnimationClip.KeepRest"/> is the exception).
 /// <code>
 /// new AnimatorController("chest popup")
 ///     .On("Appear", appear)

@@ -81,7 +81,7 @@ public sealed class AnimatorLayer
         foreach (var binding in _driven)
             binding.Member.Drive();
         (_fade, _faded) = (fade, 0f);
-        (_isPuttingBack, _isSettled) = (true, false);
+        (_isPuttingBack, _isSettled) = (state.Clip is not { _keepsRest: true }, false);
         // The animators of this frame may be through, and the picture still to come.
         ShowPose(0f);
     }
@@ -176,11 +176,11 @@ public sealed class AnimatorLayer
                 _members[i].PutBack(weight);
         if (_state != state)
             return;
-        _isPuttingBack = weight < 1f;
+        _isPuttingBack &= weight < 1f;
         // At its end a clip lets go, so that code and motions can take over.
         _isSettled = weight >= 1f && !state.IsLooping && _time >= (state.Clip?.Length ?? 0f);
         if (_isSettled)
-            foreach (var binding in _driven)
-                binding.Member.Leave();
+            foreach (var member in _members)
+                member.Leave();
     }
 }

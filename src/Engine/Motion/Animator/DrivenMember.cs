@@ -57,10 +57,10 @@ sealed class DrivenMember(ClipMember member, EngineObject target)
         _isChanged = weight < 1f;
     }
 
-    /// <summary>Remembers what the clip leaves behind, to tell later whether somebody else took over.</summary>
+    /// <summary>Remembers what the clips leave behind, to tell later whether somebody else took over.</summary>
     public void Leave()
     {
-        if (target.IsDestroyed)
+        if (!_isChanged || target.IsDestroyed)
             return;
         member.Read(target, _left);
         _isLeft = true;

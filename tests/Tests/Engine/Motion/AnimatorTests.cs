@@ -111,7 +111,7 @@ public class AnimatorTests
             .On("Appear", new AnimationClip("Appear").Fade("", new(0, 0), new(0.4f, 1)).Scale("panel", new(0, 0), new(0.5f, 1)))
             .On("Idle", new AnimationClip("Idle").Turn("panel/coin", new(0, default), new(1, new(0, 0, 90))).Loop(), when: AnimatorCondition.Ended)
             .On("Claim", new AnimationClip("Claim").Show("panel/coin", new(0, true), new(0.3f, false)).Scale("panel", new(0, 1), new(0.3f, 0.5f)))
-            .On("Close", new AnimationClip("Close").Fade("", new(0, 1), new(0.2f, 0))));
+            .On("Close", new AnimationClip("Close").Fade("", new(0, 1), new(0.2f, 0)).KeepRest()));
 
         for (var showing = 0; showing < 2; showing++)
         {
@@ -138,7 +138,7 @@ public class AnimatorTests
             panel.LocalScale = new(2f);
             animator.SetTrigger("Close");
             app.Run(0.3f);
-            Assert.Equal((0f, 2f), (group.Opacity, panel.LocalScale.X));
+            Assert.Equal((0f, 2f, false), (group.Opacity, panel.LocalScale.X, coin.IsActive));
             popup.SetActive(false);
             Assert.Equal((1f, true), (group.Opacity, coin.IsActiveSelf));
             panel.LocalScale = Vector3.One;

@@ -1,3 +1,5 @@
+using Runtime;
+
 namespace Tests;
 
 public class MotionTests
@@ -188,6 +190,10 @@ public class MotionTests
         for (var i = 0; i < 1000; i++)
             item.MoveTo(new(i, 0, 0), 100f).Loop();
         Motion.Sequence().Append(item.ShakePosition(Vector3.One, 50f)).Join(item.RotateBy(new(0, 720, 0), 50f)).Loop();
+        item.Object.Add<Animator>(a => a._controller = new AnimatorController("item")
+            .State(new AnimationClip("Swing").Scale("", new(0, 1), new(100, 2)))
+            .Go("Swing", "Swing", AnimatorCondition.Ended, "Again"));
+        item.Object.Add<AniWrapper>().Play("Swing", app.Quit);
         app.Run(0.5f);
 
         var before = GC.GetAllocatedBytesForCurrentThread();
