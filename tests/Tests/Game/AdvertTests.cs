@@ -56,6 +56,27 @@ public class AdvertTests
     }
 
     [Fact]
+    public void A_video_button_locks_when_its_place_has_offered_all_its_videos()
+    {
+        using var app = TestApp.New();
+        LocalConfig.Current.Set("rv_caps", $$"""{"rvCapDatas":[{"enabled":true,"rv_name":"{{Hole}}","limit_type":"level","limit_level":1,"limit":2}]}""");
+        new SceneObject("services").Add<ProjectInstaller>();
+        new SceneObject("level").Add<GameplayInstaller>();
+        RVCapMgr.Instance.Begin();
+        LocalAdverts.Current.Ending = VideoEnd.Watched;
+        var button = new SceneObject("button", new RectTransform()).Add<IAPRVButton>(b => b._placement = Hole);
+
+        foreach (var canGoOn in new[] { true, false })
+        {
+            button.Click();
+            app.Run(3f);
+            Assert.Equal(canGoOn, button.Interactable);
+        }
+        Assert.True(ScopeRegistry.Instance.TryResolveInScope<GameplayAnalyticsBlackboard>(GameplayInstaller.SCOPE_NAME, out var blackboard));
+        Assert.Equal(2, blackboard.RvWatch);
+    }
+
+    [Fact]
     public void A_button_can_refuse_its_video_and_is_told_once_of_each_change()
     {
         using var app = TestApp.New();
