@@ -3,13 +3,15 @@ namespace Content;
 /// <summary>How the things of the play table move by themselves. The rules wait for some of these to end.</summary>
 static class TableAnimations
 {
-    /// <summary>A full box takes its lid, which presses it down, and is ready to leave.</summary>
+    /// <summary>A full box takes its lid, which presses it down, and is ready to leave, with the stars that it will scatter.</summary>
     public static AnimatorController BoxStates() => new AnimatorController("box")
         .State(new AnimationClip("box_idle")
             .Show("shell/body/lid", new ClipKey<bool>(0, false))
+            .Show("shell/stars", new ClipKey<bool>(0, false))
             .Scale("shell/body", new ClipKey<float>(0, 1)))
         .State(new AnimationClip("box_move")
             .Show("shell/body/lid", new ClipKey<bool>(0, true))
+            .Show("shell/stars", new(0, false), new(0.38f, true))
             .Scale("shell/body/lid", new(0, 0.2f), new(0.1f, 1, Ease.OutQuad))
             .Move("shell/body/lid", new(0, new(0, 2.6f, 1)), new(0.2f, Vector3.Zero, Ease.InQuad), new(0.4f, Vector3.Zero))
             .Turn("shell/body/lid", new(0, new(28, 0, -12)), new(0.2f, Vector3.Zero, Ease.InQuad))

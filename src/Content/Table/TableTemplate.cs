@@ -60,7 +60,9 @@ static class TableTemplate
         var body = AddModel(shell, "body", "box", "#F0F0F0", new(0, 0.98f, -0.35f));
         var holes = TableModels.BoxHoles.Select((place, i) => AddHole(body.Object, $"hole {i}", new(place.X, 0, place.Y))).ToList();
         var lid = AddModel(body.Object, "lid", "box_lid", "#F4F4F4", Vector3.Zero);
+        AddModel(lid.Object, "star", "box_star", "#FFD23E", Vector3.Zero);
         lid.Object.SetActive(false);
+        AddStars(shell);
 
         var video = AddButton(slot, "video", "button-green", 84, 84);
         AddPicture(video.Object, "sign-video", 0, 6, 54, 44);
@@ -165,6 +167,20 @@ static class TableTemplate
         });
     }
 
+    /// <summary>What a full box leaves behind on its way out.</summary>
+    static void AddStars(SceneObject shell)
+    {
+        var stars = shell.AddChild("stars", Place(new(0, 1.8f, 0)));
+        stars.SetActive(false);
+        stars.Add<Particles>(fx =>
+        {
+            (fx._duration, fx._bursts, fx._end) = (0.1f, [new(0, 22)], ParticleEnd.Hide);
+            (fx._life, fx._speed, fx._size, fx._angle, fx._spin) = (new(0.2f, 0.36f), new(8, 18), new(0.4f, 0.9f), new(0, 360), new(-240, 240));
+            (fx._gravity, fx._drag, fx._sprites) = (new(0, 0, -9), 2.5f, [Art.Sprite("particle-star")]);
+            (fx._colors, fx._sizeOverLife) = (new(new(0, Color.Hex("#FFD23E")), new(1, Color.Hex("#FFF3B8"))), Curve.Line(0, 1, 1, 0));
+        });
+    }
+
     static LimitedBoosterTimer AddTimer(SceneObject parent, EPropType booster, float width)
     {
         var timer = parent.AddChild("timer", Facing(1.6f));
@@ -185,7 +201,7 @@ static class TableTemplate
         {
             screwType = (EScrewType)(i + 1),
             boxIcon = Dress($"box {i + 1}", color, 0),
-            coverIcon = Dress($"lid {i + 1}", color, 0.14f),
+            coverIcon = Dress($"lid {i + 1}", color, 0.05f),
         })],
     };
 

@@ -14,6 +14,7 @@ public static class Models
         ["waiting_hole"] = Of(TableModels.WaitingHole),
         ["box"] = Of(TableModels.Box),
         ["box_lid"] = Of(TableModels.BoxLid),
+        ["box_star"] = Of(TableModels.BoxStar),
         ["bench"] = Of(TableModels.Bench),
         ["socket"] = Of(TableModels.Socket),
         ["basket"] = Of(TableModels.Basket),

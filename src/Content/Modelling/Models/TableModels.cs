@@ -26,9 +26,11 @@ static class TableModels
     {
         var lid = Plate(BoxOutline.Grow(0.04f), 0.5f, 0.2f).Move(0, 0, -0.25f);
         var panel = Plate(Outline.Rectangle(1.9f, 1.8f, 0.45f), 0.12f, 0.05f).Move(0, 0, -0.5f);
-        var star = Plate(Outline.Star(5, 0.66f, 0.38f, 0.12f), 0.16f, 0.07f).Move(0, -0.02f, -0.58f);
-        return (lid + panel.Paint(new Color(0.88f, 0.88f, 0.88f)) + star).FitTexture().FaceUp();
+        return (lid + panel.Paint(new Color(0.84f, 0.84f, 0.84f))).FitTexture().FaceUp();
     }
+
+    /// <summary>The emblem on the lid.</summary>
+    public static Shape BoxStar() => Plate(Outline.Star(5, 0.72f, 0.42f, 0.12f), 0.2f, 0.08f).Move(0, -0.02f, -0.6f).FaceUp();
 
     /// <summary>The bench on which boxes and holes stand, with a groove for each row.</summary>
     public static Shape Bench()
