@@ -22,7 +22,7 @@ static class TablePage
         context.SetIsStarted(true);
         var place = stage.Root.AddChild("table", RectTransform.At(Alignment.Lower, 0, 330, 10, 10));
         var table = Art.Once(TableTemplate.Make).Copy(place.Transform).Get<Desktop>()!;
-        table.Show(setup, new(context, DispatchProxy.Create<ILevelManager, NoLevel>(), null, new()));
+        table.Show(setup, new(context, NoLevels, null, new()));
         var holes = Board(context);
         for (var i = 0; i < taps; i++)
         {
@@ -31,6 +31,8 @@ static class TablePage
         }
         then?.Invoke(table);
     };
+
+    public static ILevelManager NoLevels => DispatchProxy.Create<ILevelManager, NoLevel>();
 
     public static TableSetup Setup(int videoBoxes = 2, params int[] locks) => new()
     {

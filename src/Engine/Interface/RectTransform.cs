@@ -12,6 +12,9 @@ public sealed class RectTransform : Transform
     [Authored] internal Vector2 _anchoredPosition;
     [Authored] internal Vector2 _sizeDelta = new(100f);
 
+    /// <summary>The square of a change in size that matters to those who arrange it.</summary>
+    internal const float LeastResize = 1e-4f;
+
     Rect _rect;
     float _swell = 1f;
 
@@ -25,7 +28,17 @@ public sealed class RectTransform : Transform
     public Vector2 AnchoredPosition { get => _anchoredPosition; set => Change(ref _anchoredPosition, value); }
 
     /// <summary>How much larger it is than the stretch between its anchors.</summary>
-    public Vector2 SizeDelta { get => _sizeDelta; set => Change(ref _sizeDelta, value); }
+    public Vector2 SizeDelta
+    {
+        get => _sizeDelta;
+        set
+        {
+            var isResized = Vector2.DistanceSquared(_sizeDelta, value) > LeastResize;
+            Change(ref _sizeDelta, value);
+            if (isResized)
+                TellArranger();
+        }
+    }
 
     /// <summary>From the lower anchor to the lower left corner.</summary>
     public Vector2 OffsetMin
@@ -61,8 +74,7 @@ public sealed class RectTransform : Transform
     public float Width { get => Size.X; set => Size = Size with { X = value }; }
     public float Height { get => Size.Y; set => Size = Size with { Y = value }; }
 
-    /// <summary>The canvas that last found it in its tree.</summary>
-    internal Canvas? Canvas { get; set; }
+    internal Canvas? Canvas => Enclosure.Canvas;
 
     /// <summary>How many of its components arrange it or its children.</summary>
     internal int ArrangerCount { get; set; }
@@ -146,7 +158,7 @@ public sealed class RectTransform : Transform
     public bool TryFromScreen(Camera camera, Vector2 screen, out Vector2 point) => TryMeet(camera.RayThrough(screen), out point);
 
     /// <summary>Arranges it and everything below at once, for those who need the sizes now.</summary>
-    public void RebuildLayout() => LayoutPass.Current.Rebuild(this);
+    public void RebuildLayout() => LayoutPass.Current.RebuildAll(this);
 
     internal void SetSwell(float swell)
     {
@@ -156,23 +168,25 @@ public sealed class RectTransform : Transform
         MarkStale();
     }
 
-    protected override void OnEnabled() => TellTreeChanged();
-    protected override void OnDisabled() => TellTreeChanged();
-
-    private protected override void OnParentChanged()
+    /// <summary>Takes the place and size along one axis that its row or grid gives it.</summary>
+    internal void Arrange(LayoutAxis axis, float position, float size)
     {
-        if (!IsRunning)
-            return;
-        TellTreeChanged();
-        CanvasSet.Current.MarkTreesBelow(this);
+        // A row that heard of the size it gives itself would never come to rest.
+        Change(ref _sizeDelta, _sizeDelta.With(axis, size));
+        var corner = axis == LayoutAxis.Horizontal ? 0f : 1f;
+        SetAnchors(_anchorMin.With(axis, corner), _anchorMax.With(axis, corner));
+        var pivot = _pivot.On(axis);
+        AnchoredPosition = _anchoredPosition.With(axis, axis == LayoutAxis.Horizontal ? position + size * pivot : -position - size * (1f - pivot));
     }
+
+    protected override void OnEnabled() => TellCameOrWent();
+    protected override void OnDisabled() => TellCameOrWent();
 
     private protected override void OnChildrenChanged()
     {
-        if (!IsRunning)
-            return;
-        Canvas?.MarkTreeChanged();
-        LayoutPass.Current.Mark(this);
+        base.OnChildrenChanged();
+        if (IsRunning)
+            LayoutPass.Current.Mark(this);
     }
 
     private protected override void OnMoved()
@@ -200,17 +214,16 @@ public sealed class RectTransform : Transform
 
     (Vector2 Corner, Vector2 Size) Surroundings() => Parent is RectTransform outer ? (outer.Rect.Min, outer.Rect.Size) : default;
 
-    // A canvas further up hears of it, even where plain transforms lie between.
-    void TellTreeChanged()
+    void TellCameOrWent()
     {
-        for (var node = Parent; node != null; node = node.Parent)
-        {
-            if (node is not RectTransform { Canvas: { } canvas } outer)
-                continue;
-            canvas.MarkTreeChanged();
+        Parent?.Enclosure.Canvas?.MarkTreeChanged();
+        TellArranger();
+    }
+
+    void TellArranger()
+    {
+        if (Parent is RectTransform { ArrangerCount: > 0 } outer)
             LayoutPass.Current.Mark(outer);
-            return;
-        }
     }
 
     void Change(ref Vector2 field, Vector2 value)

@@ -191,8 +191,10 @@ public sealed class SceneObject : EngineObject
 
     internal void Forget(Component component)
     {
-        if (component != Transform)
-            _components.Remove(component);
+        if (component == Transform)
+            return;
+        _components.Remove(component);
+        Transform.ForgetEnclosure();
     }
 
     /// <summary>Takes a component that a copy or a stored tree brings, without running hooks.</summary>
@@ -239,6 +241,7 @@ public sealed class SceneObject : EngineObject
     void Join(Component component)
     {
         _components.Add(component);
+        Transform.ForgetEnclosure();
         if (!IsActive)
             return;
         component.Create();

@@ -9,6 +9,7 @@ public class Transform : Component
 
     readonly List<Transform> _children = [];
     Matrix4x4 _toWorld = Matrix4x4.Identity;
+    Enclosure? _enclosure;
     bool _isStale = true;
 
     public Transform? Parent { get; private set; }
@@ -108,6 +109,9 @@ public class Transform : Component
     public Vector3 Direction(Vector3 local) => Vector3.Transform(local, Rotation);
     public Vector3 InverseDirection(Vector3 world) => Vector3.Transform(world, Quaternion.Inverse(Rotation));
 
+    /// <summary>What of the interface it stands in; found at the first question after a change of the tree.</summary>
+    internal Enclosure Enclosure => _enclosure ??= Enclosure.Of(this);
+
     public int SiblingIndex
     {
         get => Parent == null ? Object.Scene?.IndexOf(Object) ?? 0 : Parent._children.IndexOf(this);
@@ -138,6 +142,7 @@ public class Transform : Component
         else
             Object.LeaveRoots();
         Parent = parent;
+        ForgetEnclosure();
         parent?._children.Add(this);
         if (parent == null)
             scene?.Add(Object);
@@ -145,7 +150,6 @@ public class Transform : Component
         if (keepWorld)
             PlaceInWorld(position, rotation, scale);
         parent?.OnChildrenChanged();
-        OnParentChanged();
         Object.EnterScene(parent == null ? scene : parent.Object.Scene);
     }
 
@@ -178,8 +182,22 @@ public class Transform : Component
     {
         var parent = Parent;
         Parent = null;
+        ForgetEnclosure();
         parent?._children.Remove(this);
         parent?.OnChildrenChanged();
+    }
+
+    /// <summary>The tree around it, or a component of it, changed.</summary>
+    internal void ForgetEnclosure()
+    {
+        // Whoever knows its own has asked all above it, too.
+        if (_enclosure is not { } old)
+            return;
+        _enclosure = null;
+        if (old.Canvas?.Transform == this)
+            old.Canvas.MarkTreeChanged();
+        for (var i = 0; i < _children.Count; i++)
+            _children[i].ForgetEnclosure();
     }
 
     /// <summary>An extra scale that nobody stores, like that of a pressed button.</summary>
@@ -193,8 +211,12 @@ public class Transform : Component
 
     /// <summary>The local position was set from outside; a rectangle takes it over into its own terms.</summary>
     private protected virtual void OnPlaced() { }
-    private protected virtual void OnParentChanged() { }
-    private protected virtual void OnChildrenChanged() { }
+
+    private protected virtual void OnChildrenChanged()
+    {
+        if (IsRunning)
+            Enclosure.Canvas?.MarkTreeChanged();
+    }
 
     private protected void MarkStale()
     {

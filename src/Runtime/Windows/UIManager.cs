@@ -6,6 +6,9 @@ namespace Runtime;
 /// </summary>
 public sealed class UIManager : Singleton<UIManager>
 {
+    /// <summary>The place of effects in the order, counted from their window.</summary>
+    const int AboveWindow = 1;
+
     // Layer by layer, in each the one shown last at the end.
     readonly List<ViewBinder> _windows = [];
     readonly List<UIInfo> _stackUI = [];
@@ -81,10 +84,11 @@ public sealed class UIManager : Singleton<UIManager>
     /// <summary>Shows an effect from a bundle over a window for some seconds; null when there is no such window or effect.</summary>
     public SceneObject? AddEffect(UIInfo info, string bundle, string asset, Transform parent, float lifeTime, Vector3 offset = default)
     {
-        if (Find(info) is not { } window || LoadUIObj(window.Layer, bundle, asset) is not { } effect)
+        if (Find(info) is not { } window || Spawn(bundle, asset) is not { } effect)
             return null;
         effect.Transform.SetParent(parent, keepWorld: false);
         effect.Transform.LocalPosition = offset;
+        UIRoot2d.Sort(effect, AboveWindow);
         foreach (var particles in effect.GetAllInChildren<Particles>())
             particles.Play();
         window.AddEffect(effect, lifeTime);
@@ -96,12 +100,14 @@ public sealed class UIManager : Singleton<UIManager>
     /// <summary>A pooled object from a bundle, drawn over everything in the layer.</summary>
     public static SceneObject? LoadUIObj(UILayer layer, string bundle, string asset)
     {
-        if (UIRoot2d.Instance is not { } root || AssetBundleManager.LoadResource<Template>(bundle, asset) is not { } template)
+        if (UIRoot2d.Instance is not { } root || Spawn(bundle, asset) is not { } item)
             return null;
-        var item = PoolManager.Instance.SpawnObject(template.Root);
         root.SetOrder(layer, item);
         return item;
     }
+
+    static SceneObject? Spawn(string bundle, string asset) =>
+        AssetBundleManager.LoadResource<Template>(bundle, asset) is { } template ? PoolManager.Instance.SpawnObject(template.Root) : null;
 
     internal ViewBinder? Find(UIInfo info) => _windows.Find(window => window.Info == info);
 

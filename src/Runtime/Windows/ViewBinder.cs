@@ -6,7 +6,7 @@ public sealed class ViewBinder : Component
     /// <summary>The motions that a template may bring along; without them the window grows from nothing and goes at once.</summary>
     const string Appear = "Appear", Hide = "Hide";
 
-    readonly Dictionary<SceneObject, Effect> _effects = [];
+    readonly Dictionary<SceneObject, ZynTimer.Handle> _effects = [];
     Motion? _opening;
     Animator? _animator;
 
@@ -73,14 +73,13 @@ public sealed class ViewBinder : Component
 
     /// <summary>Shows an effect over the window for some seconds, or until the window goes.</summary>
     internal void AddEffect(SceneObject effect, float lifeTime) =>
-        _effects[effect] = new(effect.Get<CRendererOrder>()!.Order, ZynTimer.In(lifeTime, () => RemoveEffect(effect)));
+        _effects[effect] = ZynTimer.In(lifeTime, () => RemoveEffect(effect));
 
     internal void RemoveEffect(SceneObject effect)
     {
-        if (!_effects.Remove(effect, out var shown))
+        if (!_effects.Remove(effect, out var end))
             return;
-        shown.End.Cancel();
-        Root.RemoveSortingOrder(Layer, shown.Order);
+        end.Cancel();
         PoolManager.Instance.ReleaseObject(effect);
     }
 
@@ -153,6 +152,4 @@ public sealed class ViewBinder : Component
         Object.SetActive(false);
         Object.Destroy();
     }
-
-    readonly record struct Effect(int Order, ZynTimer.Handle End);
 }

@@ -16,5 +16,20 @@ readonly record struct DrawItem
     public Matrix4x4 Place { get; init; }
 
     public VertexBatch? Batch { get; init; }
+
+    /// <summary>The canvas before a camera with which it shares its depths; null for the open world.</summary>
+    public Canvas? Sheet { get; init; }
+
+    /// <summary>Hides what lies behind it.</summary>
+    public bool IsSolid { get; init; }
+
+    public float Opacity { get; init; }
+
+    /// <summary>The pixels within which it is seen; empty for all.</summary>
+    public Rect Clip { get; init; }
+
+    /// <summary>The mask whose picture cuts it.</summary>
+    public Mask? Shape { get; init; }
+
     public bool IgnoresDepth { get; init; }
 }

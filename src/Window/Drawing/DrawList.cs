@@ -10,17 +10,19 @@ sealed class DrawList(ShaderSet surfaceShaders)
     readonly Material _missing = new("plastic", new(0.8f, 0.8f, 0.8f));
     readonly List<DrawItem> _items = [];
     readonly List<DrawKey> _solid = [];
-    readonly List<DrawKey> _seeThrough = [];
+    readonly List<DrawKey> _layers = [];
     readonly Vector4[] _walls = new Vector4[6];
 
     /// <summary>The box around everything that throws a shadow; null when nothing does.</summary>
     public Bounds? ShadowBounds { get; private set; }
 
-    /// <summary>Near things first: they spare the card what they hide.</summary>
+    public ReadOnlySpan<DrawItem> Items => CollectionsMarshal.AsSpan(_items);
+
+    /// <summary>The solid things of the open world, near ones first: they spare the card what they hide.</summary>
     public ReadOnlySpan<DrawKey> Solid => CollectionsMarshal.AsSpan(_solid);
 
-    /// <summary>By sorting order, far things first.</summary>
-    public ReadOnlySpan<DrawKey> SeeThrough => CollectionsMarshal.AsSpan(_seeThrough);
+    /// <summary>What lies over each other by sorting order, far things first: see-through things, canvases and all that stands in these.</summary>
+    public ReadOnlySpan<DrawKey> Layers => CollectionsMarshal.AsSpan(_layers);
 
     public ref readonly DrawItem this[DrawKey key] => ref CollectionsMarshal.AsSpan(_items)[key.Number];
 
@@ -28,13 +30,13 @@ sealed class DrawList(ShaderSet surfaceShaders)
     {
         _items.Clear();
         _solid.Clear();
-        _seeThrough.Clear();
+        _layers.Clear();
         ShadowBounds = null;
         FindWalls(around.View * around.Lens);
         for (var i = 0; i < renderers.Count; i++)
         {
             var renderer = renderers[i];
-            if ((camera.Mask & 1 << renderer.Object.Layer) == 0)
+            if (!renderer.IsShownBy(camera))
                 continue;
             if (renderer is SurfaceRenderer surface)
                 Add(surface, camera, around);
@@ -42,7 +44,7 @@ sealed class DrawList(ShaderSet surfaceShaders)
                 Add(batches, camera, around);
         }
         CollectionsMarshal.AsSpan(_solid).Sort();
-        CollectionsMarshal.AsSpan(_seeThrough).Sort();
+        CollectionsMarshal.AsSpan(_layers).Sort();
     }
 
     void Add(SurfaceRenderer renderer, Camera camera, Surroundings around)
@@ -55,26 +57,29 @@ sealed class DrawList(ShaderSet surfaceShaders)
             return;
         var place = renderer.SurfaceToWorld * around.View;
         var distance = Vector3.Transform(bounds.Center, around.View).Z;
+        if (!TryPlace(renderer, camera, out var common))
+            return;
         var materials = renderer._materials;
         for (var i = 0; i < Math.Max(materials.Length, mesh.PartCount); i++)
         {
             var material = materials.Length == 0 ? null : materials[Math.Min(i, materials.Length - 1)].OrNull();
             material ??= _missing;
-            var item = new DrawItem
+            var item = common with
             {
                 Mesh = mesh,
                 Part = i < mesh.PartCount ? i : -1,
                 Look = DrawnMaterial.Of(material, surfaceShaders),
                 IsTwoSided = material.IsTwoSided,
+                IsSolid = !material.IsSeeThrough,
                 ThrowsShadow = renderer.ThrowsShadow && !material.IsSeeThrough,
                 Place = place,
             };
             if (item.ThrowsShadow)
                 ShadowBounds = ShadowBounds?.Include(bounds) ?? bounds;
-            if (material.IsSeeThrough)
-                _seeThrough.Add(DrawKey.SeeThrough(renderer.SortingOrder, material.Order, distance, _items.Count));
-            else
+            if (item is { IsSolid: true, Sheet: null })
                 _solid.Add(DrawKey.Solid(material.Order, distance, _items.Count));
+            else
+                _layers.Add(KeyOf(renderer, item.IsSolid, material.Order, distance, around));
             _items.Add(item);
         }
     }
@@ -84,9 +89,35 @@ sealed class DrawList(ShaderSet surfaceShaders)
         var batch = renderer.Batch(camera);
         if (batch.Parts.Length == 0)
             return;
+        // What lies in a canvas fades and is cut there.
+        var common = new DrawItem { Opacity = 1f, Sheet = renderer is Canvas { Camera: not null } sheet ? sheet : null };
+        if (renderer is not Canvas && !TryPlace(renderer, camera, out common))
+            return;
         var distance = Vector3.Transform(renderer.WorldBounds.Center, around.View).Z;
-        _seeThrough.Add(DrawKey.SeeThrough(renderer.SortingOrder, BatchOrder, distance, _items.Count));
-        _items.Add(new() { Batch = batch, IgnoresDepth = !renderer.IsHiddenByThings });
+        _layers.Add(KeyOf(renderer, isSolid: false, BatchOrder, distance, around));
+        _items.Add(common with { Batch = batch, IgnoresDepth = !renderer.IsHiddenByThings });
+    }
+
+    /// <summary>What the parts of the interface around it do to a thing; false when nothing of it is left to be seen.</summary>
+    static bool TryPlace(Renderer renderer, Camera camera, out DrawItem common)
+    {
+        var (_, group, mask) = renderer.Transform.Enclosure;
+        var (opacity, clip) = (group?.TotalOpacity ?? 1f, default(Rect));
+        common = default;
+        if (opacity <= 0.002f || mask?.TryGetClip(camera, out clip) == false)
+            return false;
+        common = new() { Opacity = opacity, Clip = clip, Shape = mask?.Shaped, Sheet = renderer.Host is { Camera: not null } host ? host : null };
+        return true;
+    }
+
+    DrawKey KeyOf(Renderer renderer, bool isSolid, int order, float distance, Surroundings around)
+    {
+        if ((renderer as Canvas ?? renderer.Host) is not { } canvas)
+            return DrawKey.SeeThrough(renderer.SortingOrder, order, distance, _items.Count);
+        var sheetDistance = Vector3.Transform(canvas.Root.Transform.Position, around.View).Z;
+        return isSolid
+            ? DrawKey.InCanvas(canvas.TotalOrder, sheetDistance, canvas.Level, isSolid, order, distance, _items.Count)
+            : DrawKey.InCanvas(renderer.TotalOrder, sheetDistance, renderer == canvas ? canvas.Level : canvas.Level + 1, isSolid, order, distance, _items.Count);
     }
 
     // The six walls of the space that the camera sees; points inside lie on the positive side of all.

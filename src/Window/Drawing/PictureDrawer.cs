@@ -18,10 +18,12 @@ sealed unsafe class PictureDrawer : IScreen, IDisposable
     readonly GraphicsMemory _memory = new();
     readonly ShaderSet _surfaceShaders = new("Surfaces", "plastic");
     readonly ShaderSet _batchShaders = new("Batches", "plain");
+    readonly ShaderSet _shapedShaders = new("Batches", "plain", "SHAPED");
     readonly Surroundings _around = new();
     readonly DrawList _list;
     readonly uint _white = Rlgl.GetTextureIdDefault();
     readonly uint[] _slots = new uint[ShadowSlot + 1];
+    int _slot;
 
     DrawTarget _screen = DrawTarget.Window(1, 1);
     Shader? _shader;
@@ -29,6 +31,9 @@ sealed unsafe class PictureDrawer : IScreen, IDisposable
     ShadowMap? _shadows;
     int _view;
     int _cull;
+    Canvas? _depthsOf;
+    bool _hasDepths;
+    (bool Tests, bool Writes, bool Blends) _mode;
 
     public PictureDrawer(App app)
     {
@@ -72,18 +77,24 @@ sealed unsafe class PictureDrawer : IScreen, IDisposable
         var lens = target.IsTurnedOver ? _around.Lens * Matrix4x4.CreateScale(1, -1, 1) : _around.Lens;
         foreach (var key in _list.Solid)
             DrawSurface(_list[key], lens, target);
-        Rlgl.DisableDepthMask();
+        (_depthsOf, _hasDepths) = (null, _list.Solid.Length > 0 || camera.Clear == CameraClear.Nothing);
+        _mode = (true, true, true);
         Rlgl.EnableColorBlend();
         // The window library puts its own shader aside here, and ours with it.
         Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
         ForgetState();
-        foreach (var key in _list.SeeThrough)
+        foreach (var key in _list.Layers)
         {
             ref readonly var item = ref _list[key];
+            SetMode(item);
+            if (item.Clip != default)
+                target.Clip(Overlap(item.Clip, area));
             if (item.Batch == null)
                 DrawSurface(item, lens, target);
             else
                 DrawBatch(item, item.Batch, lens, target, area);
+            if (item.Clip != default)
+                target.Clip(area);
         }
         Finish();
     }
@@ -95,6 +106,7 @@ sealed unsafe class PictureDrawer : IScreen, IDisposable
     {
         _surfaceShaders.Dispose();
         _batchShaders.Dispose();
+        _shapedShaders.Dispose();
         _memory.Dispose();
     }
 
@@ -112,6 +124,42 @@ sealed unsafe class PictureDrawer : IScreen, IDisposable
 
     static byte Byte(float channel) => (byte)(Math.Clamp(channel, 0f, 1f) * 255f + 0.5f);
 
+    // Each canvas has depths of its own, so that nothing in it reaches through those that lie over it.
+    void SetMode(in DrawItem item)
+    {
+        if (item.IsSolid && item.Sheet != _depthsOf)
+        {
+            if (_hasDepths)
+                ClearDepths();
+            (_depthsOf, _hasDepths) = (item.Sheet, true);
+        }
+        var mode = (Tests: item.Sheet == _depthsOf && !item.IgnoresDepth, Writes: item.IsSolid, Blends: !item.IsSolid || item.Opacity < 1f);
+        if (mode == _mode)
+            return;
+        _mode = mode;
+        if (mode.Tests)
+            Rlgl.EnableDepthTest();
+        else
+            Rlgl.DisableDepthTest();
+        if (mode.Writes)
+            Rlgl.EnableDepthMask();
+        else
+            Rlgl.DisableDepthMask();
+        if (mode.Blends)
+            Rlgl.EnableColorBlend();
+        else
+            Rlgl.DisableColorBlend();
+    }
+
+    void ClearDepths()
+    {
+        _mode = default;
+        Rlgl.EnableDepthMask();
+        Rlgl.ColorMask(false, false, false, false);
+        Rlgl.ClearScreenBuffers();
+        Rlgl.ColorMask(true, true, true, true);
+    }
+
     void DrawSurface(in DrawItem item, in Matrix4x4 lens, DrawTarget target)
     {
         var mesh = DrawnMesh.Of(item.Mesh!, _memory);
@@ -119,7 +167,8 @@ sealed unsafe class PictureDrawer : IScreen, IDisposable
             Use(item.Look!, lens);
         var place = item.Place;
         Cull(item.IsTwoSided, target.IsTurnedOver != place.GetDeterminant() < 0);
-        _shader!.SetPlace(place);
+        _shader!.SetOpacity(item.Opacity);
+        _shader.SetPlace(place);
         mesh.Draw(item.Mesh!, item.Part);
     }
 
@@ -128,15 +177,17 @@ sealed unsafe class PictureDrawer : IScreen, IDisposable
         var drawn = DrawnBatch.Of(batch, _memory);
         _look = null;
         Cull(isTwoSided: true, isMirrored: false);
-        if (item.IgnoresDepth)
-            Rlgl.DisableDepthTest();
         var isClipped = false;
         foreach (ref readonly var part in batch.Parts)
         {
-            var shader = _batchShaders[part.Shader];
+            var shape = part.Shape ?? item.Shape;
+            var shader = (shape == null ? _batchShaders : _shapedShaders)[part.Shader];
             if (Use(shader))
                 Rlgl.SetUniformMatrix(shader.Lens, _around.View * lens);
+            shader.SetOpacity(item.Opacity);
             Bind(0, part.Texture);
+            if (shape != null)
+                CutBy(shape, shader);
             if (part.Clip != default || isClipped)
                 target.Clip(part.Clip == default ? area : Overlap(part.Clip, area));
             isClipped = part.Clip != default;
@@ -144,8 +195,19 @@ sealed unsafe class PictureDrawer : IScreen, IDisposable
         }
         if (isClipped)
             target.Clip(area);
-        if (item.IgnoresDepth)
-            Rlgl.EnableDepthTest();
+    }
+
+    void CutBy(Mask mask, Shader shader)
+    {
+        if (mask.Sprite is not { } sprite)
+            return;
+        Bind(1, sprite.Texture);
+        var toShape = stackalloc Vector4[2];
+        (toShape[0], toShape[1]) = mask.ToShape;
+        Rlgl.SetUniform(shader.ToShape, toShape, (int)ShaderUniformDataType.Vec4, 2);
+        var uv = sprite.Uv;
+        var area = new Vector4(uv.X, uv.Y, uv.Width, uv.Height);
+        Rlgl.SetUniform(shader.ShapeArea, &area, (int)ShaderUniformDataType.Vec4, 1);
     }
 
     void Use(DrawnMaterial look, in Matrix4x4 lens)
@@ -192,7 +254,7 @@ sealed unsafe class PictureDrawer : IScreen, IDisposable
         var id = IdOf(texture);
         if (_slots[slot] == id)
             return;
-        _slots[slot] = id;
+        (_slots[slot], _slot) = (id, slot);
         Rlgl.ActiveTextureSlot(slot);
         Rlgl.EnableTexture(id);
     }
@@ -204,9 +266,9 @@ sealed unsafe class PictureDrawer : IScreen, IDisposable
         if (texture.IsTarget)
             return DrawTarget.Of(texture, _memory).Texture;
         var drawn = DrawnTexture.Of(texture, _memory, out var isNew);
-        // Loading leaves another texture in the slot.
+        // Loading empties the slot that was last in use.
         if (isNew)
-            Array.Clear(_slots);
+            Rlgl.EnableTexture(_slots[_slot]);
         return drawn.Id == 0 ? _white : drawn.Id;
     }
 
@@ -234,11 +296,13 @@ sealed unsafe class PictureDrawer : IScreen, IDisposable
         Rlgl.EnableTexture(_shadows?.Texture ?? _white);
         // New textures are loaded through the active slot and leave it empty.
         Rlgl.ActiveTextureSlot(0);
+        _slot = 0;
     }
 
     // The window library's own drawing finds the state in which it expects it.
     static void Finish()
     {
+        Rlgl.EnableColorBlend();
         Rlgl.SetBlendMode(BlendMode.Alpha);
         Rlgl.DisableScissorTest();
         Rlgl.EnableDepthMask();

@@ -12,6 +12,8 @@ namespace Window.Drawing;
 sealed unsafe partial class Shader : IDisposable
 {
     readonly Vector4[] _current;
+    readonly int _opacityPlace;
+    float _opacity = -1f;
 
     public Shader(string name, string vertex, string fragment)
     {
@@ -36,6 +38,9 @@ sealed unsafe partial class Shader : IDisposable
         ShadowStrength = Find("shadowStrength");
         Seconds = Find("seconds");
         Texel = Find("texel");
+        ToShape = Find("toShape");
+        ShapeArea = Find("shapeArea");
+        _opacityPlace = Find("opacity");
         UseSlots();
     }
 
@@ -58,6 +63,8 @@ sealed unsafe partial class Shader : IDisposable
     public int ShadowStrength { get; }
     public int Seconds { get; }
     public int Texel { get; }
+    public int ToShape { get; }
+    public int ShapeArea { get; }
 
     /// <summary>The frame for which the drawer has set the uniforms that all things share.</summary>
     public int PreparedFor { get; set; }
@@ -83,6 +90,14 @@ sealed unsafe partial class Shader : IDisposable
         rows[1] = new(place.M12, place.M22, place.M32, place.M42);
         rows[2] = new(place.M13, place.M23, place.M33, place.M43);
         Rlgl.SetUniform(Place, rows, (int)ShaderUniformDataType.Vec4, 3);
+    }
+
+    public void SetOpacity(float opacity)
+    {
+        if (_opacity == opacity)
+            return;
+        _opacity = opacity;
+        Rlgl.SetUniform(_opacityPlace, &opacity, (int)ShaderUniformDataType.Float, 1);
     }
 
     public void Dispose() => Rlgl.UnloadShaderProgram(Id);

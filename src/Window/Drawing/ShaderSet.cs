@@ -3,8 +3,11 @@ using System.Text.RegularExpressions;
 
 namespace Window.Drawing;
 
-/// <summary>The shaders by name, built at their first use from the sources that lie in the program.</summary>
-sealed partial class ShaderSet(string folder, string fallback) : IDisposable
+/// <summary>
+/// The shaders by name, built at their first use from the sources that lie in the program. A variant switches on what the
+/// sources hold under its name.
+/// </summary>
+sealed partial class ShaderSet(string folder, string fallback, string variant = "") : IDisposable
 {
     readonly Dictionary<string, Shader> _shaders = [];
 
@@ -22,7 +25,7 @@ sealed partial class ShaderSet(string folder, string fallback) : IDisposable
                 return _shaders[name] = this[fallback];
             }
             var vertex = Read($"{folder}/{name}.vert") ?? Read($"{folder}/common.vert")!;
-            return _shaders[name] = new(name, vertex, fragment);
+            return _shaders[name] = new(name, Vary(vertex), Vary(fragment));
         }
     }
 
@@ -32,6 +35,9 @@ sealed partial class ShaderSet(string folder, string fallback) : IDisposable
             shader.Dispose();
         _shaders.Clear();
     }
+
+    // The language wants its version on the first line.
+    string Vary(string source) => variant.Length == 0 ? source : source.Insert(source.IndexOf('\n') + 1, $"#define {variant}\n");
 
     /// <summary>A source with what it includes; null when there is none of this name.</summary>
     internal static string? Read(string name)

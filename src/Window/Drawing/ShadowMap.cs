@@ -66,9 +66,8 @@ sealed unsafe class ShadowMap : IDisposable
         Rlgl.EnableShader(shader.Id);
         Rlgl.SetUniformMatrix(shader.Lens, toMap);
         Rlgl.DisableBackfaceCulling();
-        foreach (var key in list.Solid)
+        foreach (ref readonly var item in list.Items)
         {
-            ref readonly var item = ref list[key];
             if (!item.ThrowsShadow)
                 continue;
             shader.SetPlace(item.Place);
@@ -95,9 +94,8 @@ sealed unsafe class ShadowMap : IDisposable
     {
         var hash = new HashCode();
         hash.Add(toMap);
-        foreach (var key in list.Solid)
+        foreach (ref readonly var item in list.Items)
         {
-            ref readonly var item = ref list[key];
             if (!item.ThrowsShadow)
                 continue;
             hash.Add(item.Place);

@@ -4,7 +4,9 @@ namespace Engine;
 
 /// <summary>
 /// A sheet of the interface. One with a camera lies in front of it and fills its view, counted in units of the design;
-/// one without stands in the world where it was put. A canvas inside another is drawn with it, unless it sorts itself.
+/// one without stands in the world where it was put. A canvas inside another is drawn with it, unless it sorts itself;
+/// then it lies over the other one, by an order that counts from there. Among canvases in front of a camera the order alone
+/// decides: a solid thing hides parts of the canvas in which it stands, and of no other.
 /// </summary>
 public sealed class Canvas : BatchRenderer
 {
@@ -14,6 +16,7 @@ public sealed class Canvas : BatchRenderer
     [Authored] internal Camera? _camera;
     [Authored] internal float _planeDistance = 100f;
     [Authored] internal Vector2 _designSize = new(750, 1334);
+    [Authored] internal float? _heightShare;
     [Authored] internal bool _sortsItself;
     [Authored] internal bool _receivesTouches = true;
 
@@ -21,7 +24,6 @@ public sealed class Canvas : BatchRenderer
 
     readonly VertexBatch _batch = new();
     readonly List<Item> _items = [];
-    Canvas? _outer;
     Camera? _filledFor;
     ScreenView _view;
     bool _isTreeStale = true;
@@ -30,7 +32,7 @@ public sealed class Canvas : BatchRenderer
     /// <summary>The camera whose view it fills; the canvases inside follow the outermost one.</summary>
     public Camera? Camera
     {
-        get => _outer.Exists() ? _outer.Camera : _camera.OrNull();
+        get => Outer is { } outer ? outer.Camera : _camera.OrNull();
         set
         {
             _camera = value;
@@ -60,6 +62,20 @@ public sealed class Canvas : BatchRenderer
         }
     }
 
+    /// <summary>
+    /// Which side of the screen the design always fills: 0 its width, 1 its height, between them some of both.
+    /// Null, as it is unless set, shows the whole design on every screen.
+    /// </summary>
+    public float? HeightShare
+    {
+        get => _heightShare;
+        set
+        {
+            _heightShare = value;
+            FitScreen();
+        }
+    }
+
     /// <summary>Whether it has its own place in the drawing order, though it lies in another canvas.</summary>
     public bool SortsItself
     {
@@ -70,26 +86,37 @@ public sealed class Canvas : BatchRenderer
                 return;
             _sortsItself = value;
             MarkTreeChanged();
-            _outer?.MarkTreeChanged();
+            Outer?.MarkTreeChanged();
         }
     }
 
+    /// <summary>Off, touches pass through what lies in it; canvases in it decide for themselves.</summary>
     public bool ReceivesTouches { get => _receivesTouches; set => _receivesTouches = value; }
 
     public RectTransform Rect => (RectTransform)Transform;
 
-    public Canvas Root => _outer.Exists() ? _outer.Root : this;
+    public Canvas Root => Outer?.Root ?? this;
 
     /// <summary>Pixels of the screen to one unit of the design; texts are drawn that fine.</summary>
-    public float PixelsPerUnit => _outer.Exists() ? _outer.PixelsPerUnit : _view.PixelsPerUnit > 0 ? _view.PixelsPerUnit : WorldFineness;
+    public float PixelsPerUnit => Outer is { } outer ? outer.PixelsPerUnit : _view.PixelsPerUnit > 0 ? _view.PixelsPerUnit : WorldFineness;
 
     // What lies in it may reach beyond its rectangle.
     public override Bounds WorldBounds => Bounds.Around(Transform.Position, new(1e5f));
 
     /// <summary>A canvas switched off hides everything in it.</summary>
-    bool IsSwitchedOn => Enabled && _outer is null or { IsSwitchedOn: true };
+    bool IsSwitchedOn => Enabled && Outer is null or { IsSwitchedOn: true };
 
-    internal bool IsDrawnAlone => _sortsItself || !_outer.Exists();
+    Canvas? Outer => Transform.Parent?.Enclosure.Canvas;
+
+    internal bool IsDrawnAlone => _sortsItself || Outer == null;
+
+    /// <summary>The canvas with which it is drawn.</summary>
+    internal Canvas Sheet => IsDrawnAlone ? this : Outer!.Sheet;
+
+    internal override Canvas? Host => Outer?.Sheet;
+
+    /// <summary>How many canvases it lies over.</summary>
+    internal int Level => Host is { } host ? host.Level + 1 : 0;
 
     /// <summary>Everything in it, from back to front.</summary>
     internal ReadOnlySpan<Item> Items
@@ -107,8 +134,7 @@ public sealed class Canvas : BatchRenderer
 
     public override VertexBatch Batch(Camera camera)
     {
-        // One that fills a camera's view would stand as a huge sheet in the picture of any other.
-        if (!IsDrawnAlone || Camera is { } own && own != camera)
+        if (!IsDrawnAlone || !IsShownBy(camera))
             return s_nothing;
         var items = Items;
         if (!_isStale && _filledFor == camera)
@@ -120,21 +146,27 @@ public sealed class Canvas : BatchRenderer
         return _batch;
     }
 
+    // One that fills a camera's view would stand as a huge sheet in the picture of any other.
+    internal override bool IsShownBy(Camera camera) =>
+        IsSwitchedOn && (Camera is { } own ? own == camera : (camera.Mask & 1 << Root.Object.Layer) != 0);
+
     /// <summary>The camera through which a touch reaches it.</summary>
-    internal Camera? TouchCamera => Camera ?? Engine.Camera.Showing(Object.Layer);
+    internal Camera? TouchCamera => Camera ?? Engine.Camera.Showing(Root.Object.Layer);
 
     /// <summary>The uppermost thing in it that catches a touch at this pixel.</summary>
     internal SceneObject? Find(Camera camera, Vector2 position)
     {
-        if (!_receivesTouches || !IsDrawnAlone || !camera.PixelArea.Contains(position))
+        if (!IsDrawnAlone || !camera.PixelArea.Contains(position))
             return null;
         var ray = camera.RayThrough(position);
         var items = Items;
         for (var i = items.Length - 1; i >= 0; i--)
         {
             ref readonly var item = ref items[i];
-            if (item.Graphic.IsTouchable && item.Group?.CatchesTouches != false && item.Graphic.IsMetBy(ray) && item.Mask?.IsMetBy(ray) != false)
-                return item.Graphic.Object;
+            var graphic = item.Graphic;
+            if (graphic.IsTouchable && graphic.Canvas?._receivesTouches != false && item.Group?.CatchesTouches != false
+                && graphic.IsMetBy(ray) && item.Mask?.IsMetBy(ray) != false)
+                return graphic.Object;
         }
         return null;
     }
@@ -144,9 +176,11 @@ public sealed class Canvas : BatchRenderer
         var depth = (TouchCamera?.Depth ?? 0).CompareTo(other.TouchCamera?.Depth ?? 0);
         if (depth != 0)
             return depth > 0;
-        if (SortingOrder != other.SortingOrder)
-            return SortingOrder > other.SortingOrder;
-        return Root._planeDistance < other.Root._planeDistance;
+        var order = TotalOrder.CompareTo(other.TotalOrder);
+        if (order != 0)
+            return order > 0;
+        var (root, otherRoot) = (Root, other.Root);
+        return root._planeDistance != otherRoot._planeDistance ? root._planeDistance < otherRoot._planeDistance : Level > other.Level;
     }
 
     /// <summary>Moves a place by less than a pixel onto the grid of the screen, unless it is turned or scaled.</summary>
@@ -168,17 +202,12 @@ public sealed class Canvas : BatchRenderer
         return place;
     }
 
-    internal void FindSurroundings()
-    {
-        _outer = FindOuter();
-        MarkTreeChanged();
-    }
-
     /// <summary>Objects came, went or changed places.</summary>
     internal void MarkTreeChanged()
     {
-        _isTreeStale = true;
-        MarkChanged();
+        (_isTreeStale, _isStale) = (true, true);
+        if (!IsDrawnAlone)
+            Outer!.MarkTreeChanged();
     }
 
     /// <summary>Something in it looks different.</summary>
@@ -186,18 +215,18 @@ public sealed class Canvas : BatchRenderer
     {
         _isStale = true;
         if (!IsDrawnAlone)
-            _outer!.MarkChanged();
+            Outer!.MarkChanged();
     }
 
     /// <summary>Takes the place and size of the camera's view.</summary>
     internal void FitScreen()
     {
-        if (!IsRunning || _outer.Exists() || !_camera.Exists())
+        if (!IsRunning || Outer != null || !_camera.Exists())
             return;
         var pixels = _camera.PixelArea.Size;
         if (pixels.X < 1 || pixels.Y < 1)
             return;
-        var scale = _designSize.X > 0 && _designSize.Y > 0 ? Math.Min(pixels.X / _designSize.X, pixels.Y / _designSize.Y) : 1f;
+        var scale = ScaleFor(pixels);
         var view = new ScreenView(_camera.Transform.ToWorld, pixels, _camera.HeightAt(_planeDistance), scale);
         if (view == _view)
             return;
@@ -215,70 +244,55 @@ public sealed class Canvas : BatchRenderer
     {
         base.OnEnabled();
         CanvasSet.Current.Add(this);
-        // Those in it lie in another canvas from now on.
-        CanvasSet.Current.MarkTreesBelow(Transform);
         _view = default;
         FitScreen();
-        _outer?.MarkTreeChanged();
+        Tell();
     }
 
     protected override void OnDisabled()
     {
         base.OnDisabled();
         CanvasSet.Current.Remove(this);
-        CanvasSet.Current.MarkTreesBelow(Transform);
-        _outer?.MarkTreeChanged();
+        Tell();
     }
 
-    Canvas? FindOuter()
+    // Those in it are hidden with it.
+    void Tell()
     {
-        for (var node = Transform.Parent; node != null; node = node.Parent)
-            if (node.Get<Canvas>() is { } canvas)
-                return canvas;
-        return null;
+        CanvasSet.Current.MarkTreesBelow(Transform);
+        Outer?.MarkTreeChanged();
+    }
+
+    float ScaleFor(Vector2 pixels)
+    {
+        if (_designSize.X <= 0 || _designSize.Y <= 0)
+            return 1f;
+        var fits = pixels / _designSize;
+        return _heightShare is { } share ? MathF.Pow(fits.X, 1f - share) * MathF.Pow(fits.Y, share) : Math.Min(fits.X, fits.Y);
     }
 
     void CollectItems()
     {
         _items.Clear();
         _isTreeStale = false;
-        if (!IsDrawnAlone || _outer is { IsSwitchedOn: false })
-            return;
-        Collect(Transform, CanvasGroup.Above(Transform), null, null);
+        if (IsDrawnAlone && IsSwitchedOn)
+            Collect(Transform, Transform.Parent?.Enclosure.Mask, null);
     }
 
-    void Collect(Transform node, CanvasGroup? group, Mask? mask, Control? control)
+    void Collect(Transform node, Mask? mask, Control? control)
     {
-        if (node is RectTransform rect)
-            rect.Canvas = this;
-        Mask? own = null;
+        var enclosure = node.Enclosure;
         var components = node.Object.Components;
         for (var i = 0; i < components.Count; i++)
-        {
-            if (!components[i].IsRunning)
-                continue;
-            switch (components[i])
-            {
-                case CanvasGroup found:
-                    found.Outer = group;
-                    group = found;
-                    break;
-                case Mask found:
-                    found.Outer = mask;
-                    own = found;
-                    break;
-                case Control found:
-                    control = found;
-                    break;
-            }
-        }
+            if (components[i] is Control { IsRunning: true } found)
+                control = found;
         for (var i = 0; i < components.Count; i++)
             if (components[i] is Graphic { IsRunning: true } graphic)
-                _items.Add(new(graphic, group, mask, control));
+                _items.Add(new(graphic, enclosure.Group, mask, control));
         var children = node.Children;
         for (var i = 0; i < children.Count; i++)
             if (children[i].Object.IsActive && children[i].Get<Canvas>() is null or { Enabled: true, _sortsItself: false })
-                Collect(children[i], group, own ?? mask, control);
+                Collect(children[i], enclosure.Mask, control);
     }
 
     void Draw(in Item item, Camera camera)
@@ -290,7 +304,7 @@ public sealed class Canvas : BatchRenderer
         if (item.Mask != null && !item.Mask.TryGetClip(camera, out clip))
             return;
         var look = item.Control?.LookTint ?? Color.White;
-        item.Graphic.Draw(_batch, look with { A = look.A * opacity }, item.Control?.IsLookGrey ?? false, clip, this);
+        item.Graphic.Draw(_batch, look with { A = look.A * opacity }, item.Control?.IsLookGrey ?? false, clip, item.Mask?.Shaped, this);
     }
 
     internal readonly record struct Item(Graphic Graphic, CanvasGroup? Group, Mask? Mask, Control? Control);

@@ -17,8 +17,7 @@ public sealed class CanvasGroup : Component
                 return;
             _opacity = value;
             if (IsRunning)
-                CanvasSet.Current.MarkBelow(Transform);
-            (Transform as RectTransform)?.Canvas?.MarkChanged();
+                MarkChanged();
         }
     }
 
@@ -31,42 +30,18 @@ public sealed class CanvasGroup : Component
     /// <summary>Whether the groups around it don't count for it.</summary>
     public bool IgnoresOuter { get => _ignoresOuter; set => _ignoresOuter = value; }
 
-    internal CanvasGroup? Outer { get; set; }
+    CanvasGroup? Outer => _ignoresOuter && Enabled ? null : Transform.Parent?.Enclosure.Group;
 
-    internal float TotalOpacity => _opacity * (_ignoresOuter ? 1f : Outer?.TotalOpacity ?? 1f);
-    internal bool LetsUse => _interactable && (_ignoresOuter || Outer?.LetsUse != false);
-    internal bool CatchesTouches => _blocksTouches && (_ignoresOuter || Outer?.CatchesTouches != false);
+    internal float TotalOpacity => (Enabled ? _opacity : 1f) * (Outer?.TotalOpacity ?? 1f);
+    internal bool LetsUse => (_interactable || !Enabled) && Outer?.LetsUse != false;
+    internal bool CatchesTouches => (_blocksTouches || !Enabled) && Outer?.CatchesTouches != false;
 
-    /// <summary>The running group around a place, linked to those around it.</summary>
-    internal static CanvasGroup? Above(Transform place)
+    protected override void OnEnabled() => MarkChanged();
+    protected override void OnDisabled() => MarkChanged();
+
+    void MarkChanged()
     {
-        for (var node = place.Parent; node != null; node = node.Parent)
-        {
-            if (node.Get<CanvasGroup>() is not { IsRunning: true } group)
-                continue;
-            group.Outer = Above(node);
-            return group;
-        }
-        return null;
-    }
-
-    /// <summary>Whether the groups at and around a place let the player use it.</summary>
-    internal static bool AllowsUse(Transform place)
-    {
-        var group = place.Get<CanvasGroup>() is { IsRunning: true } own ? own : null;
-        var outer = Above(place);
-        if (group == null)
-            return outer?.LetsUse ?? true;
-        group.Outer = outer;
-        return group.LetsUse;
-    }
-
-    protected override void OnEnabled() => Tell();
-    protected override void OnDisabled() => Tell();
-
-    void Tell()
-    {
-        (Transform as RectTransform)?.Canvas?.MarkTreeChanged();
-        CanvasSet.Current.MarkTreesBelow(Transform);
+        Transform.Enclosure.Canvas?.MarkChanged();
+        CanvasSet.Current.MarkBelow(Transform);
     }
 }

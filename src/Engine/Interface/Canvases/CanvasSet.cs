@@ -46,12 +46,12 @@ sealed class CanvasSet
             canvas.MarkChanged();
     }
 
-    /// <summary>What lies around a place changed: the canvases in it look for their surroundings anew.</summary>
+    /// <summary>The canvases below this place look for their contents anew.</summary>
     public void MarkTreesBelow(Transform place)
     {
         for (var i = 0; i < _canvases.Count; i++)
             if (_canvases[i].Transform.IsBelow(place))
-                _canvases[i].FindSurroundings();
+                _canvases[i].MarkTreeChanged();
     }
 
     /// <summary>Something changed that shows in every canvas below this place.</summary>

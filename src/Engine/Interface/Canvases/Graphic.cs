@@ -17,8 +17,8 @@ public abstract class Graphic : Component
 
     public RectTransform Rect => (RectTransform)Transform;
 
-    /// <summary>The canvas on which it is drawn.</summary>
-    public Canvas? Canvas => Rect.Canvas;
+    /// <summary>The nearest canvas around it.</summary>
+    public Canvas? Canvas => Transform.Enclosure.Canvas;
 
     public Color Color
     {
@@ -91,7 +91,7 @@ public abstract class Graphic : Component
     protected override void OnEnabled() => Rect.Canvas?.MarkTreeChanged();
     protected override void OnDisabled() => Rect.Canvas?.MarkTreeChanged();
 
-    internal void Draw(VertexBatch batch, Color look, bool isGrey, Rect clip, Canvas canvas)
+    internal void Draw(VertexBatch batch, Color look, bool isGrey, Rect clip, Mask? shape, Canvas canvas)
     {
         var mesh = FreshMesh(canvas.PixelsPerUnit);
         var tint = Tint * look;
@@ -102,7 +102,7 @@ public abstract class Graphic : Component
             ref readonly var vertex = ref mesh.Vertices[i];
             corners[i] = new(Vector3.Transform(new Vector3(vertex.Position, 0), toWorld), vertex.Uv, vertex.Color * tint);
         }
-        DrawRuns(batch, mesh, corners, isGrey || _isGrey ? "grey" : "", clip);
+        DrawRuns(batch, mesh, corners, isGrey || _isGrey ? "grey" : "", clip, shape);
         ArrayPool<BatchVertex>.Shared.Return(corners);
     }
 
@@ -120,7 +120,7 @@ public abstract class Graphic : Component
         return _mesh;
     }
 
-    void DrawRuns(VertexBatch batch, FlatMesh mesh, BatchVertex[] corners, string shader, Rect clip)
+    void DrawRuns(VertexBatch batch, FlatMesh mesh, BatchVertex[] corners, string shader, Rect clip, Mask? shape)
     {
         for (var i = 0; i < mesh.Runs.Length; i++)
         {
@@ -130,7 +130,7 @@ public abstract class Graphic : Component
                 : (mesh.Vertices.Length, mesh.Indices.Length);
             if (indexEnd > run.FirstIndex)
                 batch.AddTriangles(corners.AsSpan(run.FirstVertex, vertexEnd - run.FirstVertex), mesh.Indices[run.FirstIndex..indexEnd],
-                    run.FirstVertex, run.Texture, shader, clip);
+                    run.FirstVertex, run.Texture, shader, clip, shape);
         }
     }
 }

@@ -29,7 +29,7 @@ public abstract class Control : Component, IPressable
     public bool GreysOut { get => _greysOut; set => ChangeLook(ref _greysOut, value); }
 
     /// <summary>Switched on, and so are the groups around it.</summary>
-    public bool IsUsable => _interactable && IsRunning && CanvasGroup.AllowsUse(Transform);
+    public bool IsUsable => _interactable && IsRunning && Transform.Enclosure.Group?.LetsUse != false;
 
     public bool IsPressed { get; private set; }
 

@@ -50,8 +50,7 @@ public sealed class DropDown : ValueControl<int>, IClickable, ISelectable
         FillList();
         // Above all that comes later in the window.
         var canvas = _list.GetOrAdd<Canvas>();
-        canvas.SortingOrder = (Rect.Canvas?.SortingOrder ?? 0) + 1;
-        canvas.SortsItself = true;
+        (canvas.SortsItself, canvas.SortingOrder) = (true, 1);
     }
 
     public void Close() => _list.OrNull()?.SetActive(false);

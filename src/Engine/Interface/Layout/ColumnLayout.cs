@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>Lays its children in a column, from top to bottom.</summary>
-public sealed class ColumnLayout : LineLayout
+public class ColumnLayout : LineLayout
 {
     private protected override LayoutAxis Along => LayoutAxis.Vertical;
 }

@@ -39,21 +39,10 @@ public abstract class LayoutGroup : Arranger, ILayoutSize
         _padding.Before(axis) + (Rect.Size.On(axis) - block - _padding.Along(axis)) * _childAlignment.Share(axis);
 
     /// <summary>Puts a child this far from the left or upper edge.</summary>
-    protected static void Place(RectTransform child, LayoutAxis axis, float position, float size)
-    {
-        child.SizeDelta = child.SizeDelta.With(axis, size);
-        Place(child, axis, position);
-    }
+    protected static void Place(RectTransform child, LayoutAxis axis, float position, float size) => child.Arrange(axis, position, size);
 
     /// <summary>The same, for a child that keeps its size.</summary>
-    protected static void Place(RectTransform child, LayoutAxis axis, float position)
-    {
-        var corner = axis == LayoutAxis.Horizontal ? 0f : 1f;
-        child.SetAnchors(child.AnchorMin.With(axis, corner), child.AnchorMax.With(axis, corner));
-        var size = child.SizeDelta.On(axis);
-        var pivot = child.Pivot.On(axis);
-        child.AnchoredPosition = child.AnchoredPosition.With(axis, axis == LayoutAxis.Horizontal ? position + size * pivot : -position - size * (1f - pivot));
-    }
+    protected static void Place(RectTransform child, LayoutAxis axis, float position) => child.Arrange(axis, position, child.SizeDelta.On(axis));
 
     void FindItems()
     {

@@ -8,6 +8,7 @@ sealed class LayoutPass
 
     readonly List<RectTransform> _waiting = [];
     readonly List<RectTransform> _sizeChecks = [];
+    bool _isRunning;
 
     // The canvases run the pass, after they have taken the size of the screen.
     public LayoutPass() => App.Current.State<CanvasSet>();
@@ -34,21 +35,56 @@ sealed class LayoutPass
 
     public void Run()
     {
-        for (var round = 0; round < MostRounds && _waiting.Count + _sizeChecks.Count > 0; round++)
+        if (_isRunning)
+            return;
+        _isRunning = true;
+        try
         {
-            MarkResized();
-            var count = _waiting.Count;
-            for (var i = 0; i < count; i++)
+            for (var round = 0; round < MostRounds && _waiting.Count + _sizeChecks.Count > 0; round++)
             {
-                _waiting[i].AwaitsLayout = false;
-                if (_waiting[i].IsRunning)
-                    Rebuild(_waiting[i]);
+                MarkResized();
+                RunRound();
             }
-            _waiting.RemoveRange(0, count);
+        }
+        finally
+        {
+            foreach (var rect in _waiting)
+                rect.AwaitsLayout = false;
+            _waiting.Clear();
+            _isRunning = false;
         }
     }
 
-    public void Rebuild(RectTransform root)
+    /// <summary>Arranges everything at and below a place, also what lies behind plain rectangles.</summary>
+    public void RebuildAll(RectTransform place)
+    {
+        RebuildIslands(place, isArranged: false);
+        Run();
+    }
+
+    void RunRound()
+    {
+        var count = _waiting.Count;
+        for (var i = 0; i < count; i++)
+        {
+            _waiting[i].AwaitsLayout = false;
+            if (_waiting[i].IsRunning)
+                Rebuild(_waiting[i]);
+        }
+        _waiting.RemoveRange(0, count);
+    }
+
+    // A rectangle without an arranger passes no wishes on, so what lies behind it is arranged by itself.
+    static void RebuildIslands(RectTransform rect, bool isArranged)
+    {
+        if (rect.ArrangerCount > 0 && !isArranged)
+            Rebuild(rect);
+        for (var i = 0; i < rect.ChildCount; i++)
+            if (rect.Children[i] is RectTransform { IsRunning: true } child)
+                RebuildIslands(child, rect.ArrangerCount > 0);
+    }
+
+    static void Rebuild(RectTransform root)
     {
         Measure(root, LayoutAxis.Horizontal);
         Arrange(root, LayoutAxis.Horizontal);
@@ -69,7 +105,7 @@ sealed class LayoutPass
         {
             var rect = _sizeChecks[i];
             rect.AwaitsSizeCheck = false;
-            if (rect.IsRunning && Vector2.DistanceSquared(rect.Size, rect.ArrangedSize) > 1e-4f)
+            if (rect.IsRunning && Vector2.DistanceSquared(rect.Size, rect.ArrangedSize) > RectTransform.LeastResize)
                 Mark(rect);
         }
         _sizeChecks.Clear();

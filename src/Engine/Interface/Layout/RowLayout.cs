@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>Lays its children in a row, from left to right.</summary>
-public sealed class RowLayout : LineLayout
+public class RowLayout : LineLayout
 {
     private protected override LayoutAxis Along => LayoutAxis.Horizontal;
 }

@@ -3,7 +3,7 @@ namespace Engine;
 public enum SizeFit { Keep, Minimum, Preferred }
 
 /// <summary>Makes its rectangle as large as its contents wish.</summary>
-public sealed class SizeFitter : Arranger
+public class SizeFitter : Arranger
 {
     [Authored] internal SizeFit _width;
     [Authored] internal SizeFit _height;

@@ -1,7 +1,4 @@
 #version 330
-in vec2 seenUv;
-in vec4 seenTint;
-uniform sampler2D picture;
-out vec4 result;
+#include Batches/shape
 
-void main() { result = texture(picture, seenUv) * seenTint; }
+void main() { result = seen(); }

@@ -92,7 +92,7 @@ public class WindowManagerTests
         SceneObject Show(float seconds) => TestWindows.Manager.AddEffect(Lower.s_view, "Pages", "spark", place.Transform, seconds)!;
 
         var spark = Show(0.5f);
-        Assert.True(spark.Get<Particles>()!.SortingOrder > OrderOf(Lower.s_view.UIObj));
+        Assert.True(spark.Get<Particles>()!.TotalOrder > OrderOf(Lower.s_view.UIObj));
         TestWindows.Manager.RemoveEffectManual(Lower.s_view, spark);
         Assert.Same(spark, Show(1f));
         windows.App.Run(0.8f);
