@@ -1,5 +1,4 @@
 using Content;
-using Content.Painting;
 using Game;
 using Runtime;
 

@@ -14,9 +14,53 @@ public class LayoutTests
 
         items[0].SetActive(false);
         ((RectTransform)items[2].Transform).Width = 110;
-        row.Get<RowLayout>()!.MarkLayout();
         sheet.App.Step();
         Assert.Equal([-60, 30], items[1..].Select(X));
+    }
+
+    [Fact]
+    public void A_row_makes_room_for_an_item_that_sizes_itself()
+    {
+        using var sheet = new Sheet();
+        var row = sheet.Add("row", 0, 0, 400, 100);
+        row.Add<RowLayout>(r => r._childAlignment = Alignment.Left);
+        var label = sheet.Add("label", 0, 0, 10, 50, row);
+        label.Add<LayoutElement>(e => e._preferred = new(120, 50));
+        label.Add<SizeFitter>(f => f._width = SizeFit.Preferred);
+        var next = sheet.Add("next", 0, 0, 50, 50, row);
+        sheet.App.Step();
+        Assert.Equal([-140, -55], new[] { label, next }.Select(X));
+    }
+
+    [Fact]
+    public void Two_that_disagree_about_a_size_come_to_rest()
+    {
+        using var sheet = new Sheet();
+        var row = sheet.Add("row", 0, 0, 100, 100);
+        row.Add<RowLayout>(r => r._sizesWidth = true);
+        foreach (var name in new[] { "one", "two" })
+        {
+            var item = sheet.Add(name, 0, 0, 50, 50, row);
+            item.Add<LayoutElement>(e => (e._minimum, e._preferred) = (Vector2.Zero, new(100, 50)));
+            item.Add<SizeFitter>(f => f._width = SizeFit.Preferred);
+        }
+        var counter = row.AddChild("counter", new RectTransform()).Add<Counter>();
+        sheet.App.Step();
+        var count = counter.Arranged;
+        sheet.App.Step();
+        Assert.Equal(count, counter.Arranged);
+    }
+
+    [Fact]
+    public void Rebuilding_reaches_lists_behind_plain_rectangles()
+    {
+        using var sheet = new Sheet();
+        var window = sheet.Add("window", 0, 0, 400, 400);
+        var list = sheet.Add("list", 0, 0, 300, 300, sheet.Add("plain", 0, 0, 300, 300, window));
+        list.Add<RowLayout>(r => r._childAlignment = Alignment.Center);
+        var item = sheet.Add("item", 90, 0, 50, 50, list);
+        ((RectTransform)window.Transform).RebuildLayout();
+        Assert.Equal(0, X(item));
     }
 
     [Fact]
@@ -82,6 +126,13 @@ public class LayoutTests
 
         var places = items.Select(item => item.Transform.LocalPosition).Select(p => $"{(p.X + 175) / 100},{(175 - p.Y) / 100}");
         Assert.Equal(cells, string.Join(' ', places));
+    }
+
+    sealed class Counter : Arranger
+    {
+        public int Arranged { get; private set; }
+
+        public override void Arrange(LayoutAxis axis) => Arranged++;
     }
 
     static float X(SceneObject item) => MathF.Round(item.Transform.LocalPosition.X, 2);

@@ -19,6 +19,17 @@ public class RectTests
         Assert.True(Vector2.Distance(new(screenWidth, screenHeight), sheet.PixelOf(corner)) < 0.1f);
     }
 
+    [Theory]
+    [InlineData(0f, 750, 1000)]
+    [InlineData(1f, 1000.5f, 1334)]
+    public void The_design_can_fill_the_width_or_the_height_of_every_screen(float heightShare, float width, float height)
+    {
+        using var sheet = new Sheet(1200, 1600);
+        sheet.Canvas.HeightShare = heightShare;
+        Assert.Equal(width, sheet.Canvas.Rect.Width, 0.5f);
+        Assert.Equal(height, sheet.Canvas.Rect.Height, 0.5f);
+    }
+
     [Fact]
     public void A_rectangle_stretches_with_its_parent_and_keeps_its_place_under_another()
     {

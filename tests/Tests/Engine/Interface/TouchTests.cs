@@ -38,6 +38,7 @@ public class TouchTests
     [InlineData("below a window")]
     [InlineData("below a canvas of higher order")]
     [InlineData("cut off by a mask")]
+    [InlineData("on an inner canvas that takes no touches")]
     public void A_button_does_nothing(string state)
     {
         using var sheet = new Sheet();
@@ -158,6 +159,9 @@ public class TouchTests
                 layer.Transform.SiblingIndex = 0;
                 layer.Add<Canvas>(c => (c._sortsItself, c._sortingOrder) = (true, 5));
                 layer.Add<TouchArea>();
+                break;
+            case "on an inner canvas that takes no touches":
+                item.Add<Canvas>().ReceivesTouches = false;
                 break;
             case "cut off by a mask":
                 var window = sheet.Root.AddChild("window", RectTransform.At(300, 300, 100, 100));

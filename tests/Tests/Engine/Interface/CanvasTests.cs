@@ -1,0 +1,72 @@
+namespace Tests;
+
+public class CanvasTests
+{
+    [Fact]
+    public void A_window_knows_its_canvas_and_camera_from_its_first_hook_on()
+    {
+        using var sheet = new Sheet();
+        var window = SceneObject.Dormant("window", new RectTransform());
+        window.Add<Canvas>(canvas => canvas._sortsItself = true);
+        var place = window.AddChild("plain place").AddChild("picture", new RectTransform());
+        place.Add<Image>();
+        place.Add<Witness>();
+        var shown = new Template("window", window).Copy(sheet.Root.Transform);
+
+        Assert.Equal([shown.Get<Canvas>()!, shown.Get<Canvas>()!], shown.GetInChildren<Witness>()!.Canvases);
+        Assert.Equal([sheet.Camera, sheet.Camera], shown.GetInChildren<Witness>()!.Cameras);
+    }
+
+    [Fact]
+    public void Taking_a_canvas_away_leaves_those_in_it_to_the_next_one()
+    {
+        using var sheet = new Sheet();
+        var button = sheet.Add("button", 0, 0, 100, 100);
+        var badge = sheet.Add("badge", 0, 0, 20, 20, button).Add<Canvas>(canvas => (canvas._sortsItself, canvas._sortingOrder) = (true, 1));
+        var lifted = button.Add<Canvas>(canvas => (canvas._sortsItself, canvas._sortingOrder) = (true, 1000));
+        sheet.App.Step();
+        Assert.Equal((0, 1001), (Corners(sheet.Canvas), badge.TotalOrder));
+
+        lifted.Destroy();
+        sheet.App.Step();
+        Assert.Equal((4, 1), (Corners(sheet.Canvas), badge.TotalOrder));
+        Assert.Equal(sheet.Camera, badge.Camera);
+
+        int Corners(Canvas canvas) => canvas.Batch(sheet.Camera).Vertices.Length;
+    }
+
+    [Fact]
+    public void Plain_objects_between_rectangles_may_change_places()
+    {
+        using var sheet = new Sheet();
+        var plain = sheet.Root.AddChild("plain");
+        var first = sheet.Add("first", 0, 0, 100, 100, plain);
+        var second = sheet.Add("second", 0, 0, 100, 100, plain);
+        Assert.Equal([first, second], Order());
+
+        second.Transform.SiblingIndex = 0;
+        Assert.Equal([second, first], Order());
+        var last = sheet.Add("last", 0, 0, 100, 100);
+        plain.Transform.SetParent(last.Transform);
+        Assert.Equal([last, second, first], Order());
+        plain.Transform.SetParent(null);
+        Assert.Equal([last], Order());
+
+        SceneObject[] Order() => [.. sheet.Canvas.Items.ToArray().Select(item => item.Graphic.Object)];
+    }
+
+    sealed class Witness : Component
+    {
+        public List<Canvas?> Canvases { get; } = [];
+        public List<Camera?> Cameras { get; } = [];
+
+        protected override void OnCreated() => Look();
+        protected override void OnEnabled() => Look();
+
+        void Look()
+        {
+            Canvases.Add(Get<Image>()!.Canvas);
+            Cameras.Add(Canvases[^1]?.Camera);
+        }
+    }
+}

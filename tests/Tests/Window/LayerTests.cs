@@ -1,0 +1,122 @@
+using Window;
+using Color = Engine.Color;
+using Image = Engine.Image;
+using Mesh = Engine.Mesh;
+using Texture = Engine.Texture;
+
+namespace Tests;
+
+/// <summary>What covers what on the screen. Needs a display, a virtual one is enough.</summary>
+[Collection("One window at a time")]
+public sealed class LayerTests : IDisposable
+{
+    const int ElsewhereLayer = 9;
+
+    static readonly Color s_red = new(1, 0, 0), s_green = new(0, 1, 0), s_blue = new(0, 0, 1);
+
+    readonly App _app;
+    readonly GameWindow _window;
+    readonly SceneObject _root;
+
+    public LayerTests()
+    {
+        Assert.SkipWhen(Environment.GetEnvironmentVariable("DISPLAY") is not { Length: > 0 }, "There is no display.");
+        _app = TestApp.New();
+        _window = new(_app, new() { Width = 300, Height = 300, IsHidden = true });
+        var camera = new SceneObject("camera").Add<Camera>(c => (c._isOrthographic, c._mask, c._background) = (true, 1, Color.Black));
+        _root = new("canvas", new RectTransform());
+        _root.Add<Canvas>(c => (c._camera, c._designSize) = (camera, new(300, 300)));
+    }
+
+    [Fact]
+    public void What_stands_in_a_window_covers_it_and_never_the_window_above()
+    {
+        var lower = AddWindow("lower", 50, 0, s_red);
+        AddWindow("upper", 100, 75, s_blue);
+        AddEffect(lower, s_green, -60);
+        // A solid thing far in front of all windows.
+        var block = lower.AddChild("block", new Transform { _position = new(0, 60, -500), _scale = new(300, 20, 1) });
+        block.Layer = ElsewhereLayer;
+        block.Add<MeshRenderer>(r => (r._mesh, r._materials) = (Square(), [new("unlit", s_green)]));
+
+        Assert.Equal("red green green", Seen(20, 0, 60, -60));
+        Assert.Equal("blue blue blue", Seen(150 + 20, 0, 60, -60));
+    }
+
+    [Fact]
+    public void Effects_and_solid_things_fade_with_their_window()
+    {
+        var window = AddWindow("window", 50, 0, s_red);
+        AddEffect(window, s_green, -60);
+        window.Add<CanvasGroup>().Opacity = 0.5f;
+
+        Assert.InRange(PixelAt(20, 0).R, 120, 135);
+        Assert.InRange(PixelAt(20, -60).G, 120, 135);
+        Assert.InRange(PixelAt(20, -60).R, 55, 70);
+    }
+
+    [Fact]
+    public void A_mask_cuts_pictures_and_effects_by_the_shape_of_its_own()
+    {
+        // Clear in its left half.
+        var shape = Sprite.Of(Texture.FromPixels("shape", 2, 1, [0, 0, 0, 0, 0, 0, 0, 255]));
+        var frame = _root.AddChild("frame", RectTransform.At(0, 0, 200, 200));
+        frame.Add<Mask>(mask => mask._sprite = shape);
+        frame.AddChild("picture", RectTransform.At(0, 0, 300, 300)).Add<Image>(image => image._color = s_red);
+        AddEffect(frame, s_green, -60);
+
+        Assert.Equal("black black", Seen(70, 0, -60));
+        Assert.Equal("red green", Seen(230, 0, -60));
+        Assert.Equal("black black", Seen(280, 0, -60));
+        frame.Get<Mask>()!.Sprite = null;
+        Assert.Equal("red green", Seen(70, 0, -60));
+    }
+
+    public void Dispose()
+    {
+        _window?.Dispose();
+        _app?.Dispose();
+    }
+
+    SceneObject AddWindow(string name, int order, float x, Color color)
+    {
+        var window = _root.AddChild(name, RectTransform.At(x, 0, x == 0 ? 300 : 150, 300));
+        window.Add<Image>(image => image._color = color);
+        window.Add<Canvas>(canvas => (canvas._sortsItself, canvas._sortingOrder) = (true, order));
+        return window;
+    }
+
+    /// <summary>A strip across the whole window, authored on a layer that the camera doesn't show.</summary>
+    static void AddEffect(SceneObject window, Color color, float y)
+    {
+        var effect = window.AddChild("effect", new Transform { _position = new(0, y, 0) });
+        effect.Layer = ElsewhereLayer;
+        var white = Sprite.Of(Texture.FromPixels("white", 1, 1, [255, 255, 255, 255]));
+        effect.Add<SpriteRenderer>(strip => (strip._sprite, strip._color, strip._size) = (white, color, new(300, 20)));
+    }
+
+    /// <summary>The colours in one column, at these heights above the middle.</summary>
+    string Seen(int x, params int[] heights) => string.Join(' ', heights.Select(y => PixelAt(x, y) switch
+    {
+        (255, 0, 0) => "red",
+        (0, 255, 0) => "green",
+        (0, 0, 255) => "blue",
+        (0, 0, 0) => "black",
+        var other => other.ToString(),
+    }));
+
+    (int R, int G, int B) PixelAt(int x, int y)
+    {
+        _app.Step();
+        _window.Draw();
+        var pixel = _app.State<Picture>().Capture(new Rect(x, 150 + y, 1, 1)).Pixels!;
+        return (pixel[0], pixel[1], pixel[2]);
+    }
+
+    static Mesh Square()
+    {
+        var mesh = new Mesh();
+        mesh.Set([new(-1, -1, 0), new(-1, 1, 0), new(1, 1, 0), new(1, -1, 0)], [0, 1, 2, 0, 2, 3]);
+        return mesh;
+    }
+}
