@@ -11,6 +11,7 @@ sealed class FallingPieces(Transform board)
     const float ClearDistance = 0.7071f;
 
     readonly List<(Rigidbody Body, Vector3 Start)> _bodies = [];
+    bool _isWon;
 
     /// <summary>Below this height a piece is gone.</summary>
     public float Floor { get; set; }
@@ -29,12 +30,17 @@ sealed class FallingPieces(Transform board)
         body.AddTorqueImpulse(App.Current.Random.InBall() * SpinForce);
     }
 
+    /// <summary>The board's physics stand still from now on; what is in the air falls on without them.</summary>
+    public void FallOn() => _isWon = true;
+
     public void Advance()
     {
         for (var i = _bodies.Count - 1; i >= 0; i--)
         {
             var (body, start) = _bodies[i];
             var node = body.Transform;
+            if (_isWon)
+                Glide(body, App.Current.Clock.Delta);
             if (node.Parent != null && Vector3.Distance(board.InversePoint(node.Position), start) >= ClearDistance)
                 node.SetParent(null);
             if (node.Parent != null || node.Position.Y > board.Position.Y + Floor)
@@ -50,6 +56,16 @@ sealed class FallingPieces(Transform board)
             if (body.Exists())
                 PutAway(body);
         _bodies.Clear();
+        _isWon = false;
+    }
+
+    static void Glide(Rigidbody body, float seconds)
+    {
+        body.Velocity += Physics.Gravity * seconds;
+        body.Transform.Position += body.Velocity * seconds;
+        var turn = body.AngularVelocity;
+        if (turn != Vector3.Zero)
+            body.Transform.Rotation = Angles.Around(Vector3.Normalize(turn), turn.Length() * seconds) * body.Transform.Rotation;
     }
 
     void PutAway(Rigidbody body)

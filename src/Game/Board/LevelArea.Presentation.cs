@@ -101,6 +101,7 @@ public sealed partial class LevelArea
     /// <summary>Remembers the pose to which the board returns when the level is won.</summary>
     public void RecordPosRot()
     {
+        Falling.FallOn();
         if (_overResetPoint != null)
             (_overResetPos, _overResetRot) = (_overResetPoint.Position, _overResetPoint.Rotation);
     }
@@ -125,6 +126,7 @@ public sealed partial class LevelArea
 
     async Task PlayAreaOver(Action callback, CancellationToken life)
     {
+        Falling.FallOn();
         if (_overResetPoint != null)
         {
             _overResetPoint.StopMotions();

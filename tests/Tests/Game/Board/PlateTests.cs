@@ -57,6 +57,20 @@ public class PlateTests
     }
 
     [Fact]
+    public void A_plate_in_the_air_falls_on_while_a_win_is_shown()
+    {
+        using var level = new TestLevel(board => board.Plate(default, 0).Plate(new(0, 3, 0), 0));
+        var plate = level.Plates[0];
+        level.Tap(level.Hole(0, 0));
+        Assert.True(level.RunUntil(() => plate.Transform.Position.Y < -1));
+
+        level.Manager.Over(true);
+        level.Area.PlayAreaOver(static () => { });
+
+        Assert.True(level.RunUntil(() => !plate.Object.IsActive, seconds: 3f));
+    }
+
+    [Fact]
     public void The_hammer_empties_a_plate_which_then_vanishes_where_it_is()
     {
         using var level = new TestLevel(board => board.Plate(default, -0.8f, 0, 0.8f).Plate(new(0, 3, 0), 0), block: 0);
