@@ -14,7 +14,7 @@ internal sealed class BoardWriter
     readonly SceneObject _blocks;
     readonly Dictionary<Screw, Hole> _tied = [];
     readonly Dictionary<Shape, Mesh> _bodies = [];
-    Bounds _size;
+    readonly List<Vector3> _outside = [];
 
     BoardWriter(BoardPlan plan)
     {
@@ -179,10 +179,13 @@ internal sealed class BoardWriter
     /// <summary>So near that the board fills the room above the table, whichever way it is turned.</summary>
     void AddView()
     {
-        const float Room = 6.5f;
-        var half = _size.Size / 2;
-        var widest = 2 * Math.Max(half.Y, new Vector2(half.X, half.Z).Length());
-        BoardView.AddTo(_root, size: Math.Clamp(widest / Room, 0.8f, 1.1f));
+        const float RoomAcross = 6.5f, RoomUp = 7.4f;
+        var (low, high) = (_outside.Aggregate(Vector3.Min), _outside.Aggregate(Vector3.Max));
+        var (middle, height) = ((low + high) / 2, high.Y - low.Y);
+        var width = 2 * _outside.Max(point => new Vector2(point.X - middle.X, point.Z - middle.Z).Length());
+        // Seen from above, a thick toy is higher on the screen than it is.
+        var size = Math.Max(width / RoomAcross, (height + width * 0.22f) / RoomUp);
+        BoardView.AddTo(_root, size: Math.Clamp(size, 0.7f, 1.1f));
     }
 
     (Mesh Look, Mesh Body, Vector3 Middle) MeshesOf(Piece piece)
@@ -191,7 +194,8 @@ internal sealed class BoardWriter
         var look = piece.Look.Move(-middle.X, -middle.Y, -middle.Z).ToMesh("piece");
         if (!_bodies.TryGetValue(piece.Body, out var body))
             _bodies.Add(piece.Body, body = piece.Body.Move(-middle.X, -middle.Y, -middle.Z).ToMesh("body"));
-        _size = _size.Include(look.Bounds.Transform(Matrix4x4.CreateFromQuaternion(piece.Rotation) * Matrix4x4.CreateTranslation(piece.Middle)));
+        foreach (var vertex in look.Vertices)
+            _outside.Add(piece.Middle + Vector3.Transform(vertex, piece.Rotation));
         return (look, body, middle);
     }
 
