@@ -1,4 +1,3 @@
-using System.Runtime.InteropServices;
 using Runtime;
 
 namespace Game;
@@ -83,27 +82,25 @@ public sealed partial class LevelArea
     {
         if (IsAllTakeCompleted)
             return;
-        var open = 0;
-        var closed = new List<Cover>();
         foreach (var hole in ScrewHoles())
-        {
-            if (hole.HoleCover is { Object.IsActiveSelf: true } cover)
-            {
-                cover.Switch();
-                if (!cover.IsOpened)
-                {
-                    closed.Add(cover);
-                    continue;
-                }
-            }
-            open++;
-        }
-        if (open >= FewestOpenScrews || closed.Count == 0)
+            CoverOf(hole)?.Switch();
+        OpenFewestScrews();
+    }
+
+    /// <summary>Opens lids until there are enough screws to take.</summary>
+    void OpenFewestScrews()
+    {
+        var holes = ScrewHoles();
+        var closed = holes.Select(CoverOf).OfType<Cover>().Where(static cover => !cover.IsOpened).ToList();
+        var missing = FewestOpenScrews - (holes.Count - closed.Count);
+        if (missing <= 0)
             return;
         GameUtil.Shuffle(closed);
-        foreach (var cover in CollectionsMarshal.AsSpan(closed)[..Math.Min(closed.Count, FewestOpenScrews - open)])
-            cover.Switch();
+        foreach (var cover in closed.Take(missing))
+            cover.Open();
     }
+
+    static Cover? CoverOf(Hole hole) => hole.HoleCover is { Object.IsActiveSelf: true } cover ? cover : null;
 
     static void Swap(Hole one, Hole other)
     {

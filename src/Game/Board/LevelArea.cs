@@ -131,6 +131,9 @@ public sealed partial class LevelArea : Component
             Table?.PopNextScrews(random, _unlockHoles);
         foreach (var layer in _unlockLayers)
             layer.CheckUnlock();
+        // Lids are closed again in a level that goes on, and may lie on all that is left.
+        if (_unlockLayers.Count > 0 && RecordPlayDataMgr.Instance.IsSameLevel())
+            OpenFewestScrews();
         _unlockLayers.Clear();
         _unlockHoles.Clear();
     }

@@ -31,7 +31,8 @@ public sealed class GamePlayData
     bool HasAllParts() => sceneHolePlayData?.screwTypeArray != null && holeQueuePlayData?.holeQueueDataArray != null
         && boxQueuePlayData?.boxQueueDataArray != null && boxQueueDataList != null && boxQueueLimitInfoList != null;
 
-    bool IsOver() => sumScrewCount > 0 && (curScrewCount >= sumScrewCount || Array.TrueForAll(sceneHolePlayData!.screwTypeArray, static type => type == EScrewType.kNone));
+    // An empty board isn't the end yet: the last boxes still have to close.
+    bool IsOver() => sumScrewCount > 0 && curScrewCount >= sumScrewCount;
 
     bool IsBalanced()
     {

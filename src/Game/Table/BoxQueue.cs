@@ -203,8 +203,10 @@ public sealed partial class BoxQueue : LayoutQueue
     {
         if (LimitedBox is not { } box)
             return;
-        var data = PopNextBox(EScrewType.kNone, 0);
-        box.Init(this, data == null ? EBoxState.kNone : EBoxState.kNormal, data);
+        Open(box, PopNextBox(EScrewType.kNone, 0));
+        // It doesn't slide in, so nothing else calls the screws that wait for it.
+        OnBoxMoved(box.ScrewType, box.PutHoles);
+        RecordPlayDataMgr.Instance.IsRecordData = true;
     }
 
     /// <summary>Shows the place to which the timed box flies.</summary>
@@ -253,6 +255,7 @@ public sealed partial class BoxQueue : LayoutQueue
         {
             box.Init(this, EBoxState.kNormal, next);
             MoveIn(box, showFx: false);
+            RecordPlayDataMgr.Instance.IsRecordData = true;
         }
         else
         {
@@ -384,7 +387,9 @@ public sealed partial class BoxQueue : LayoutQueue
 
     void OnBoxGone(SceneObject copy)
     {
-        _leaving.Remove(copy);
+        // The player may have left the level in this very frame.
+        if (!_leaving.Remove(copy))
+            return;
         copy.Destroy();
         if (_leaving.Count == 0 && IsAllBoxFinished())
             Services.Level.OnBoxFinish();

@@ -151,6 +151,7 @@ public sealed class HoleQueue : LayoutQueue
     {
         _isExtraHoleActive = true;
         LimitedHoleBody?.SetActive(true);
+        RecordPlayDataMgr.Instance.IsRecordData = true;
     }
 
     /// <summary>The time of the booster is over. Nobody loses a screw by it, nor the level.</summary>

@@ -37,6 +37,8 @@ public sealed class ScrewBox : Component
     BoxQueue _queue = null!;
     VsqPurchaseInfo? _offer;
 
+    public IReadOnlyList<Hole> PutHoles => _putHoles;
+
     /// <summary>None while there is no open box.</summary>
     public EScrewType ScrewType { get; private set; }
     public EBoxState BoxState { get; private set; }

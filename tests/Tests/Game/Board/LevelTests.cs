@@ -84,6 +84,47 @@ public sealed class LevelTests : IDisposable
     }
 
     [Fact]
+    public void A_level_left_while_its_last_box_closes_is_won_when_it_goes_on()
+    {
+        using var level = new TestLevel(board => board.Boxes(1).Plate(default, -0.8f, 0, 0.8f));
+        var results = Results();
+        for (var i = 0; i < 3; i++)
+            level.Tap(level.Hole(0, i));
+        Assert.True(level.RunUntil(() => level.Area.IsAllTakeCompleted));
+
+        level.Reenter();
+        level.Run(3f);
+
+        Assert.Equal([new(true, 1)], results);
+    }
+
+    [Fact]
+    public void Boxes_stand_in_their_places_when_a_level_goes_on()
+    {
+        using var level = new TestLevel(board => board.Boxes(1, 1, 1, 1, 1).Plate(default, [.. Enumerable.Range(0, 15).Select(i => i * 0.1f)]));
+        // The second place gets its next box before the first one.
+        var first = OpenBoxes();
+        Fill(first[1]);
+        level.Run(0.2f);
+        Fill(first[0]);
+        level.Run(5f);
+        var next = OpenBoxes();
+
+        level.Reenter();
+        level.Run(3f);
+
+        Assert.Equal(next, OpenBoxes());
+
+        void Fill(EScrewType color)
+        {
+            foreach (var hole in level.Area.HoleList.Where(hole => hole.ScrewType == color).ToArray())
+                level.Tap(hole);
+        }
+
+        EScrewType[] OpenBoxes() => [.. level.Table.BoxQueue.ScrewBoxList.Where(box => box.BoxState == EBoxState.kNormal).Select(box => box.ScrewType)];
+    }
+
+    [Fact]
     public void The_basket_and_a_hole_opened_by_a_video_are_there_again_when_the_level_goes_on()
     {
         using var level = new TestLevel(board => board.Boxes(1, 1, 1, 1, 1).Plate(default, [.. Enumerable.Range(0, 15).Select(i => i * 0.1f)]));

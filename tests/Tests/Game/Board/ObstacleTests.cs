@@ -109,4 +109,21 @@ public class ObstacleTests
 
         Assert.Equal(open, level.Area.HoleList.Count(hole => hole.HoleCover!.IsOpened));
     }
+
+    [Fact]
+    public void Lids_never_lie_on_all_screws_of_a_level_that_goes_on()
+    {
+        using var level = new TestLevel(board =>
+        {
+            board.Boxes(1).TiedPlate(default, 0);
+            foreach (var hole in board.TiedPlate(new(0, 2, 0), -0.4f, 0.4f))
+                hole._isCoverUsed = true;
+            board.Area._coverTemplate = Parts.Cover();
+        });
+        level.Take(0, 0);
+
+        level.Reenter();
+
+        Assert.True(level.Take(1, 0));
+    }
 }

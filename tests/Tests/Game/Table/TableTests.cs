@@ -48,6 +48,39 @@ public sealed class TableTests
     }
 
     [Fact]
+    public void The_timed_box_takes_the_screws_that_wait_for_it()
+    {
+        using var table = new TestTable(Order(Red, Blue, Green));
+        table.Put(Green, Green);
+        table.RunUntilQuiet();
+        table.Boxes.UnlockLimitedBox();
+        table.RunUntilQuiet();
+        Assert.Empty(table.Waiting);
+    }
+
+    [Fact]
+    public void A_box_that_leaves_as_the_player_does_ends_no_level()
+    {
+        var frames = FramesUntilDone(leaveAfter: int.MaxValue);
+        Assert.Equal(0, FramesUntilDone(leaveAfter: frames - 1));
+
+        static int FramesUntilDone(int leaveAfter)
+        {
+            using var table = new TestTable(Order(Red));
+            table.Put(Red, Red, Red);
+            for (var frame = 1; frame < 600; frame++)
+            {
+                table.Run(1f / 60f);
+                if (table.AreBoxesDone)
+                    return frame;
+                if (frame == leaveAfter)
+                    table.Desktop.Clear();
+            }
+            return 0;
+        }
+    }
+
+    [Fact]
     public void A_table_that_is_cleared_in_mid_flight_holds_its_next_screws_upright()
     {
         using var table = new TestTable(Order(Red, Blue, Green));
