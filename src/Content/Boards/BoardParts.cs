@@ -59,6 +59,7 @@ internal static class BoardParts
     {
         var ice = SceneObject.Dormant("ice");
         var glass = new Material("plastic", Color.White) { Name = "ice", IsSeeThrough = true };
+        glass.Set("rim", 1.5f);
         foreach (var stage in new[] { "ice_1", "ice_2", "ice_3" })
             ice.AddChild(stage).Add<MeshRenderer>(r => (r._mesh, r._materials) = (Art.Mesh(stage), [glass]));
         ice.Add<Animator>(animator => animator._controller = new AnimatorController("ice")

@@ -51,7 +51,7 @@ public static class Solids
     public static Shape Cone(float bottom, float top, float height, float round = 0.06f) =>
         Lathe(round, new(0, -height / 2), new(bottom, -height / 2), new(top, height / 2), new(0, height / 2));
 
-    public static Shape Ball(float radius) => Spin(Bow(radius, default, -90, 90, 10));
+    public static Shape Ball(float radius) => Spin(Bow(radius, default, -90, 90, radius < 0.5f ? 10 : 18));
 
     /// <summary>A rod with half balls as ends, which count as part of its height.</summary>
     public static Shape Capsule(float radius, float height) =>

@@ -10,7 +10,8 @@ static class ObstacleModels
 
     public const float CoverOpenAngle = 100;
 
-    static readonly Color IceTone = new(0.72f, 0.92f, 1, 0.62f);
+    static readonly Color IceTone = new(0.6f, 0.88f, 1, 0.5f);
+    static readonly Color FrostTone = new(0.93f, 0.99f, 1, 0.62f);
     static readonly Color CrackTone = new(0.97f, 1, 1, 0.95f);
 
     /// <summary>A block of ice around a screw; later stages are cracked and chipped.</summary>
@@ -21,7 +22,9 @@ static class ObstacleModels
             block -= Outline.Polygon(0, new(0.7f, 0.12f), new(0.48f, 0.3f), new(0.7f, 0.42f));
         if (stage > 2)
             block -= Outline.Polygon(0, new(-0.7f, -0.7f), new(-0.7f, -0.2f), new(-0.42f, -0.3f), new(-0.3f, -0.44f), new(-0.36f, -0.7f));
-        var shape = Plate(block, 0.62f, 0.14f).Move(0, 0, -0.31f).Paint(IceTone);
+        var shape = Plate(block, 0.62f, 0.14f).Move(0, 0, -0.31f).Paint(IceTone)
+            + Plate(block.Grow(-0.08f) - block.Grow(-0.18f), 0.05f, 0.02f).Move(0, 0, -0.62f).Paint(FrostTone)
+            + Glint(0.09f, new(-0.4f, 0.08f), new(-0.08f, 0.4f)) + Glint(0.04f, new(-0.4f, -0.14f), new(-0.26f, 0));
         if (stage > 1)
             shape += Crack(new(0.48f, 0.3f), new(0.22f, 0.2f), new(0.1f, 0.34f), new(-0.16f, 0.12f)) + Crack(new(0.22f, 0.2f), new(0.14f, -0.05f), new(0.24f, -0.2f));
         if (stage > 2)
@@ -57,6 +60,9 @@ static class ObstacleModels
         (Plate(Outline.Square(1.1f, 0.25f), 0.34f, 0.1f).Move(0, 0, -0.17f).FaceUp()
             + Cylinder(0.36f, 0.16f, 0.05f).Move(0, 0.4f)).Paint("5D6A8C")
         + Tube(0.09f, new(-0.2f, 0.4f, 0), new(-0.18f, 0.68f, 0), new(0, 0.82f, 0), new(0.18f, 0.68f, 0), new(0.2f, 0.4f, 0)).Paint("D5DCEA");
+
+    /// <summary>What smooth ice mirrors of a window.</summary>
+    static Shape Glint(float width, params Vector2[] points) => Plate(Outline.Line(width, points), 0.02f, 0.01f).Move(0, 0, -0.63f).Paint(CrackTone);
 
     static Shape Crack(params Vector2[] points) => Plate(Outline.Line(0.03f, points), 0.02f, 0.01f).Move(0, 0, -0.62f).Paint(CrackTone);
 }
