@@ -101,7 +101,6 @@ public sealed partial class LevelArea
     /// <summary>Remembers the pose to which the board returns when the level is won.</summary>
     public void RecordPosRot()
     {
-        Falling.FallOn();
         if (_overResetPoint != null)
             (_overResetPos, _overResetRot) = (_overResetPoint.Position, _overResetPoint.Rotation);
     }
