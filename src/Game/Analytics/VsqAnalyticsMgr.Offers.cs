@@ -184,14 +184,5 @@ public sealed partial class VsqAnalyticsMgr
     static bool IsReported(EPropType type) => type is EPropType.kAddHole or EPropType.kRemoveBlock or EPropType.kCleanScrews
         or EPropType.kRefresh or EPropType.kTimeLimitedBox or EPropType.kTimeLimitedHole;
 
-    static EPropType BoosterOf(ERewardType type) => type switch
-    {
-        ERewardType.kPropAddHole => EPropType.kAddHole,
-        ERewardType.kPropRemoveBlock => EPropType.kRemoveBlock,
-        ERewardType.kPropCleanScrews => EPropType.kCleanScrews,
-        ERewardType.kPropRefreshScrews => EPropType.kRefresh,
-        ERewardType.kTimeLimitedBox => EPropType.kTimeLimitedBox,
-        ERewardType.kTimeLimitedHole => EPropType.kTimeLimitedHole,
-        _ => EPropType.kNone,
-    };
+    static EPropType BoosterOf(ERewardType type) => PropTerms.Of(type)?.Type ?? EPropType.kNone;
 }

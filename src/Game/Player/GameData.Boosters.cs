@@ -167,27 +167,9 @@ public sealed partial class GameData
 
     static int Sum(int count, int change) => (int)Math.Clamp((long)count + change, 0, int.MaxValue);
 
-    static bool IsBooster(EPropType type) => type is EPropType.kAddHole or EPropType.kRemoveBlock or EPropType.kCleanScrews or EPropType.kRefresh;
+    static bool IsBooster(EPropType type) => type.GetBoosterName() != "";
 
-    static string? CountKey(EPropType type) => type switch
-    {
-        EPropType.kAddHole => "addHoleCount",
-        EPropType.kRemoveBlock => "removeBlockCount",
-        EPropType.kCleanScrews => "cleanScrewCount",
-        EPropType.kRefresh => "refreshScrewCount",
-        EPropType.kAdRoll => "adRollCount",
-        EPropType.kReviveRoll => "reviveRollCount",
-        EPropType.kGold => "goldCount",
-        _ => null,
-    };
+    static string? CountKey(EPropType type) => PropTerms.Of(type)?.CountKey;
 
-    static string? ConsumeKey(EPropType type) => type switch
-    {
-        EPropType.kAddHole => "addHoleConsume",
-        EPropType.kRemoveBlock => "removeBlockConsume",
-        EPropType.kCleanScrews => "cleanScrewConsume",
-        EPropType.kRefresh => "refreshScrewConsume",
-        EPropType.kGold => "goldConsume",
-        _ => null,
-    };
+    static string? ConsumeKey(EPropType type) => PropTerms.Of(type)?.ConsumeKey;
 }

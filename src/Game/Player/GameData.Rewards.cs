@@ -9,13 +9,7 @@ public sealed partial class GameData
     {
         switch (reward?.type)
         {
-            case ERewardType.kPropAddHole: AddPropCount(EPropType.kAddHole, reward.num); break;
-            case ERewardType.kPropRemoveBlock: AddPropCount(EPropType.kRemoveBlock, reward.num); break;
-            case ERewardType.kPropCleanScrews: AddPropCount(EPropType.kCleanScrews, reward.num); break;
-            case ERewardType.kPropRefreshScrews: AddPropCount(EPropType.kRefresh, reward.num); break;
-            case ERewardType.kPropAdRooll: AddPropCount(EPropType.kAdRoll, reward.num); break;
-            case ERewardType.kPropReviveRoll: AddPropCount(EPropType.kReviveRoll, reward.num); break;
-            case ERewardType.kGold: AddPropCount(EPropType.kGold, reward.num); break;
+            case { } type when PropTerms.Of(type) is { CountKey: not null } counted: AddPropCount(counted.Type, reward.num); break;
             case ERewardType.kSkin:
                 AddUnlockSkinId(reward.num);
                 AddNewSkinId(reward.num);

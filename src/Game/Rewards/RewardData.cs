@@ -49,40 +49,20 @@ public sealed record RewardData(ERewardType type, int num)
 
     public static ERewardType ConvertToRewardType(EPropType type)
     {
-        switch (type)
-        {
-            case EPropType.kAddHole: return ERewardType.kPropAddHole;
-            case EPropType.kRemoveBlock: return ERewardType.kPropRemoveBlock;
-            case EPropType.kCleanScrews: return ERewardType.kPropCleanScrews;
-            case EPropType.kRefresh: return ERewardType.kPropRefreshScrews;
-            case EPropType.kAdRoll: return ERewardType.kPropAdRooll;
-            case EPropType.kReviveRoll: return ERewardType.kPropReviveRoll;
-            case EPropType.kGold: return ERewardType.kGold;
-            case EPropType.kXRay: return ERewardType.kXRay;
-            case EPropType.kTimeLimitedBox: return ERewardType.kTimeLimitedBox;
-            case EPropType.kTimeLimitedHole: return ERewardType.kTimeLimitedHole;
-            case EPropType.kUnlockBox: return ERewardType.kUnlockBox;
-            case EPropType.kExtraHole: return ERewardType.kExtraHole;
-            case EPropType.kExtraBox: return ERewardType.kExtraBox;
-            default:
-                Log.Error("未定义的道具类型：" + type);
-                return ERewardType.kNone;
-        }
+        if (PropTerms.Of(type) is { } terms)
+            return terms.Reward;
+        Log.Error("未定义的道具类型：" + type);
+        return ERewardType.kNone;
     }
 
     /// <summary>The name of the sprite that shows a reward, from the folder "Customer"; null when it has none.</summary>
     /// <param name="gold_id">Which of the pictures of coins.</param>
     public static string? GetRewardMaterials(ERewardType type, int num, int gold_id)
     {
+        if (PropTerms.Of(type)?.Picture is { } picture)
+            return picture;
         switch (type)
         {
-            case ERewardType.kPropAddHole or ERewardType.kPropRemoveBlock: return "img_remove_block";
-            case ERewardType.kPropCleanScrews: return "img_clean_screws";
-            case ERewardType.kPropRefreshScrews: return "img_shuffle";
-            case ERewardType.kPropAdRooll: return "img_roll_ad";
-            case ERewardType.kPropReviveRoll: return "img_roll_revive";
-            case ERewardType.kTimeLimitedBox: return "img_limited_box";
-            case ERewardType.kTimeLimitedHole: return "img_limited_hole";
             case ERewardType.kGold: return string.Create(CultureInfo.InvariantCulture, $"gold_{gold_id:D3}");
             case ERewardType.kSkin: return IconOf(ConfigPool.Get<SkinConfig>().GetSkinByID(num)?.Skinicon, "获取皮肤图标失败：");
             case ERewardType.kCollect: return IconOf(ConfigPool.Get<CollectConfig>().GetCollectByID(num)?.Icon, "获取收集图标失败：");
@@ -104,10 +84,8 @@ public sealed record RewardData(ERewardType type, int num)
     {
         switch (type)
         {
-            case ERewardType.kPropAddHole or ERewardType.kPropRemoveBlock or ERewardType.kPropCleanScrews
-                or ERewardType.kPropRefreshScrews or ERewardType.kPropAdRooll or ERewardType.kPropReviveRoll:
-                return propPrefix + Grouped();
             case ERewardType.kGold: return goldPrefix + Grouped();
+            case var _ when PropTerms.Of(type)?.CountKey != null: return propPrefix + Grouped();
             case ERewardType.kSkin or ERewardType.kCollect: return "";
             case ERewardType.kTimeLimitedBox or ERewardType.kTimeLimitedHole:
                 return TimeLimitedBoostersManager.Instance.GetBoosterDurationTime(type, count);

@@ -1,0 +1,49 @@
+namespace Game;
+
+/// <summary>
+/// What a booster or currency is called wherever it turns up. A new one begins with a line here; what it does in a
+/// level stands in <see cref="PowerupInteractionController"/>.
+/// </summary>
+sealed record PropTerms(EPropType Type, ERewardType Reward)
+{
+    static readonly PropTerms[] s_all =
+    [
+        new(EPropType.kAddHole, ERewardType.kPropAddHole)
+            { CountKey = "addHoleCount", ConsumeKey = "addHoleConsume", ReportName = "booster_hammer", Picture = "img_remove_block" },
+        new(EPropType.kRemoveBlock, ERewardType.kPropRemoveBlock)
+            { CountKey = "removeBlockCount", ConsumeKey = "removeBlockConsume", ReportName = "booster_hammer", Picture = "img_remove_block" },
+        new(EPropType.kCleanScrews, ERewardType.kPropCleanScrews)
+            { CountKey = "cleanScrewCount", ConsumeKey = "cleanScrewConsume", ReportName = "booster_clean", Picture = "img_clean_screws" },
+        new(EPropType.kRefresh, ERewardType.kPropRefreshScrews)
+            { CountKey = "refreshScrewCount", ConsumeKey = "refreshScrewConsume", ReportName = "booster_refresh", Picture = "img_shuffle" },
+        new(EPropType.kAdRoll, ERewardType.kPropAdRooll) { CountKey = "adRollCount", Picture = "img_roll_ad" },
+        new(EPropType.kReviveRoll, ERewardType.kPropReviveRoll) { CountKey = "reviveRollCount", Picture = "img_roll_revive" },
+        new(EPropType.kGold, ERewardType.kGold) { CountKey = "goldCount", ConsumeKey = "goldConsume" },
+        new(EPropType.kXRay, ERewardType.kXRay),
+        new(EPropType.kTimeLimitedBox, ERewardType.kTimeLimitedBox) { ReportName = "booster_box_time_limited", Picture = "img_limited_box" },
+        new(EPropType.kTimeLimitedHole, ERewardType.kTimeLimitedHole) { ReportName = "booster_add_hole_time_limited", Picture = "img_limited_hole" },
+        new(EPropType.kUnlockBox, ERewardType.kUnlockBox) { ReportName = "booster_box" },
+        new(EPropType.kExtraHole, ERewardType.kExtraHole) { ReportName = "booster_extra_hole" },
+        new(EPropType.kExtraBox, ERewardType.kExtraBox) { ReportName = "booster_extra_box" },
+    ];
+
+    static readonly Dictionary<EPropType, PropTerms> s_byType = s_all.ToDictionary(terms => terms.Type);
+    static readonly Dictionary<ERewardType, PropTerms> s_byReward = s_all.ToDictionary(terms => terms.Reward);
+
+    /// <summary>Where the saved game keeps how many the player has; null for what isn't counted there.</summary>
+    public string? CountKey { get; init; }
+
+    /// <summary>Where it keeps how many were ever spent; null for what the cloud doesn't compare.</summary>
+    public string? ConsumeKey { get; init; }
+
+    /// <summary>The name in the analytics; empty for what is no booster.</summary>
+    public string ReportName { get; init; } = "";
+
+    /// <summary>The sprite that shows it as a reward; null when the reward chooses its own.</summary>
+    public string? Picture { get; init; }
+
+    public static PropTerms? Of(EPropType type) => s_byType.GetValueOrDefault(type);
+
+    /// <summary>The booster or currency that a reward gives; null for other rewards.</summary>
+    public static PropTerms? Of(ERewardType reward) => s_byReward.GetValueOrDefault(reward);
+}
