@@ -1,7 +1,5 @@
 using System.Globalization;
-using Newtonsoft.Json;
 using Runtime;
-using Services;
 
 namespace Game;
 
@@ -11,31 +9,18 @@ public sealed class RVCapMgr : Singleton<RVCapMgr>
     static readonly string[] s_inLevel =
         ["Unlock_Box_Reward", "Prop_Hole_Reward", "Prop_Refresh_Reward", "Prop_Clean_Reward", "Result_Level_Revive"];
 
-    RVCapConfig _config = new();
-    bool _began;
+    readonly RemoteSettings<RVCapConfig> _settings = new("rv_caps");
 
     RVCapMgr() { }
 
+    IReadOnlyList<RVCapData> Caps => _settings.Value.Caps;
     static Preferences Stored => Preferences.Current;
     static long Now => App.Current.Clock.UtcNow.ToUnixTimeSeconds();
 
     static bool IsMainLevel =>
         ScopeRegistry.Instance.TryResolveInScope<GameplayContext>(GameplayInstaller.SCOPE_NAME, out var context) && context.Mode == ELevelMode.kNormal;
 
-    public void Begin()
-    {
-        if (_began)
-            return;
-        _began = true;
-        try
-        {
-            _config = JsonConvert.DeserializeObject<RVCapConfig>(Publisher.Config.GetConfigValue("rv_caps", "{}")) ?? new();
-        }
-        catch (JsonException exception)
-        {
-            Log.Error("解析RV Cap配置失败：" + exception.Message);
-        }
-    }
+    public void Begin() => _settings.Read();
 
     /// <summary>Whether a place has offered all its videos, and when there are new ones: at a level, or after some seconds.</summary>
     public bool CheckRVLimited(string placement, out RVCapData? cap, out int count, out long seconds, out int levels)
@@ -79,7 +64,7 @@ public sealed class RVCapMgr : Singleton<RVCapMgr>
     {
         if (!IsMainLevel)
             return;
-        foreach (var cap in _config.Caps)
+        foreach (var cap in Caps)
             if (cap.Placement != "" && cap.IsLimitLevel)
                 Stored.SetInt(CountKey(cap.Placement), 0);
     }
@@ -90,7 +75,7 @@ public sealed class RVCapMgr : Singleton<RVCapMgr>
         caps = [];
         if (!IsMainLevel)
             return 0;
-        foreach (var cap in _config.Caps)
+        foreach (var cap in Caps)
             if (cap.IsEnabled && GameData.Instance.CurId >= cap.MinLevel && s_inLevel.Contains(cap.Placement))
                 caps.TryAdd(cap.Placement, cap.Limit);
         return caps.Values.Sum();
@@ -98,7 +83,7 @@ public sealed class RVCapMgr : Singleton<RVCapMgr>
 
     RVCapData? FindActive(string placement)
     {
-        var cap = IsMainLevel ? _config.Caps.FirstOrDefault(cap => cap.Placement == placement) : null;
+        var cap = IsMainLevel ? Caps.FirstOrDefault(cap => cap.Placement == placement) : null;
         return cap is { IsEnabled: true } && (cap.IsLimitLevel || cap.IsLimitTimed) && GameData.Instance.CurId >= cap.MinLevel ? cap : null;
     }
 

@@ -5,21 +5,14 @@ namespace Game;
 /// <summary>The extra box that a level sells for coins.</summary>
 public sealed class AddBoxManager : Singleton<AddBoxManager>
 {
-    AddBoxConfig _config = new();
-    bool _isBegan;
+    readonly RemoteSettings<AddBoxConfig> _settings = new("addBoxConfig");
 
     AddBoxManager() { }
 
-    public bool IsEnabled => _config.enabled;
-    public int Price => _config.boxPrice;
+    public bool IsEnabled => _settings.Value.enabled;
+    public int Price => _settings.Value.boxPrice;
 
-    public void Begin()
-    {
-        if (_isBegan)
-            return;
-        _isBegan = true;
-        _config = RemoteRecord.Read("addBoxConfig", _config);
-    }
+    public void Begin() => _settings.Read();
 
     sealed class AddBoxConfig
     {

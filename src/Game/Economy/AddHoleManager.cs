@@ -5,21 +5,14 @@ namespace Game;
 /// <summary>The waiting holes that a level sells for coins.</summary>
 public sealed class AddHoleManager : Singleton<AddHoleManager>
 {
-    AddHoleConfig _config = new();
-    bool _isBegan;
+    readonly RemoteSettings<AddHoleConfig> _settings = new("addHoleConfig");
 
     AddHoleManager() { }
 
-    public bool IsEnabled => _config.enabled;
-    public int Price => _config.boosterPrice;
+    public bool IsEnabled => _settings.Value.enabled;
+    public int Price => _settings.Value.boosterPrice;
 
-    public void Begin()
-    {
-        if (_isBegan)
-            return;
-        _isBegan = true;
-        _config = RemoteRecord.Read("addHoleConfig", _config);
-    }
+    public void Begin() => _settings.Read();
 
     sealed class AddHoleConfig
     {

@@ -5,23 +5,16 @@ namespace Game;
 /// <summary>The coins for winning a level, when they depend on how hard it is.</summary>
 public sealed class LevelRewardManager : Singleton<LevelRewardManager>
 {
-    LevelRewardConfig _config = new();
-    bool _isBegan;
+    readonly RemoteSettings<LevelRewardConfig> _settings = new("levelRewardConfig");
 
     LevelRewardManager() { }
 
-    public void Begin()
-    {
-        if (_isBegan)
-            return;
-        _isBegan = true;
-        _config = RemoteRecord.Read("levelRewardConfig", _config);
-    }
+    public void Begin() => _settings.Read();
 
     /// <param name="defRewardAmount">What the level itself gives.</param>
     public int GetLevelRewardAmount(EGamePlayMode gamePlayMode, int defRewardAmount)
     {
-        if (_config is not { Enabled: true, RewardAmount: { } amounts })
+        if (_settings.Value is not { Enabled: true, RewardAmount: { } amounts })
             return defRewardAmount;
         var amount = gamePlayMode switch
         {

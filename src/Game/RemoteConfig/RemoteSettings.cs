@@ -1,0 +1,19 @@
+namespace Game;
+
+/// <summary>The settings of one feature, which the studio can change from afar. They hold for the whole run.</summary>
+/// <param name="key">Without a record under this key, the defaults of <typeparamref name="T"/> stay.</param>
+sealed class RemoteSettings<T>(string key) where T : class, new()
+{
+    bool _isRead;
+
+    public T Value { get; private set; } = new();
+
+    /// <summary>Takes over what has come; a second call changes nothing.</summary>
+    public void Read()
+    {
+        if (_isRead)
+            return;
+        _isRead = true;
+        Value = RemoteRecord.Read(key, Value);
+    }
+}
