@@ -85,7 +85,7 @@ public static class CrossConst
     /// <summary>A pair of the <see cref="EPropType"/> and the int by which it changed.</summary>
     public const string PROP_AMOUNT_UPDATE = "propAmountUpdate";
 
-    /// <summary>The name of an effect; with a scale: name#1.50.</summary>
+    /// <summary>The name of an effect; with the seconds for which it is shown: name#1.50.</summary>
     public const string PLAY_LEVEL_EFFECT = "playLevelEffect";
 
     /// <summary>The falling <see cref="Pian"/>.</summary>

@@ -9,16 +9,18 @@ public sealed class GameplayCameraController
 
     readonly GameplayContext _context;
     DragRotator? _dragRotator;
-    float _initCamSize = 3f;
-    Vector3 _camOffset;
-    Quaternion _camRotate = Quaternion.Identity;
-    bool _isControllerZoomCam;
-    int _initCamScaleIndex;
+    // The board's own view, from which the level is played.
+    float _ownSize = 3f;
+    Vector3 _playPosition;
+    Quaternion _playRotation = Quaternion.Identity;
+    bool _hasPlayerZoomed;
+    int _firstStep;
     bool _isProductShowing;
     Motion? _zoomTween;
     Motion? _showTween;
-    float _proportionalScale = -1f;
-    float _camAddScale;
+    // How wide the view is by the layers that have fallen, and how much closer the next one brings it.
+    float _scaleByLayers = -1f;
+    float _closerPerLayer;
 
     public GameplayCameraController(GameplayContext context)
     {
@@ -51,7 +53,7 @@ public sealed class GameplayCameraController
 
     public void OnLevelStarted()
     {
-        _isControllerZoomCam = false;
+        _hasPlayerZoomed = false;
         SetBackgroundColor(CameraData.BgColor);
     }
 
@@ -64,7 +66,7 @@ public sealed class GameplayCameraController
     /// <summary>Takes over the view that the board's author chose, and the zoom of a level that goes on.</summary>
     public void BeginCameraSetup(CMCamera? vcam)
     {
-        _initCamScaleIndex = _context switch
+        _firstStep = _context switch
         {
             { InitCamScaleIndex: >= 0 and var saved } => saved,
             { Mode: ELevelMode.kChallenge } => CameraData.DefCamScaleIndex,
@@ -78,13 +80,13 @@ public sealed class GameplayCameraController
         if (vcam.IsMissing() || View is not { } view)
             return;
         view.CopyFrom(vcam, location: true);
-        (_camOffset, _camRotate) = (view.Transform.Position, view.Transform.Rotation);
+        (_playPosition, _playRotation) = (view.Transform.Position, view.Transform.Rotation);
         CurCamScaleIndex = CameraData.DefCamScaleIndex;
-        (InitCamFov, _initCamSize) = (vcam.FieldOfView, vcam.OrthographicSize);
+        (InitCamFov, _ownSize) = (vcam.FieldOfView, vcam.OrthographicSize);
         if (LastStep < 1)
             return;
-        _proportionalScale = GameCamScaleArray[1];
-        _camAddScale = (GameCamScaleArray[1] - GameCamScaleArray[^1]) / Math.Max(_context.LevelArea?.GetAreaLayersCount() ?? 1, 1);
+        _scaleByLayers = GameCamScaleArray[1];
+        _closerPerLayer = (GameCamScaleArray[1] - GameCamScaleArray[^1]) / Math.Max(_context.LevelArea?.GetAreaLayersCount() ?? 1, 1);
     }
 
     /// <summary>From where the opening show looks, as wide as it can.</summary>
@@ -134,10 +136,10 @@ public sealed class GameplayCameraController
                 return;
             }
             KillAllTweensOnVCam();
-            _ = view.Transform.MoveTo(_camOffset, ToPlaySeconds);
-            _ = view.Transform.RotateTo(_camRotate, ToPlaySeconds).Then(() =>
+            _ = view.Transform.MoveTo(_playPosition, ToPlaySeconds);
+            _ = view.Transform.RotateTo(_playRotation, ToPlaySeconds).Then(() =>
             {
-                ZoomCamera(_initCamScaleIndex - CurCamScaleIndex, adjust: false, control: false, force: true);
+                ZoomCamera(_firstStep - CurCamScaleIndex, adjust: false, control: false, force: true);
                 _showTween = Motion.After(CameraData.CamScaleDuration, () => EndShow(act)).Unscaled();
             });
         });
@@ -157,7 +159,7 @@ public sealed class GameplayCameraController
         preview.OrthographicSize *= CameraData.PreviewZoomScale;
         _dragRotator.Transform.LocalRotation = Quaternion.Identity;
         _dragRotator.ResetAutoDelay(CameraData.PreviewRotDelay);
-        ZoomCamera(_initCamScaleIndex - CurCamScaleIndex, adjust: false, control: false, force: true);
+        ZoomCamera(_firstStep - CurCamScaleIndex, adjust: false, control: false, force: true);
     }
 
     /// <summary>Goes from the preview into the level.</summary>
@@ -168,7 +170,7 @@ public sealed class GameplayCameraController
         SetFocusVCam(preview);
         SetBackgroundColor(CameraData.PreviewBgColor);
         BeginShow();
-        (view.Transform.Position, view.Transform.Rotation) = (_camOffset, _camRotate);
+        (view.Transform.Position, view.Transform.Rotation) = (_playPosition, _playRotation);
         var start = preview.Object.Copy(preview.Transform.Parent).Get<CMCamera>()!;
         _showTween = Motion.Value(0f, 1f, CameraData.PreviewStartDuration, t =>
         {
@@ -195,7 +197,7 @@ public sealed class GameplayCameraController
             return;
         if (adjust)
             AdjustAreaCenter(CameraData.CamScaleDuration);
-        _isControllerZoomCam |= control;
+        _hasPlayerZoomed |= control;
         var step = Math.Clamp(CurCamScaleIndex + delta, 0, LastStep);
         if (step == CurCamScaleIndex && !force)
         {
@@ -247,11 +249,11 @@ public sealed class GameplayCameraController
     /// <summary>Comes closer by the share of one layer, unless the player has chosen a zoom.</summary>
     public void ZoomCameraProportionalValue()
     {
-        if (_context is { Mode: ELevelMode.kNormal, AreaId: <= 1 } || _isControllerZoomCam || LastStep < 0 || View is not { } view)
+        if (_context is { Mode: ELevelMode.kNormal, AreaId: <= 1 } || _hasPlayerZoomed || LastStep < 0 || View is not { } view)
             return;
-        _proportionalScale = Math.Max(GameCamScaleArray[^1], _proportionalScale - _camAddScale);
-        CurCamScaleIndex = StepOf(_proportionalScale);
-        ZoomTo(view, _proportionalScale, CameraData.CamScaleZoom);
+        _scaleByLayers = Math.Max(GameCamScaleArray[^1], _scaleByLayers - _closerPerLayer);
+        CurCamScaleIndex = StepOf(_scaleByLayers);
+        ZoomTo(view, _scaleByLayers, CameraData.CamScaleZoom);
         AdjustAreaCenter(CameraData.CamScaleZoom);
     }
 
@@ -301,7 +303,7 @@ public sealed class GameplayCameraController
         _zoomTween = Motion.Value(0f, 1f, seconds, t =>
         {
             view.FieldOfView = float.Lerp(fov, scale * InitCamFov, t);
-            view.OrthographicSize = float.Lerp(size, scale * _initCamSize, t);
+            view.OrthographicSize = float.Lerp(size, scale * _ownSize, t);
             TellSlider();
         }).Bind(view);
     }
@@ -309,7 +311,7 @@ public sealed class GameplayCameraController
     void SetLens(float scale)
     {
         View!.FieldOfView = scale * InitCamFov;
-        View.OrthographicSize = scale * _initCamSize;
+        View.OrthographicSize = scale * _ownSize;
     }
 
     /// <summary>The closest step that is at least this wide.</summary>

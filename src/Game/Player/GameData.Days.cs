@@ -1,5 +1,4 @@
 using Runtime;
-using Services;
 
 namespace Game;
 
@@ -85,9 +84,6 @@ public sealed partial class GameData
     public TimeSpan GetIntervalTime() => _overTime - _beginTime;
 
     public void OnBoxCompleted(ScrewBox box) => Weekly?.OnBoxCompleted();
-
-    /// <inheritdoc cref="IAdverts.NotifyVideoMissed"/>
-    public void NotifyRewardedVideoOpportunityMissedAfterLevelEnd(Action callback) => Publisher.Adverts.NotifyVideoMissed(callback);
 
     static WeeklyManager? Weekly =>
         ScopeRegistry.Instance.TryResolveInScope<WeeklyManager>(EngagementFeaturesInstaller.SCOPE_NAME, out var weekly) ? weekly : null;

@@ -54,6 +54,12 @@ public sealed partial class GameData
 
     public float GetD7AvgLevels() => _lastD7Levels.Value is { Length: > 0 } days ? (float)days.Average() : 0f;
 
+    // The result screens show their pictures in turn.
+    public int GetFailIconIndex() => Stored.GetInt("failIconIndex");
+    public void AddFailIconIndex() => Stored.SetInt("failIconIndex", GetFailIconIndex() + 1);
+    public int GetVictoryIconIndex() => Stored.GetInt("victoryIconIndex");
+    public void AddVictoryIconIndex() => Stored.SetInt("victoryIconIndex", GetVictoryIconIndex() + 1);
+
     LevelInfo? Find(int levelId) => Array.Find(_levelInfos.Value, info => info.LevelId == levelId);
 
     void RotateDays(bool hasPlayedBefore)

@@ -1,3 +1,5 @@
+using Services;
+
 namespace Game;
 
 /// <summary>When adverts and offers may come by themselves, and what the player has bought.</summary>
@@ -33,6 +35,13 @@ public sealed partial class GameData
         CurId > 5 && HasHalfADayPassed(LastPopupOnetime) && !GameIAPMgr.BeginnerPacks.Any(GameIAPMgr.Instance.IsProductPurchased);
 
     public void SetLastPopupOnetimeTimestamp() => SaveMoment(LastPopupOnetime, GetCurTimeSecond());
+
+    /// <summary>The box sale that runs for this player.</summary>
+    public BoxPackActiveInfo? GetBoxPackActiveInfo() => _localData.Value.BoxPackActiveInfo;
+    public void SetBoxPackActiveInfo(BoxPackActiveInfo? info) => _localData.Value = _localData.Value with { BoxPackActiveInfo = info };
+
+    /// <inheritdoc cref="IAdverts.NotifyVideoMissed"/>
+    public void NotifyRewardedVideoOpportunityMissedAfterLevelEnd(Action callback) => Publisher.Adverts.NotifyVideoMissed(callback);
 
     /// <summary>Books a purchase for money.</summary>
     public void RecordProductPurchased(float price)

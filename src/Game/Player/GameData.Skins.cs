@@ -73,10 +73,6 @@ public sealed partial class GameData
         Tell(CrossConst.COLLECTION_CHANGED);
     }
 
-    /// <summary>The box sale that runs for this player.</summary>
-    public BoxPackActiveInfo? GetBoxPackActiveInfo() => _localData.Value.BoxPackActiveInfo;
-    public void SetBoxPackActiveInfo(BoxPackActiveInfo? info) => _localData.Value = _localData.Value with { BoxPackActiveInfo = info };
-
     static IReadOnlyList<SkinDefine> Skins => ConfigPool.Get<SkinConfig>().Datas;
     static IEnumerable<SkinDefine> SkinsByLevel => Skins.Where(skin => skin.UnlockType == SkinByLevel);
 }

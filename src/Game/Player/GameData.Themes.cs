@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Game;
 
-/// <summary>What the player has seen of the themed events, by their groups, and small counters of other screens.</summary>
+/// <summary>What the player has seen of the themed events, by their groups.</summary>
 public sealed partial class GameData
 {
     const string BeerFestival = "beerFestival";
@@ -16,12 +16,6 @@ public sealed partial class GameData
     /// <summary>Levels won since the theme's offer was last shown.</summary>
     public int GetThemePassLevels(int gp) => Stored.GetInt(Key("theme_pass_{0}_levels", gp));
     public void SetThemePassLevels(int gp, int levels) => Stored.SetInt(Key("theme_pass_{0}_levels", gp), levels);
-
-    // The result screens show their pictures in turn.
-    public int GetFailIconIndex() => Stored.GetInt("failIconIndex");
-    public void AddFailIconIndex() => Stored.SetInt("failIconIndex", GetFailIconIndex() + 1);
-    public int GetVictoryIconIndex() => Stored.GetInt("victoryIconIndex");
-    public void AddVictoryIconIndex() => Stored.SetInt("victoryIconIndex", GetVictoryIconIndex() + 1);
 
     /// <summary>The festival's counter, and the day on which it was last changed.</summary>
     public (int Count, string Date) GetBeerFestival() =>

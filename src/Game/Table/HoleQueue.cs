@@ -28,7 +28,7 @@ public sealed class HoleQueue : LayoutQueue
     readonly Dictionary<EScrewType, int> _counts = [];
     TableServices _services = null!;
     VsqPurchaseInfo? _offer;
-    bool _isExtraHoleActive;
+    bool _isLimitedHoleActive;
 
     public IReadOnlyList<Hole> HoleList => _holes;
     public int ConfiguredHoleCount => _holes.Count > 0 ? _holes.Count : Transform.Children.Count(static child => child.Get<Hole>() != null);
@@ -64,7 +64,7 @@ public sealed class HoleQueue : LayoutQueue
 
     public void Clear()
     {
-        _isExtraHoleActive = false;
+        _isLimitedHoleActive = false;
         foreach (var hole in _holes)
             hole.Clear();
     }
@@ -149,7 +149,7 @@ public sealed class HoleQueue : LayoutQueue
 
     public void AddLimitedHole()
     {
-        _isExtraHoleActive = true;
+        _isLimitedHoleActive = true;
         LimitedHoleBody?.SetActive(true);
         RecordPlayDataMgr.Instance.IsRecordData = true;
     }
@@ -157,7 +157,7 @@ public sealed class HoleQueue : LayoutQueue
     /// <summary>The time of the booster is over. Nobody loses a screw by it, nor the level.</summary>
     public void RemoveLimitedHole()
     {
-        _isExtraHoleActive = false;
+        _isLimitedHoleActive = false;
         if (LimitedHole is not { } hole)
             return;
         if (IsCleanableHole(hole))
@@ -245,7 +245,7 @@ public sealed class HoleQueue : LayoutQueue
     protected override void OnFrame()
     {
         // A screw that is on its way lands first.
-        if (_isExtraHoleActive && LimitedHole is not ({ IsScrewPuting: true } or { IsScrewTaking: true })
+        if (_isLimitedHoleActive && LimitedHole is not ({ IsScrewPuting: true } or { IsScrewTaking: true })
             && !TimeLimitedBoostersManager.Instance.IsTimeLimitedHoleEnabled())
             RemoveLimitedHole();
     }
@@ -286,14 +286,14 @@ public sealed class HoleQueue : LayoutQueue
                 hole.CreateScrew(record.screwType);
             if (!hole.IsLimitedHole || !record.isUnlock)
                 continue;
-            _isExtraHoleActive = true;
+            _isLimitedHoleActive = true;
             _services.Blackboard.AddBoosterUsed(EPropType.kTimeLimitedHole);
         }
     }
 
     void OnTakeCompleted(Hole hole)
     {
-        if (hole == LimitedHole && !_isExtraHoleActive)
+        if (hole == LimitedHole && !_isLimitedHoleActive)
             HideLimitedHole();
         CheckHoleTip();
     }

@@ -9,8 +9,13 @@ public abstract class GameMediator : Mediator
 {
     private protected GameMediator() => MediatorName = GetType().Name;
 
+    internal UIInfo Info { get; private set; } = null!;
+
     /// <summary>Whether <see cref="Update"/>, <see cref="FixedUpdate"/> and <see cref="LateUpdate"/> are called.</summary>
     public virtual bool IsOpenUpdate => false;
+
+    /// <summary>Closes the window.</summary>
+    protected void Close() => UIManager.Instance.CloseUI(Info);
 
     protected internal virtual void InitData() { }
     protected internal virtual void BindUIData() { }
@@ -41,11 +46,6 @@ public abstract class GameMediator : Mediator
         BindUIData();
         BindUIEvent();
     }
-
-    internal UIInfo Info { get; private set; } = null!;
-
-    /// <summary>Closes the window.</summary>
-    protected void Close() => UIManager.Instance.CloseUI(Info);
 
     internal virtual void Attach(UIInfo info, SceneObject window, object? data) => (Info, ViewComponent) = (info, window);
 }

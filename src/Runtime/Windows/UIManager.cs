@@ -106,9 +106,6 @@ public sealed class UIManager : Singleton<UIManager>
         return item;
     }
 
-    static SceneObject? Spawn(string bundle, string asset) =>
-        AssetBundleManager.LoadResource<Template>(bundle, asset) is { } template ? PoolManager.Instance.SpawnObject(template.Root) : null;
-
     internal ViewBinder? Find(UIInfo info) => _windows.Find(window => window.Info == info);
 
     /// <summary>The window's object is gone, whoever destroyed it.</summary>
@@ -137,6 +134,9 @@ public sealed class UIManager : Singleton<UIManager>
         HookWindowClose(window);
         return window;
     }
+
+    static SceneObject? Spawn(string bundle, string asset) =>
+        AssetBundleManager.LoadResource<Template>(bundle, asset) is { } template ? PoolManager.Instance.SpawnObject(template.Root) : null;
 
     static void HookWindowClose(ViewBinder window)
     {
