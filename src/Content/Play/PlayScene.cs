@@ -86,7 +86,9 @@ sealed class PlayScene : IBundleAuthor
         picture.Add<AspectFitter>(fitter => (fitter._fit, fitter._aspect) = (AspectFit.CoversParent, 750f / 1624));
         var place = RectTransform.At(0, -318, 520, 90);
         place._anchorMin = place._anchorMax = new(0.5f, (1 + TableShare) / 2);
-        sheet.AddChild("shadow", place).Add<Image>(image => (image._sprite, image._color) = (Art.Sprite("shadow-round"), new(0.05f, 0.12f, 0.35f, 0.55f)));
+        var shadow = sheet.AddChild("shadow", place);
+        shadow.Add<Image>(image => (image._sprite, image._color) = (Art.Sprite("shadow-round"), new(0.05f, 0.12f, 0.35f, 0.55f)));
+        shadow.Add<BoardShadow>();
         return scenery;
     }
 }

@@ -50,6 +50,15 @@ public sealed partial class LevelArea
     {
         if (App.Current.Clock.Now < _growsUntil)
             return;
+        var range = FindRange();
+        if (range != null)
+            Include(ref range, _overShowModel);
+        _middle = range == null ? Vector3.Zero : Transform.InversePoint(range.Value.Center);
+    }
+
+    /// <summary>The room that standing and hanging pieces take up in the world; null when none is left.</summary>
+    public Bounds? FindRange()
+    {
         Bounds? range = null;
         foreach (var block in _areaBlocks)
             if (block.Exists() && block.Object.IsActive && block.Rigidbody.IsKinematic)
@@ -57,9 +66,7 @@ public sealed partial class LevelArea
         foreach (var plate in _areaPians)
             if (plate.Exists() && plate.Object.IsActive && plate.PianState != EPianState.kDrop)
                 Include(ref range, plate.PainRenderer);
-        if (range != null)
-            Include(ref range, _overShowModel);
-        _middle = range == null ? Vector3.Zero : Transform.InversePoint(range.Value.Center);
+        return range;
     }
 
     public void HideAllAreaItems(bool hide)

@@ -1,0 +1,37 @@
+namespace Game;
+
+/// <summary>The board's soft shadow on the background: as wide as what still stands, and gone with the last piece.</summary>
+public sealed class BoardShadow : Component
+{
+    /// <summary>How fast it follows, as a share a second: a piece that falls takes its part of the shadow along softly.</summary>
+    const float Speed = 7f;
+
+    GameplayContext? _context;
+    float _size;
+
+    public void Construct(GameplayContext context) => _context = context;
+
+    protected override void OnEnabled() => Show(0f);
+
+    protected override void OnLateFrame()
+    {
+        var wanted = SeenWidth() / ((RectTransform)Transform).Rect.Width;
+        if (MathF.Abs(wanted - _size) > 0.001f)
+            Show(_size + (wanted - _size) * (1f - MathF.Exp(-Speed * App.Current.Clock.Delta)));
+    }
+
+    void Show(float size)
+    {
+        _size = size;
+        Transform.LocalScale = new(size, MathF.Sqrt(size), 1f);
+    }
+
+    // In the units of the sheet on which it lies.
+    float SeenWidth()
+    {
+        if (_context?.LevelArea.OrNull()?.FindRange() is not { } range || Camera.Main is not { } eye || Transform.Parent is not RectTransform sheet)
+            return 0f;
+        var half = eye.Transform.Right * (range.Size.X / 2f);
+        return (eye.WorldToViewport(range.Center + half).X - eye.WorldToViewport(range.Center - half).X) * sheet.Rect.Width;
+    }
+}
