@@ -27,7 +27,7 @@ static class TablePage
         for (var i = 0; i < taps; i++)
         {
             var hole = holes[i];
-            Motion.After(0.5f + i * 0.25f, () => table.FindPutHole(hole.ScrewType, includeHoleQueue: true)?.PutScrewFromHole(hole, isWorldToUI: true));
+            Motion.After(0.5f + i * 0.25f, () => table.FindPutHole(hole.ScrewType, includeHoleQueue: true)?.PutScrewFromHole(hole));
         }
         then?.Invoke(table);
     };

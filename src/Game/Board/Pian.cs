@@ -174,7 +174,7 @@ public sealed class Pian : Component
             if (hole.PopChaseBooster() is { } booster)
                 CrossCtxEvtManager.PubEvt(CrossConst.PICK_CHASE_BOOSTER, booster);
         _isDropSkipped = true;
-        Desktop.Instance!.BoxQueue.OnCleanScrews(holes, isFromHammer: true, isRotTake: false, isWorldToUI: true, delay: 0f);
+        Desktop.Instance!.BoxQueue.OnCleanScrews(holes, isFromHammer: true, isRotTake: false, delay: 0f);
     }
 
     public void SetXRayState(Material material) => _look.SetGlass(material);

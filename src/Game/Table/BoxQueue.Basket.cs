@@ -39,7 +39,7 @@ public sealed partial class BoxQueue
 
     /// <summary>Sends the screws of holes to boxes or into the basket without the player's taps.</summary>
     /// <param name="isFromHammer">They leave a plate, which counts as unscrewing them.</param>
-    public void OnCleanScrews(IReadOnlyList<Hole> holes, bool isFromHammer, bool isRotTake, bool isWorldToUI, float delay)
+    public void OnCleanScrews(IReadOnlyList<Hole> holes, bool isFromHammer, bool isRotTake, float delay)
     {
         var hasPutAside = false;
         var unscrewed = new Dictionary<EScrewType, int>();
@@ -53,11 +53,11 @@ public sealed partial class BoxQueue
             var wait = i * BetweenScrews + delay;
             if (FindCleanScrewTarget(hole) is { } target)
             {
-                target.MoveScrewFrom(hole, null, () => Services.Level.OnPutFinish(false), isRotTake, isWorldToUI, wait);
+                target.MoveScrewFrom(hole, null, () => Services.Level.OnPutFinish(false), isRotTake, wait);
                 continue;
             }
             hole.SetScrewTypeNone();
-            hole.TakeOutScrew(screw => PutToPoint(screw, CleanScrewPoint, isWorldToUI, static () => CrossCtxEvtManager.PubEvt(CrossConst.BASKET_ARRIVED, true), hole), isRotTake, wait);
+            hole.TakeOutScrew(screw => PutToPoint(screw, CleanScrewPoint, static () => CrossCtxEvtManager.PubEvt(CrossConst.BASKET_ARRIVED, true), hole), isRotTake, wait);
             RecordPlayDataMgr.Instance.IsRecordData = true;
             hasPutAside = true;
         }
@@ -69,7 +69,7 @@ public sealed partial class BoxQueue
 
     /// <summary>Flies a screw to a point, where it goes back to its pool.</summary>
     /// <param name="takeFrom">The hole it was taken from; its ropes follow the flight.</param>
-    public void PutToPoint(Transform? screw, Transform? point, bool isWorldToUI, Action callback, Hole? takeFrom = null)
+    public void PutToPoint(Transform? screw, Transform? point, Action callback, Hole? takeFrom = null)
     {
         if (screw.IsMissing())
             return;
@@ -79,8 +79,7 @@ public sealed partial class BoxQueue
             return;
         }
         screw.SetParent(point);
-        if (isWorldToUI)
-            ScrewFlight.EnterView(screw, point.Object.Layer, point.Position);
+        ScrewFlight.EnterView(screw, point.Object.Layer, point.Position);
         var (start, turn, size) = (screw.Position, screw.LocalRotation, screw.LocalScale);
         Motion.Value(0f, 1f, _cleanScrewDuration, t =>
         {
@@ -117,6 +116,7 @@ public sealed partial class BoxQueue
             return;
         var screw = ScrewPool.Take(Services.Context.LevelConfig, type);
         screw.CustomSetParent(basket);
+        screw.Object.SetLayers(hole.Object.Layer);
         screw.Object.SetActive(false);
         hole.PutInScrew(type, screw, delay: _moveInDuration + 0.1f + delay, onStart: () =>
         {

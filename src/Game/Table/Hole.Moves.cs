@@ -55,9 +55,8 @@ public sealed partial class Hole
             .Bind(this).Delay(delay).Eased(Ease.OutQuad).First(PlayTakeOut).Then(() => OnTakenOut(screw, callback));
     }
 
-    /// <param name="isWorldToUI">The screw comes from the board, which another camera sees.</param>
     /// <param name="takeFrom">The hole it was taken from; its ropes follow the flight.</param>
-    public void PutInScrew(EScrewType type, Transform? screw, Action? callback = null, bool isWorldToUI = false, Hole? takeFrom = null, float delay = 0f, Action? onStart = null)
+    public void PutInScrew(EScrewType type, Transform? screw, Action? callback = null, Hole? takeFrom = null, float delay = 0f, Action? onStart = null)
     {
         if (screw.IsMissing())
         {
@@ -74,10 +73,7 @@ public sealed partial class Hole
         var (upright, leaning) = (Rest, Leaning());
         ScrewPoint.LocalRotation = leaning;
         screw.SetParent(ScrewPoint);
-        if (isWorldToUI)
-            ScrewFlight.EnterView(screw, Object.Layer, GoalOfFlight);
-        else
-            screw.Object.SetLayers(Object.Layer);
+        ScrewFlight.EnterView(screw, Object.Layer, GoalOfFlight);
         takeFrom?.SyncRopes(screw, 0f);
         var (start, turn, size) = (Vector3.Zero, Quaternion.Identity, Vector3.One);
         _move = Motion.Value(0f, 1f, _moveDuration, t =>
@@ -105,15 +101,15 @@ public sealed partial class Hole
     }
 
     /// <summary>Moves another hole's screw here. This hole is taken from now on.</summary>
-    public void PutScrewFromHole(Hole? source, Action? takeCallback = null, Action? putCallback = null, bool isRotTake = false, bool isWorldToUI = false, float delay = 0f)
+    public void PutScrewFromHole(Hole? source, Action? takeCallback = null, Action? putCallback = null, bool isRotTake = false, float delay = 0f)
     {
         if (source is { HasSettledScrew: true, IsOnBoard: true } && source != this)
             CrossCtxEvtManager.PubEvt(CrossConst.SCREW_UNSCREWED, new Dictionary<EScrewType, int> { [source.ScrewType] = 1 });
-        MoveScrewFrom(source, takeCallback, putCallback, isRotTake, isWorldToUI, delay);
+        MoveScrewFrom(source, takeCallback, putCallback, isRotTake, delay);
     }
 
     /// <summary>The same without counting the screw as unscrewed by the player.</summary>
-    internal void MoveScrewFrom(Hole? source, Action? takeCallback, Action? putCallback, bool isRotTake, bool isWorldToUI, float delay)
+    internal void MoveScrewFrom(Hole? source, Action? takeCallback, Action? putCallback, bool isRotTake, float delay)
     {
         // One that is on its way already has a goal that waits for it.
         if (source == null || source == this || source.IsScrewTaking)
@@ -127,7 +123,7 @@ public sealed partial class Hole
         source.TakeOutScrew(screw =>
         {
             takeCallback?.Invoke();
-            PutInScrew(type, screw, putCallback, isWorldToUI, source);
+            PutInScrew(type, screw, putCallback, source);
             RecordPlayDataMgr.Instance.IsRecordData = true;
         }, isRotTake, delay);
     }

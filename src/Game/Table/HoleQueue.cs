@@ -198,7 +198,7 @@ public sealed class HoleQueue : LayoutQueue
 
     /// <summary>The broom: every screw that rests here goes to a box or into the basket.</summary>
     public void CleanScrews(float delay) =>
-        Desktop.Instance!.BoxQueue.OnCleanScrews(_holes.FindAll(IsCleanableHole), isFromHammer: false, isRotTake: true, isWorldToUI: false, delay);
+        Desktop.Instance!.BoxQueue.OnCleanScrews(_holes.FindAll(IsCleanableHole), isFromHammer: false, isRotTake: true, delay);
 
     /// <summary>Fills a few holes with screws on which the player may try the broom.</summary>
     public void FillCleanScrews()
@@ -330,5 +330,5 @@ public sealed class HoleQueue : LayoutQueue
     }
 
     static void Clean(Hole hole) =>
-        Desktop.Instance!.BoxQueue.OnCleanScrews([hole], isFromHammer: false, isRotTake: false, isWorldToUI: false, delay: 0f);
+        Desktop.Instance!.BoxQueue.OnCleanScrews([hole], isFromHammer: false, isRotTake: false, delay: 0f);
 }

@@ -59,7 +59,7 @@ public sealed class ScrewInteractionController
         CrossCtxEvtManager.PubEvt(CrossConst.TU_CLICK_SCREW, false);
         GameSoundMgr.PlayAudio(GameAudioType.ClickScrew);
         GameShakeMgr.Shake(GameShakeMgr.Medium);
-        destination.PutScrewFromHole(hole, OnTaken, RestartIdleWait, isWorldToUI: true);
+        destination.PutScrewFromHole(hole, OnTaken, RestartIdleWait);
         return true;
     }
 

@@ -81,7 +81,7 @@ sealed class TestLevel : IDisposable
         if (hole.ScrewObj == null || hole.IsScrewTaking || hole.HasLockChain() || hole.HoleIce is { IsOpened: false } || hole.HoleCover is { IsOpened: false }
             || Table.FindPutHole(hole.ScrewType, includeHoleQueue: true) is not { } target)
             return false;
-        target.PutScrewFromHole(hole, Area.Unlock, isWorldToUI: true);
+        target.PutScrewFromHole(hole, Area.Unlock);
         return true;
     }
 
