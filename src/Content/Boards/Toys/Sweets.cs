@@ -45,7 +45,7 @@ internal static class Sweets
     {
         var burger = new BoardPlan("burger", Red, Blue, Green, Purple, Cyan);
         var seed = Solids.Ball(0.09f).Scale(1, 0.6f, 1.4f);
-        foreach (var side in Around(4, 45))
+        foreach (var side in Around(4))
             burger.Shell(87, Sand, new(2, 0.75f), new(1.85f, 1.45f), new(1.2f, 2.05f), new(0.15f, 2.3f)).Around(side)
                 .With(seed.Move(0.3f, 2.1f, -1.2f) + seed.Move(-0.35f, 2.28f, -0.85f), Cream).Screws(Sides(0.6f, 1.2f));
         burger.Layer();

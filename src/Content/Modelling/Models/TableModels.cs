@@ -18,7 +18,9 @@ static class TableModels
         var top = Plate(BoxOutline - holes, 0.3f, 0.07f).Move(0, 0, 0.15f);
         var body = Plate(BoxOutline.Grow(-0.08f), 0.8f, 0.14f).Move(0, 0, 0.6f).Paint(new Color(0.86f, 0.86f, 0.86f));
         var floors = Plate(holes.Grow(0.03f), 0.04f).Move(0, 0, 0.18f).Paint(Recess);
-        return (top + body).FitTexture().FaceUp() + floors.FaceUp();
+        // A darker seat, from which a screw of the same colour stands out.
+        var seats = Shape.Join(BoxHoles.Select(place => Plate(Outline.Ring(0.57f, 0.35f), 0.02f, 0.008f).Move(place.X, place.Y, -0.004f))).Paint(new Color(0.78f, 0.78f, 0.78f));
+        return (top + body + seats).FitTexture().FaceUp() + floors.FaceUp();
     }
 
     /// <summary>Covers the heads of the three screws; its seat is the box's top.</summary>

@@ -25,8 +25,8 @@ void main()
     vec3 mirrored = reflect(-toEye, normal);
     float edge = pow(1.0 - facing, 4.0);
     // Recesses are painted darker; nothing bright is mirrored down there.
-    float open = max(seenTint.r, max(seenTint.g, seenTint.b));
-    float polish = shine * open * open * here;
+    float open = smoothstep(0.45, 1.0, max(seenTint.r, max(seenTint.g, seenTint.b)));
+    float polish = shine * open * here;
     light += room(mirrored, roughness) * (0.07 * polish + 0.3 * edge * here);
     light += lightColor * (lamp(mirrored, roughness * 0.3) + 0.35 * pow(max(dot(mirrored, toLamp), 0.0), 8.0)) * polish;
     light += (base * 0.7 + 0.3) * skyColor * rim * edge * max(dot(normal, up) * 0.5 + 0.5, 0.0);
