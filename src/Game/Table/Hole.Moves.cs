@@ -44,12 +44,7 @@ public sealed partial class Hole
         _move?.Stop();
         SetPickEnabled(false);
         IsScrewTaking = true;
-        HoleCover.OrNull()?.End();
-        _pair?.OnScrewTaked(this);
-        for (var i = _linkChains.Count - 1; i >= 0; i--)
-            _linkChains[i].OnScrewTaked(screw);
-        for (var i = _lockChains.Count - 1; i >= 0; i--)
-            _lockChains[i].OnLockedScrewTaked();
+        LetGo(screw);
         var (upright, leaning) = (Rest, isRotTake ? Leaning() : Rest);
         _move = Motion.Value(0f, 1f, _rotOutDuration, t => Turn(screw, t, upright, leaning))
             .Bind(this).Delay(delay).Eased(Ease.OutQuad).First(PlayTakeOut).Then(() => OnTakenOut(screw, callback));

@@ -4,52 +4,14 @@ namespace Game;
 
 /// <summary>
 /// One hole that can hold one screw: of a plate, of the waiting row or of a box. It is empty, holds a screw, turns one
-/// out or awaits one; apart from that it may be locked.
+/// out or awaits one. What only some holes have stands in the other parts of the class.
 /// </summary>
 public sealed partial class Hole : Component
 {
     [Authored] internal Transform? _screwPoint;
     [Authored] internal Collider? _pickCollider;
-    [Authored] internal float _crossDistance = 0.5f;
-    [Authored] internal float _crossRadius = 0.1f;
-    [Authored] internal bool _isCoverUsed;
-    [Authored] internal bool _isCoverOpened;
-    [Authored] internal bool _isIceUsed;
-    [Authored] internal AniWrapper? _aniWrapper;
-    [Authored] internal EUnlockType _unlockType;
 
-    /// <summary>The main level from which a hole with a level lock is open.</summary>
-    [Authored] internal int _unlockValue;
-    [Authored] internal IAPRVButton? _btnRV;
-    [Authored] internal SceneObject? _imgLock;
-    [Authored] internal LimitedBoosterTimer? _limitedBoosterTimer;
-
-    readonly List<Chain> _lockChains = [];
-    readonly List<Chain> _linkChains = [];
     GameplayContext? _context;
-    SceneObject? _coverTemplate;
-    SceneObject? _iceTemplate;
-    Pair? _pair;
-    string? _chaseTheme;
-    bool _isTipShown;
-
-    /// <summary>How a waiting hole comes into play. Stored by number.</summary>
-    public enum EUnlockType
-    {
-        kNone,
-
-        /// <summary>By watching a video.</summary>
-        kRV,
-
-        /// <summary>By reaching a main level.</summary>
-        kLevel,
-
-        /// <summary>By the timed booster.</summary>
-        kLimited,
-
-        /// <summary>By a video after a loss.</summary>
-        kRVRevive,
-    }
 
     public EScrewType ScrewType { get; private set; }
     public Transform? ScrewObj { get; private set; }
@@ -58,13 +20,6 @@ public sealed partial class Hole : Component
 
     /// <summary>A screw is on its way here.</summary>
     public bool IsScrewPuting { get; private set; }
-
-    public Cover? HoleCover { get; private set; }
-    public Ice? HoleIce { get; private set; }
-    public bool IsHoleLocked { get; private set; }
-
-    /// <summary>Its level lock has opened with the level that is played.</summary>
-    public bool IsCurLevelUnlocked { get; private set; }
 
     public string PutScrewAudio { get; set; } = GameAudioType.PutInQueue;
 
@@ -77,8 +32,6 @@ public sealed partial class Hole : Component
     public Action<Hole>? OnTakeCompleted { get; set; }
     public Action<Hole>? OnPutCompleted { get; set; }
 
-    public bool IsLimitedHole => _unlockType == EUnlockType.kLimited;
-    public bool IsRVReviveHole => _unlockType == EUnlockType.kRVRevive;
     public bool IsHoleEmpty => ScrewObj == null;
     public bool IsInteractable => Object.IsActive && !IsHoleLocked && !IsScrewPuting && !IsScrewTaking;
     public bool CanAcceptScrew => IsInteractable && IsHoleEmpty;
@@ -99,67 +52,7 @@ public sealed partial class Hole : Component
             _pickCollider.Enabled = enabled;
     }
 
-    public void ShowBtnRV(bool show)
-    {
-        _btnRV?.Object.SetActive(show);
-        if (!show || _btnRV == null)
-            return;
-        IsHoleLocked = true;
-        _btnRV.RemoveAllListeners();
-        _btnRV.AddListener(OnClickRV);
-    }
-
-    public void ShowImgLock(bool show)
-    {
-        _imgLock?.SetActive(show);
-        IsHoleLocked |= show;
-    }
-
-    /// <summary>The video has been watched.</summary>
-    public void OnClickRV()
-    {
-        if (!IsHoleLocked)
-            return;
-        GameShakeMgr.Shake(GameShakeMgr.Light);
-        Unlock();
-    }
-
-    internal void Unlock()
-    {
-        IsHoleLocked = false;
-        ShowBtnRV(false);
-        ShowImgLock(false);
-    }
-
-    /// <summary>Locks a waiting hole at the start of a level, if it has to be earned.</summary>
-    public void InitLock()
-    {
-        SetTipActive(false, force: true);
-        var level = GameData.Instance.CurId;
-        if (_unlockType == EUnlockType.kRV)
-            ShowBtnRV(true);
-        else if (_unlockType == EUnlockType.kLevel && level < _unlockValue)
-            ShowImgLock(true);
-        else if (_unlockType == EUnlockType.kLevel)
-            IsCurLevelUnlocked = level == _unlockValue;
-    }
-
-    /// <summary>The red warning of the last free hole.</summary>
-    public void SetTipActive(bool active, bool force = false)
-    {
-        if (active == _isTipShown && !force)
-            return;
-        _isTipShown = active;
-        if (_aniWrapper == null)
-            return;
-        _aniWrapper.Play(active ? "hole_red" : "hole_normal");
-        _aniWrapper.Get<Animator>()?.Advance(0f);
-    }
-
-    public void SetCoverTemplate(SceneObject? template) => _coverTemplate = template;
-    public void SetIceTemplate(SceneObject? template) => _iceTemplate = template;
-
-    /// <summary>Puts a new screw here, with the cover or the ice that this hole has.</summary>
+    /// <summary>Puts a new screw here, with all that keeps it from being taken.</summary>
     public void CreateScrew(EScrewType type)
     {
         if (!IsHoleEmpty)
@@ -167,16 +60,7 @@ public sealed partial class Hole : Component
         IsTuScrew = false;
         SetHoleScrew(type, ScrewPool.Take(_context!.LevelConfig, type));
         SetPickEnabled(true);
-        HoleCover = _isCoverUsed ? AddBesideScrew<Cover>(_coverTemplate) : null;
-        HoleCover?.Begin(_isCoverOpened);
-        HoleIce = _isIceUsed ? AddBesideScrew<Ice>(_iceTemplate) : null;
-        HoleIce?.Begin();
-        for (var i = _linkChains.Count - 1; i >= 0; i--)
-            _linkChains[i].OnScrewCreated(this);
-        for (var i = _lockChains.Count - 1; i >= 0; i--)
-            _lockChains[i].OnScrewCreated(this);
-        _pair?.OnScrewCreated(this);
-        ShowChaseItem();
+        AddObstacles();
     }
 
     /// <summary>Seats a screw at once.</summary>
@@ -198,54 +82,10 @@ public sealed partial class Hole : Component
         if (ScrewObj.OrNull() is { } screw)
             ScrewPool.Return(screw);
         (ScrewType, ScrewObj) = (EScrewType.kNone, null);
-        IsTuScrew = IsScrewTaking = IsScrewPuting = IsHoleLocked = IsCurLevelUnlocked = false;
+        IsTuScrew = IsScrewTaking = IsScrewPuting = IsCurLevelUnlocked = false;
         (OnTakeCompleted, OnPutCompleted) = (null, null);
-        HoleCover.OrNull()?.Object.Destroy();
-        HoleIce.OrNull()?.Object.Destroy();
-        (HoleCover, HoleIce, _pair, _chaseTheme) = (null, null, null, null);
-        ShowBtnRV(false);
-        ShowImgLock(false);
-        _lockChains.Clear();
-        _linkChains.Clear();
-    }
-
-    /// <summary>Lets the screw carry an item of the chase event, now or when it comes.</summary>
-    public void SetChaseTheme(string? theme)
-    {
-        _chaseTheme = theme;
-        ShowChaseItem();
-    }
-
-    public bool HasChaseBooster() => !string.IsNullOrEmpty(_chaseTheme) && ScrewObj?.Get<ScrewObject>()?.ChaseBooster is { IsActive: true };
-
-    /// <summary>Takes the item off the screw.</summary>
-    public SceneObject? PopChaseBooster()
-    {
-        if (string.IsNullOrEmpty(_chaseTheme))
-            return null;
-        _chaseTheme = null;
-        return ScrewObj?.Get<ScrewObject>()?.PopChase();
-    }
-
-    /// <summary>The screw can't be taken while one of these holds it.</summary>
-    public void AddLockChain(Chain? chain) => AddOnce(_lockChains, chain);
-    public void RemoveLockChain(Chain chain) => _lockChains.Remove(chain);
-    public bool HasLockChain() => _lockChains.Count > 0;
-
-    /// <summary>These end at the screw and follow it.</summary>
-    public void AddLinkChain(Chain? chain) => AddOnce(_linkChains, chain);
-    public void RemoveLinkChain(Chain chain) => _linkChains.Remove(chain);
-
-    public void SetBindPair(Pair? pair) => _pair = pair;
-
-    /// <summary>Whether the screw goes through this block, or, in reverse, whether the block stands over its head.</summary>
-    public bool IsCrossBlock(Block block, bool reverse = false)
-    {
-        var way = ScrewPoint.Up * (_crossDistance * ScrewPoint.WorldScale.Y);
-        var (box, scale) = (block.Collider, block.Collider.Transform.WorldScale);
-        var inside = box.Transform.InversePoint(ScrewPoint.Position + (reverse ? way : -way)) - box.Center;
-        var beyond = Vector3.Abs(inside * scale) - Vector3.Abs(box.Size * scale) / 2f;
-        return Math.Max(beyond.X, Math.Max(beyond.Y, beyond.Z)) <= _crossRadius;
+        RemoveObstacles();
+        Unlock();
     }
 
     protected override void OnCreated()
@@ -256,31 +96,4 @@ public sealed partial class Hole : Component
     }
 
     protected override void OnDisabled() => _move?.Stop();
-
-    T? AddBesideScrew<T>(SceneObject? template) where T : Component
-    {
-        if (template == null)
-            return null;
-        var copy = template.Copy(ScrewPoint.Parent);
-        copy.SetLayers(Object.Layer);
-        var place = copy.Transform;
-        (place.LocalPosition, place.LocalRotation, place.LocalScale) = (ScrewPoint.LocalPosition, ScrewPoint.LocalRotation, ScrewPoint.LocalScale);
-        if (copy.Get<T>() is { } found)
-            return found;
-        copy.Destroy();
-        return null;
-    }
-
-    void ShowChaseItem()
-    {
-        if (string.IsNullOrEmpty(_chaseTheme) || Desktop.Instance?.ScrewLibrary.GetChaseBooster() is not { boosterPrefab: not null } item)
-            return;
-        ScrewObj?.Get<ScrewObject>()?.SetChase(item);
-    }
-
-    static void AddOnce(List<Chain> chains, Chain? chain)
-    {
-        if (chain != null && !chains.Contains(chain))
-            chains.Add(chain);
-    }
 }
