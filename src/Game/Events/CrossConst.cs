@@ -1,8 +1,10 @@
+using Runtime;
+
 namespace Game;
 
 /// <summary>
-/// The names of the events on <see cref="Runtime.CrossCtxEvtManager"/>. Each is used in one form only: publishing it
-/// in another reaches nobody.
+/// The names of the events on <see cref="CrossCtxEvtManager"/>. Each is used in one form only: publishing it in
+/// another reaches nobody.
 /// </summary>
 public static class CrossConst
 {
@@ -53,7 +55,7 @@ public static class CrossConst
     public const string LEVEL_ID_INCREASE = "level_id_increase";
 
     // With a bool.
-    public const string SOUND_MUTE_VALUE = "SoundMuteValue";
+    public const string SOUND_MUTE_VALUE = NotificationCross.SOUND_MUTE_VALUE;
     public const string TU_CLICK_SCREW = "tuClickScrew";
     public const string TU_ROTATE_AREA = "tuRotateArea";
     public const string ZOOM_CAMERA_TIP = "zoomCameraTip";
@@ -68,7 +70,7 @@ public static class CrossConst
     // With the argument that each names.
 
     /// <summary>The address of the studio's records.</summary>
-    public const string SET_ANALYSIS_HTTP = "SetAnalysisHttp";
+    public const string SET_ANALYSIS_HTTP = NotificationCross.SET_ANALYSIS_HTTP;
 
     /// <summary>A <see cref="LevelFinishContext"/>.</summary>
     public const string LEVEL_RESULT = "levelResult";
@@ -110,9 +112,9 @@ public static class CrossConst
     public const string LOGIN_REWARD = "loginReward";
 
     // Names that are taken, though nothing is published under them.
-    public const string SET_CHANNEL = "SetChannel";
-    public const string SET_DIALOG_DATA = "SetDialogData";
-    public const string IS_SHOW_DIALOG = "isShowDialog";
+    public const string SET_CHANNEL = NotificationCross.SET_CHANNEL;
+    public const string SET_DIALOG_DATA = NotificationCross.SET_DIALOG_DATA;
+    public const string IS_SHOW_DIALOG = NotificationCross.IS_SHOW_DIALOG;
     public const string CURRENCY_CHANGED = "currencyChanged";
     public const string LOGIN_CHALLENGE = "loginChallenge";
     public const string REFRESH_BANK = "refreshBank";

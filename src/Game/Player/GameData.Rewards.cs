@@ -50,6 +50,7 @@ public sealed partial class GameData
         });
     }
 
+    /// <summary>Whether the product's rewards were given here. What the player owns is known by <see cref="GameIAPMgr.IsProductPurchased"/>.</summary>
     public bool IsProductPurchased(string? pid) => !string.IsNullOrEmpty(pid) && Stored.GetInt(GrantedKey(pid)) == 1;
 
     static string GrantedKey(string pid) => "iap_purchased_" + pid;

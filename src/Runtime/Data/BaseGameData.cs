@@ -2,7 +2,8 @@ namespace Runtime;
 
 /// <summary>
 /// The saved data that every game of the studio has. Each change is stored at once and then told on
-/// <see cref="GameCtxEvtManager"/>, with the new value.
+/// <see cref="GameCtxEvtManager"/>, with the new value. Its levels, coins and shapes are for the game's own record only:
+/// a game that counts them in another way doesn't offer them twice.
 /// </summary>
 public abstract class BaseGameData
 {
@@ -20,7 +21,7 @@ public abstract class BaseGameData
     List<UnlockShape> _unlockedShapes = [];
 
     /// <summary>The level to play next, from 1.</summary>
-    public int CurLv
+    protected internal int CurLv
     {
         get => _level;
         set
@@ -32,7 +33,7 @@ public abstract class BaseGameData
     }
 
     /// <summary>How often all levels have been played.</summary>
-    public int Loop
+    protected internal int Loop
     {
         get => _loop;
         set => Preferences.Current.SetInt("loop", _loop = value);
@@ -45,9 +46,9 @@ public abstract class BaseGameData
         set => Preferences.Current.SetInt("adSwitch", _adSwitch = value);
     }
 
-    public Currency CurCurrency { get; private set; } = new(0, 0);
+    protected internal Currency CurCurrency { get; private set; } = new(0, 0);
 
-    public UnlockShape CurShape
+    protected internal UnlockShape CurShape
     {
         get => _shape;
         set
@@ -58,7 +59,7 @@ public abstract class BaseGameData
         }
     }
 
-    public IReadOnlyList<UnlockShape> UnlockedShapes => _unlockedShapes;
+    protected internal IReadOnlyList<UnlockShape> UnlockedShapes => _unlockedShapes;
 
     public LocalPreferenceData LocalPreference { get; private set; } = new();
 
@@ -77,7 +78,7 @@ public abstract class BaseGameData
     }
 
     /// <summary>Adds or, with negative amounts, takes; returns what there is then.</summary>
-    public Currency AddCurrency(Currency change)
+    protected internal Currency AddCurrency(Currency change)
     {
         CurCurrency += change;
         SavedRecord.Save("curCurrency", CurCurrency);
@@ -85,7 +86,7 @@ public abstract class BaseGameData
         return CurCurrency;
     }
 
-    public bool CheckCurrencyEnough(ECurrencyType type, int count) => type switch
+    protected internal bool CheckCurrencyEnough(ECurrencyType type, int count) => type switch
     {
         ECurrencyType.kGold => CurCurrency.Gold >= count,
         ECurrencyType.kDiamonds => CurCurrency.Diamond >= count,
@@ -93,7 +94,7 @@ public abstract class BaseGameData
     };
 
     /// <summary>False when it was unlocked before.</summary>
-    public bool AddUnlockShape(UnlockShape shape)
+    protected internal bool AddUnlockShape(UnlockShape shape)
     {
         if (_unlockedShapes.Contains(shape))
             return false;
