@@ -7,7 +7,7 @@ namespace Content;
 
 /// <summary>
 /// The play table as it lies under the board: 750 units wide and 290 high, its middle in the origin. It leans towards the
-/// player a little and stays behind the plane of the interface, so that every button and window is above it.
+/// player a little and stays behind the plane of its canvas, on which its own buttons lie.
 /// </summary>
 static class TableTemplate
 {
