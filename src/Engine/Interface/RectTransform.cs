@@ -191,6 +191,8 @@ public sealed class RectTransform : Transform
 
     private protected override void OnMoved()
     {
+        if (!IsRunning)
+            return;
         Canvas?.MarkChanged();
         if (ArrangerCount > 0)
             LayoutPass.Current.CheckSize(this);

@@ -3,7 +3,8 @@ namespace Window.Drawing;
 /// <summary>The place of a thing in the drawing order; things that are equal in all keep the order in which they came.</summary>
 readonly record struct DrawKey(long Order, float Distance, int Number, long Inner = 0, float InnerDistance = 0) : IComparable<DrawKey>
 {
-    const int CanvasOrder = 3000;
+    /// <summary>The place of batches among materials.</summary>
+    public const int BatchOrder = 3000;
 
     public static DrawKey Solid(int order, float distance, int number) => new(order, distance, number);
 
@@ -14,7 +15,7 @@ readonly record struct DrawKey(long Order, float Distance, int Number, long Inne
     /// <param name="distance">That of the outermost canvas.</param>
     /// <param name="level">How many canvases it lies over.</param>
     public static DrawKey InCanvas(int sortingOrder, float distance, int level, bool isSolid, int order, float ownDistance, int number) =>
-        new(Join(sortingOrder, CanvasOrder), -distance, number, Join(level * 2 + (isSolid ? 0 : 1), order), isSolid ? ownDistance : -ownDistance);
+        new(Join(sortingOrder, BatchOrder), -distance, number, Join(level * 2 + (isSolid ? 0 : 1), order), isSolid ? ownDistance : -ownDistance);
 
     public int CompareTo(DrawKey other)
     {

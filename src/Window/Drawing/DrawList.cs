@@ -5,8 +5,6 @@ namespace Window.Drawing;
 /// <summary>What one camera has to draw, in order. The lists keep their memory from frame to frame.</summary>
 sealed class DrawList(ShaderSet surfaceShaders)
 {
-    const int BatchOrder = 3000;
-
     readonly Material _missing = new("plastic", new(0.8f, 0.8f, 0.8f));
     readonly List<DrawItem> _items = [];
     readonly List<DrawKey> _solid = [];
@@ -94,7 +92,7 @@ sealed class DrawList(ShaderSet surfaceShaders)
         if (renderer is not Canvas && !TryPlace(renderer, camera, out common))
             return;
         var distance = Vector3.Transform(renderer.WorldBounds.Center, around.View).Z;
-        _layers.Add(KeyOf(renderer, isSolid: false, BatchOrder, distance, around));
+        _layers.Add(KeyOf(renderer, isSolid: false, DrawKey.BatchOrder, distance, around));
         _items.Add(common with { Batch = batch, IgnoresDepth = !renderer.IsHiddenByThings });
     }
 
