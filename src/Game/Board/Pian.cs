@@ -158,6 +158,9 @@ public sealed class Pian : Component
     /// <summary>Screws are left, or still to come.</summary>
     public bool HasHoleNoTaked() => PianState is EPianState.kNone or EPianState.kLock || _holes.Count > 0;
 
+    /// <summary>Whether the hammer has something to free here; screws that are coming out already don't need it.</summary>
+    public bool CanBeStruck => PianState == EPianState.kNormal && _holes.Exists(HasScrewToTake);
+
     public bool HasHoleTakeCompleted() => PianState is EPianState.kNormal or EPianState.kDrop && _holes.Count < _sumCount;
 
     internal Transform? GetFirstScrewPoint() => _holes.Count > 0 ? _holes[0].ScrewPoint : null;

@@ -70,7 +70,9 @@ public sealed class RecordPlayDataMgr : Singleton<RecordPlayDataMgr>
         if (!_isWritePending)
             return;
         _isWritePending = false;
-        if (_storeKey.Length > 0 && _context is { IsOver: false } && _context.LevelArea.OrNull() is { } area && Desktop.Instance.OrNull() is { } table)
+        // After the last box the win is on its way. What was written before leads to it, too.
+        if (_storeKey.Length > 0 && _context is { IsOver: false } && _context.LevelArea.OrNull() is { } area && Desktop.Instance.OrNull() is { } table
+            && area.CurScrewCount < area.SumScrewCount)
             Preferences.Current.SetText(_storeKey, JsonConvert.SerializeObject(Describe(area, table)));
     }
 

@@ -33,10 +33,10 @@ public sealed class Chain : Component
 
     internal bool Ties(Hole hole) => hole == _lockHole || hole == _linkHole;
 
-    /// <summary>Goes when there is no screw to break it: it must not lock the other.</summary>
+    /// <summary>Goes when one of the screws isn't there: nothing would break it, or there is nothing to lock.</summary>
     internal void CheckHideHole()
     {
-        if (_linkHole?.ScrewObj != null)
+        if (_linkHole?.ScrewObj != null && _lockHole?.ScrewObj != null)
             return;
         Release();
         Object.Destroy();

@@ -30,7 +30,7 @@ public sealed class LevelRaycaster(GameplayContext context)
     {
         if (!context.IsRemoveBlock || !Physics.Raycast(ray, out var hit, Reach, Layers.Mask(BoardLayers.Plate)))
             return false;
-        if (hit.Collider.Object.GetInParents<Pian>() is not { PianState: EPianState.kNormal } plate || !plate.HasHoleNoTaked())
+        if (hit.Collider.Object.GetInParents<Pian>() is not { CanBeStruck: true } plate)
             return false;
         PianRaycasted?.Invoke(plate);
         return !context.IsRemoveBlock;

@@ -83,14 +83,17 @@ public sealed class LevelTests : IDisposable
         string Screws() => string.Join(' ', level.Table.HoleQueue.HoleList.Concat(level.Area.FindAllHoles()).Where(hole => hole.ScrewObj != null).Select(hole => hole.ScrewType));
     }
 
-    [Fact]
-    public void A_level_left_while_its_last_box_closes_is_won_when_it_goes_on()
+    [Theory]
+    [InlineData(0)]
+    [InlineData(3)]
+    public void A_level_left_while_its_last_box_closes_or_leaves_is_won_when_it_goes_on(int gone)
     {
         using var level = new TestLevel(board => board.Boxes(1).Plate(default, -0.8f, 0, 0.8f));
         var results = Results();
         for (var i = 0; i < 3; i++)
             level.Tap(level.Hole(0, i));
-        Assert.True(level.RunUntil(() => level.Area.IsAllTakeCompleted));
+        Assert.True(level.RunUntil(() => level.Area.IsAllTakeCompleted && level.Area.CurScrewCount == gone));
+        RecordPlayDataMgr.Instance.IsRecordData = true;
 
         level.Reenter();
         level.Run(3f);

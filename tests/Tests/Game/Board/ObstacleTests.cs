@@ -41,13 +41,15 @@ public class ObstacleTests
     {
         using var level = new TestLevel(board =>
         {
-            var (struck, left) = (board.TiedPlate(default, -0.8f, 0, 0.8f), board.TiedPlate(new(0, 3, 0), -0.8f, 0, 0.8f));
+            var (struck, left) = (board.Boxes(2).TiedPlate(default, -0.8f, 0, 0.8f), board.TiedPlate(new(0, 3, 0), -0.8f, 0, 0.8f));
             board.Chain(locked: left[0], link: struck[0]).Chain(locked: struck[1], link: left[1]).Pair(struck[2], left[2]);
         });
 
         level.Plates[0].CleanScrews();
         level.Run(5f);
+        Assert.Empty(level.Area.Object.GetAllInChildren<Rope>());
 
+        level.Reenter();
         Assert.Empty(level.Area.Object.GetAllInChildren<Rope>());
         Assert.True(level.Take(1, 0));
     }

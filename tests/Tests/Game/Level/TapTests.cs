@@ -64,8 +64,13 @@ public sealed class TapTests : IDisposable
         Assert.Equal((true, 2, 0), (level.Context.IsRemoveBlock, player.GetPropCount(EPropType.kAddHole), used));
 
         TapAt(level.Plates[0].Transform.Position);
-        level.Run(3f);
         Assert.Equal((false, 1, 1), (level.Context.IsRemoveBlock, player.GetPropCount(EPropType.kAddHole), used));
+
+        // The next one is not wasted on a plate whose screws are coming out.
+        level.Powerups.UseProp(EPropType.kAddHole, useCount: 0, propReport: false);
+        TapAt(level.Plates[0].Transform.Position);
+        level.Run(3f);
+        Assert.Equal((true, 1, 1), (level.Context.IsRemoveBlock, player.GetPropCount(EPropType.kAddHole), used));
         Assert.Equal((0, 2), (level.Plates[0].HoleCount, level.Plates[1].HoleCount));
     }
 
