@@ -29,16 +29,20 @@ sealed class BoardPlayer(App app, GameplayContext context, bool isCareless = fal
         context.LevelOver += OnOver;
         var end = app.Clock.Now + LongestGame;
         while (result == null && app.Clock.Now < end)
-        {
-            if (Choose() is { } screw)
-                Take(screw);
-            else
-                Rest();
-        }
+            Move();
         context.LevelOver -= OnOver;
         return result;
 
         void OnOver(bool isWon) => result = isWon;
+    }
+
+    /// <summary>Takes one screw, or waits for a better moment.</summary>
+    public void Move()
+    {
+        if (Choose() is { } screw)
+            Take(screw);
+        else
+            Rest();
     }
 
     void Rest()
@@ -88,7 +92,7 @@ sealed class BoardPlayer(App app, GameplayContext context, bool isCareless = fal
                 return;
             if (turn == default)
             {
-                Tap(_lookout.OnScreen(hole));
+                Tap(hole);
                 break;
             }
             Turn(turn);
@@ -99,9 +103,10 @@ sealed class BoardPlayer(App app, GameplayContext context, bool isCareless = fal
             _refused.Add(hole);
     }
 
-    void Tap(Vector2 place)
+    /// <summary>Taps where the screw is, whatever lies before it.</summary>
+    public void Tap(Hole hole)
     {
-        Input.Current.Move(place);
+        Input.Current.Move(_lookout.OnScreen(hole));
         Input.Current.Press();
         app.Step();
         Input.Current.Release();
@@ -109,8 +114,8 @@ sealed class BoardPlayer(App app, GameplayContext context, bool isCareless = fal
         app.Step();
     }
 
-    // First around, then over, as far as a drag of this length lets the board run out.
-    void Turn(Vector2 degrees)
+    /// <summary>First around, then over, as far as a drag of this length lets the board run out.</summary>
+    public void Turn(Vector2 degrees)
     {
         Drag(new(degrees.X, 0));
         Drag(new(0, degrees.Y));

@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Game;
 using Runtime;
 
@@ -6,13 +7,18 @@ namespace Bench;
 /// <summary>The whole game as it's shipped, from its first scene on, without a window and as fast as the machine can.</summary>
 sealed class RunningGame : IDisposable
 {
-    readonly DirectoryInfo _player = Directory.CreateTempSubdirectory("player");
+    readonly DirectoryInfo _player;
 
-    public RunningGame(int seed = 1)
+    public RunningGame(int seed = 1) : this(seed, Directory.CreateTempSubdirectory("player"), new(2030, 1, 7, 9, 0, 0, TimeSpan.Zero))
     {
+    }
+
+    RunningGame(int seed, DirectoryInfo player, DateTimeOffset now)
+    {
+        _player = player;
         App = new(new()
         {
-            TimeProvider = new ManualTime(new(2030, 1, 7, 9, 0, 0, TimeSpan.Zero)),
+            TimeProvider = new ManualTime(now),
             Seed = seed,
             Language = "en",
             Network = NetworkReach.Local,
@@ -32,6 +38,10 @@ sealed class RunningGame : IDisposable
 
     /// <summary>Errors and warnings so far.</summary>
     public List<string> Faults { get; } = [];
+
+    /// <summary>A service of the level that is played.</summary>
+    public static T Find<T>() where T : class =>
+        ScopeRegistry.Instance.TryResolveInScope<T>(GameplayInstaller.SCOPE_NAME, out var service) ? service : throw new InvalidOperationException($"There is no {typeof(T).Name}.");
 
     /// <summary>How many there are of each thing in the scenes, seen or not, but for what rests in a pool.</summary>
     public SortedDictionary<string, int> CountObjects()
@@ -61,6 +71,17 @@ sealed class RunningGame : IDisposable
     public void AwaitBoard() =>
         Await("a board", () => Context is { IsStarted: true, IsOver: false, LevelConfig.DragRotator.Enabled: true });
 
+    /// <summary>The program dies at this moment, without a word; what the disk holds is all that the next one finds.</summary>
+    public RunningGame Kill(int seed)
+    {
+        var left = Directory.CreateTempSubdirectory("player");
+        // The running game keeps its files to itself, among programs of its kind.
+        using (var copying = Process.Start("cp", ["-r", _player.FullName + "/.", left.FullName]))
+            copying.WaitForExit();
+        Dispose();
+        return new(seed, left, App.Clock.UtcNow);
+    }
+
     public void Dispose()
     {
         App.Dispose();
@@ -80,7 +101,4 @@ sealed class RunningGame : IDisposable
         if (!App.RunUntil(hasCome, timeout: 60f))
             throw new TimeoutException($"The game never shows {what}. {string.Join('\n', Faults)}");
     }
-
-    static T Find<T>() where T : class =>
-        ScopeRegistry.Instance.TryResolveInScope<T>(GameplayInstaller.SCOPE_NAME, out var service) ? service : throw new InvalidOperationException($"There is no {typeof(T).Name}.");
 }
