@@ -9,17 +9,13 @@ namespace Game;
 public sealed class LevelManager(
     GameplayContext context,
     GameplayCameraController camera,
-    PowerupInteractionController powerups,
-    ScrewInteractionController screws,
-    DragInteractionController drag,
-    JointBodyPool joints,
-    LevelContentService content,
-    DynamicDifficultyProcessor difficulty,
-    DynamicRulesProcessor rules,
+    BoardBuilder boards,
+    BoardControls controls,
     GameplayAnalyticsBlackboard blackboard,
     StampManager? stamps = null,
     ChaseManager? chase = null) : ILevelManager
 {
+    // Each board that is asked for has a number, so that one that comes too late is known by it.
     int _load;
     bool _isLossPending;
     float _propTipTime;
@@ -29,13 +25,10 @@ public sealed class LevelManager(
 
     static Desktop Table => Desktop.Instance!;
 
-    DragRotator? Rotator => context.LevelConfig.DragRotator.OrNull();
-    PinchScaler? Scaler => context.LevelConfig.PinchScaler.OrNull();
-
     public void Init(LevelConfig levelData)
     {
         context.SetLevelData(levelData);
-        joints.Init(levelData.JointBody!.Object);
+        boards.Init();
         context.Clear();
         context.SetIsEntered(false);
         context.SetIsPaused(false);
@@ -57,11 +50,7 @@ public sealed class LevelManager(
         context.LevelConfig.SceneObj?.SetActive(true);
         camera.SetBackgroundColor(context.IsEntered ? view.BgColor : view.PreviewBgColor);
         camera.SetFocusVCam(context.IsEntered ? view.VCam : view.VPreview);
-        Rotator?.Object.SetActive(true);
-        Rotator?.IsRotatable = false;
-        Rotator?.IsAutoEnabled = true;
-        Scaler?.Object.SetActive(GameABTestMgr.IsOn(EGameOption.kEnablePinchScale));
-        Scaler?.IsScaleable = false;
+        controls.Show();
         context.IsRemoveBlock = false;
         context.SetIsReady(false);
         _playDuration = 0f;
@@ -99,13 +88,11 @@ public sealed class LevelManager(
         context.SetIsProductShowing(false);
         context.CurChaseCollectTarget = chase?.GetCollectBooster() ?? 0;
         _propTipTime = 0f;
-        FreeHands(!context.IsPause);
-        var area = BuildBoard(template);
-        powerups.Init();
-        screws.Init();
-        drag.Init();
+        controls.Reset();
+        var area = Area = boards.Build(template);
+        controls.TakeOver(area);
         camera.BeginCameraSetup(area.CMCam);
-        LimitZoom();
+        controls.LimitZoom();
         LayTable(area);
         camera.ZoomCameraMin();
         camera.AdjustAreaCenter(-1f);
@@ -165,7 +152,7 @@ public sealed class LevelManager(
             return;
         blackboard.LevelProgressBarActive = context.CurLevelWinProgress > 0;
         context.SetIsOver(true);
-        Rotator?.Enabled = false;
+        controls.SetTurning(false);
         CrossCtxEvtManager.PubEvt(CrossConst.LEVEL_RESULT, new LevelFinishContext(success, GameData.Instance.GetFailNr(context.Id) + 1));
         context.FireLevelOver(success);
     }
@@ -181,7 +168,7 @@ public sealed class LevelManager(
             blackboard.AddRevive();
         VsqAnalyticsMgr.Instance.ResetStarted();
         context.SetIsOver(false);
-        Rotator?.Enabled = true;
+        controls.SetTurning(true);
         OnBoxFinish();
     }
 
@@ -210,8 +197,7 @@ public sealed class LevelManager(
         camera.KillZoomTween();
         camera.KillShowTween();
         camera.KillAllTweensOnVCam();
-        powerups.KillRefreshTween();
-        Rotator?.KillAllTweens();
+        controls.Stop();
     }
 
     public void LateFrame()
@@ -234,8 +220,7 @@ public sealed class LevelManager(
             return;
         Clear();
         context.LevelConfig.SceneObj.OrNull()?.SetActive(false);
-        Rotator?.Object.SetActive(false);
-        Scaler?.Object.SetActive(false);
+        controls.Hide();
     }
 
     // Two frames pass first, in which the screen can be covered. By the end another level may have been asked for.
@@ -245,7 +230,7 @@ public sealed class LevelManager(
         await Frames.Skip(2);
         if (load != _load)
             return;
-        var template = await content.GetAssetAsync(context.Id, context.GameMode);
+        var template = await boards.FindTemplate();
         if (load != _load)
             return;
         if (template == null)
@@ -270,24 +255,6 @@ public sealed class LevelManager(
         }
     }
 
-    LevelArea BuildBoard(SceneObject template)
-    {
-        var board = template.Copy(Rotator!.Transform);
-        board.Transform.PutAt(Vector3.Zero, Vector3.Zero, Vector3.One);
-        board.SetActive(true);
-        Area = board.Get<LevelArea>()!;
-        Area.TakeScrew = screws.TakeScrewFromHole;
-        context.SetLevelArea(Area);
-        Area.Init(context, joints, difficulty, rules);
-        return Area;
-    }
-
-    void LimitZoom()
-    {
-        var steps = camera.GameCamScaleArray;
-        Scaler?.SetFovClamp(steps[^1] * camera.InitCamFov, steps[0] * camera.InitCamFov);
-    }
-
     // The boxes come first: they say which colours the screws have.
     void LayTable(LevelArea area)
     {
@@ -298,24 +265,10 @@ public sealed class LevelManager(
         GameData.Instance.LastScrewSkin = GameData.Instance.GetScrewSkin();
     }
 
-    void FreeHands(bool enabled)
-    {
-        if (Rotator is { } rotator)
-        {
-            rotator.ResetLocation();
-            rotator.IsRotatable = true;
-            rotator.Enabled = enabled;
-            Scaler?.ResetPinch(rotator.UnitsPerPixel);
-        }
-        Scaler?.IsScaleable = true;
-        Scaler?.Enabled = enabled;
-    }
-
     void SetPaused(bool paused)
     {
         context.SetIsPaused(paused);
-        Rotator?.Enabled = !paused;
-        Scaler?.Enabled = !paused;
+        controls.SetEnabled(!paused);
     }
 
     // A box that leaves or arrives may still make room, so the test waits for the boxes to come to rest.

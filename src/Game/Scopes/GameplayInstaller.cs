@@ -13,6 +13,8 @@ public sealed class GameplayInstaller : Installer
     {
         services.Single<GameplayContext>();
         services.Single<LevelManager>().As<ILevelManager>();
+        services.Single<BoardBuilder>();
+        services.Single<BoardControls>();
         services.Single<LevelContentService>();
         services.Single<DynamicDifficultyProcessor>();
         services.Single<DynamicRulesProcessor>();
