@@ -8,11 +8,8 @@ public sealed partial class VsqAnalyticsMgr
     public void ReportPromotionViewed(OfferReport offer, string screenType = VsqScreenType.POPUP)
     {
         var rewards = new RewardSummary(offer.Rewards);
-        ReportCustomEvent("screen_view", new Dictionary<string, object?>
+        ReportCustomEvent("screen_view", new Dictionary<string, object?>(Describe(offer, rewards))
         {
-            ["triggered_by"] = offer.TriggeredBy,
-            ["ui_name"] = offer.UIName,
-            ["source"] = offer.Source,
             ["screen_type"] = screenType,
             ["previous_screen"] = Find<CommonAnalyticsBlackboard>(ProjectInstaller.SCOPE_NAME)?.LastScreen ?? "",
             ["offer_duration"] = "",
@@ -20,28 +17,9 @@ public sealed partial class VsqAnalyticsMgr
             ["event_duration"] = "",
             ["event_timeleft"] = "",
             ["entity_source"] = "",
-            ["item_type"] = ItemTypeOf(offer, rewards),
             ["offer_type"] = offer.IsSingle ? "single" : "bundle",
-            ["offer_name"] = offer.ProductId,
-            ["offer_items"] = rewards.OfferItems(),
-            ["store_sku"] = offer.ProductId,
-            ["payment_currency"] = offer.PaymentCurrency,
-            ["price_usd"] = offer.PriceUser,
-            ["price_local_currency"] = offer.PriceLocal,
-            ["local_currency_type"] = offer.LocalCurrencyType,
-            ["price_game_currency"] = offer.PriceGame,
-            ["placement_id"] = PlacementOf(offer),
-            ["hc"] = rewards.Hc,
-            ["time_left"] = offer.TimeLeft,
-            ["original_price"] = offer.OriginalPrice ?? offer.PriceUser,
-            ["sale_description"] = offer.SaleDescription,
-            ["sale_type"] = offer.SaleType,
-            ["claim_limit"] = offer.ClaimLimit,
             ["claim_number"] = 1,
             ["design_style"] = "",
-            ["feature_metadata"] = offer.FeatureMetadata,
-            ["total_screws"] = TotalScrews,
-            ["total_screws_left"] = TotalScrewsLeft,
         });
     }
 
@@ -60,36 +38,14 @@ public sealed partial class VsqAnalyticsMgr
     public void ReportPurchase(OfferReport offer, string paymentMethod = "")
     {
         var rewards = new RewardSummary(offer.Rewards);
-        ReportCustomEvent("purchase", new Dictionary<string, object?>
+        ReportCustomEvent("purchase", new Dictionary<string, object?>(Describe(offer, rewards))
         {
-            ["triggered_by"] = offer.TriggeredBy,
-            ["source"] = offer.Source,
-            ["item_type"] = ItemTypeOf(offer, rewards),
-            ["ui_name"] = offer.UIName,
-            ["offer_name"] = offer.ProductId,
             ["offer_type"] = offer.ProductId == "" ? null : offer.IsSingle ? "single" : "bundle",
-            ["hc"] = rewards.Hc,
             ["soft_a"] = rewards.SoftA,
             ["soft_b"] = rewards.SoftB,
-            ["price_usd"] = offer.PriceUser,
-            ["price_local_currency"] = offer.PriceLocal,
-            ["local_currency_type"] = offer.LocalCurrencyType,
-            ["store_sku"] = offer.ProductId,
-            ["payment_currency"] = offer.PaymentCurrency,
             ["payment_method"] = paymentMethod,
-            ["price_game_currency"] = offer.PriceGame,
-            ["placement_id"] = PlacementOf(offer),
-            ["offer_items"] = rewards.OfferItems(),
-            ["time_left"] = offer.TimeLeft,
-            ["claim_limit"] = offer.ClaimLimit,
             ["claim_number"] = CountPurchase(offer.ProductId),
-            ["feature_metadata"] = offer.FeatureMetadata,
             ["boosters_json"] = AnalyticsExtensions.ConvertToJson(Find<GameplayAnalyticsBlackboard>(GameplayInstaller.SCOPE_NAME)?.UseBooster),
-            ["original_price"] = offer.OriginalPrice ?? offer.PriceUser,
-            ["sale_description"] = offer.SaleDescription,
-            ["sale_type"] = offer.SaleType,
-            ["total_screws"] = TotalScrews,
-            ["total_screws_left"] = TotalScrewsLeft,
         });
     }
 
@@ -167,6 +123,33 @@ public sealed partial class VsqAnalyticsMgr
                 ["booster_amount_changed_items"] = items,
             });
     }
+
+    // What is told of an offer, whether it was seen or taken.
+    Dictionary<string, object?> Describe(OfferReport offer, RewardSummary rewards) => new()
+    {
+        ["triggered_by"] = offer.TriggeredBy,
+        ["ui_name"] = offer.UIName,
+        ["source"] = offer.Source,
+        ["item_type"] = ItemTypeOf(offer, rewards),
+        ["offer_name"] = offer.ProductId,
+        ["offer_items"] = rewards.OfferItems(),
+        ["store_sku"] = offer.ProductId,
+        ["payment_currency"] = offer.PaymentCurrency,
+        ["price_usd"] = offer.PriceUser,
+        ["price_local_currency"] = offer.PriceLocal,
+        ["local_currency_type"] = offer.LocalCurrencyType,
+        ["price_game_currency"] = offer.PriceGame,
+        ["placement_id"] = PlacementOf(offer),
+        ["hc"] = rewards.Hc,
+        ["time_left"] = offer.TimeLeft,
+        ["original_price"] = offer.OriginalPrice ?? offer.PriceUser,
+        ["sale_description"] = offer.SaleDescription,
+        ["sale_type"] = offer.SaleType,
+        ["claim_limit"] = offer.ClaimLimit,
+        ["feature_metadata"] = offer.FeatureMetadata,
+        ["total_screws"] = TotalScrews,
+        ["total_screws_left"] = TotalScrewsLeft,
+    };
 
     static int CountPurchase(string productId)
     {

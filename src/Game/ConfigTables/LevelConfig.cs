@@ -35,6 +35,7 @@ public sealed record LevelDefine
     public int Difficulty { get; init; }
 }
 
+/// <summary>The table of the main levels. What the play scene sets for every level is a <see cref="Game.LevelConfig"/>.</summary>
 public sealed class LevelConfig : ConfigTable<LevelDefine>
 {
     public LevelDefine? GetLevelByID(int id) => Find(id);

@@ -259,7 +259,7 @@ public sealed class LevelManager(
     void LayTable(LevelArea area)
     {
         var isFirstLevel = context is { Mode: ELevelMode.kNormal, Id: < 2 };
-        Table.Show(area, isFirstLevel ? 0 : context.LevelConfig.RVBoxCount, context, this, stamps, blackboard);
+        Table.Show(area, isFirstLevel ? 0 : context.LevelConfig.RVBoxCount, new(context, this, stamps, blackboard));
         area.Unlock();
         area.CheckBlockAreaLayerPianHole();
         GameData.Instance.LastScrewSkin = GameData.Instance.GetScrewSkin();

@@ -28,7 +28,7 @@ public sealed class Desktop : SingletonSceneBehavior<Desktop>
 
     /// <summary>Prepares the table for a level that begins.</summary>
     /// <param name="rvBoxCount">Boxes that open for a video.</param>
-    public void Show(LevelArea area, int rvBoxCount, GameplayContext context, ILevelManager levelManager, StampManager? stampManager, GameplayAnalyticsBlackboard blackboard)
+    public void Show(LevelArea area, int rvBoxCount, TableServices services)
     {
         var ownsAllBoxes = GameIAPMgr.Instance.IsProductPurchased(GameIAPMgr.UnlockBoxesId);
         Show(new TableSetup
@@ -39,8 +39,8 @@ public sealed class Desktop : SingletonSceneBehavior<Desktop>
             OpenBoxCount = area.OpenBoxCount + (ownsAllBoxes ? rvBoxCount : 0),
             VideoBoxCount = ownsAllBoxes ? 0 : rvBoxCount,
             LockCounts = area.GetBoxUnlockScrewCounts(),
-            OpenHoleCount = context.LevelConfig.InitHoleCount,
-        }, new(context, levelManager, stampManager, blackboard));
+            OpenHoleCount = services.Context.LevelConfig.InitHoleCount,
+        }, services);
     }
 
     /// <summary>The boxes come first: waiting holes ask them where their screws can go.</summary>
