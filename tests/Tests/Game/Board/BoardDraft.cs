@@ -52,7 +52,7 @@ sealed class BoardDraft
     public BoardDraft Chain(Hole locked, Hole link)
     {
         var chain = Node("chains").AddChild("chain");
-        chain.Add<Chain>(c => (c._rope, c._lockHole, c._linkHole) = (Rope(chain, locked, link), locked, link));
+        chain.Add<Chain>(c => (c._rope, c._locker, c._lockHole, c._linkHole) = (Rope(chain, locked, link), chain.AddChild("padlock"), locked, link));
         return this;
     }
 

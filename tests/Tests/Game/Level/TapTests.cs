@@ -40,6 +40,24 @@ public sealed class TapTests : IDisposable
     }
 
     [Fact]
+    public void A_padlock_answers_the_tap_on_the_screw_that_it_holds()
+    {
+        using var level = Level(board =>
+        {
+            var holes = board.TiedPlate(default, -0.8f, 0, 0.8f);
+            board.Chain(locked: holes[0], link: holes[2]);
+        });
+        var padlock = level.Area.Object.GetInChildren<Chain>()!.Padlock!;
+
+        Tap(level.Hole(0, 0));
+        level.Run(0.1f);
+        Assert.NotEqual(Vector3.One, padlock.LocalScale);
+        level.Run(1f);
+
+        Assert.Equal((false, Vector3.One), (level.Hole(0, 0).IsHoleEmpty, padlock.LocalScale));
+    }
+
+    [Fact]
     public void Nothing_is_taken_once_the_level_is_over_or_paused()
     {
         using var level = Level(board => board.Plate(default, -0.8f, 0, 0.8f));
