@@ -150,7 +150,7 @@ internal sealed class BoardWriter
             var chain = Node("chains").AddChild("chain");
             var (lockHole, linkHole) = (_tied[locked], _tied[key]);
             var rope = AddRope(chain, lockHole, linkHole);
-            rope.Object.AddChild("links").Add<ChainLinks>(l => (l._rope, l._link, l._spacing) = (rope, Art.Once(BoardParts.ChainLink).Root, 0.24f));
+            rope.Object.AddChild("links").Add<ChainLinks>(l => (l._rope, l._link, l._spacing, l._hiddenEnds) = (rope, Art.Once(BoardParts.ChainLink).Root, 0.24f, 0.3f));
             var padlock = chain.AddChild("lock");
             var seat = lockHole.ScrewPoint;
             padlock.Transform.PutAt(seat.Point(new(0, 0.45f, 0)), (seat.Rotation * Angles.Around(Vector3.UnitX, 90)).ToEuler(), new(0.62f));

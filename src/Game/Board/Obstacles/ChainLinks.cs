@@ -14,6 +14,9 @@ public sealed class ChainLinks : Component
     /// <summary>From the middle of one link to the middle of the next.</summary>
     [Authored] internal float _spacing = 0.2f;
 
+    /// <summary>So much of each end lies under a screw's head, without links.</summary>
+    [Authored] internal float _hiddenEnds;
+
     readonly List<Transform> _links = [];
 
     protected override void OnLateFrame()
@@ -21,20 +24,30 @@ public sealed class ChainLinks : Component
         if (_rope == null || _link == null)
             return;
         var points = _rope.Points;
-        var (next, walked) = (0, 0f);
+        var (next, walked, end) = (0, 0f, LengthOf(points) - _hiddenEnds);
         for (var i = 0; i + 1 < points.Length; i++)
         {
             var way = points[i + 1] - points[i];
             var length = way.Length();
             if (length < 1e-5f)
                 continue;
-            for (; (next + 0.5f) * _spacing <= walked + length; next++)
-                Place(next, points[i] + way * (((next + 0.5f) * _spacing - walked) / length), way / length);
+            for (; PlaceOf(next) <= Math.Min(walked + length, end); next++)
+                Place(next, points[i] + way * ((PlaceOf(next) - walked) / length), way / length);
             walked += length;
         }
         for (; next < _links.Count; next++)
             _links[next].Object.SetActive(false);
     }
+
+    static float LengthOf(ReadOnlySpan<Vector3> points)
+    {
+        var length = 0f;
+        for (var i = 0; i + 1 < points.Length; i++)
+            length += Vector3.Distance(points[i], points[i + 1]);
+        return length;
+    }
+
+    float PlaceOf(int index) => _hiddenEnds + (index + 0.5f) * _spacing;
 
     void Place(int index, Vector3 position, Vector3 along)
     {
