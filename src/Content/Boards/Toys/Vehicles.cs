@@ -30,7 +30,7 @@ internal static class Vehicles
         foreach (var side in new[] { 0, 180 })
             boat.Plate(hull, Sea).At(0, -1.95f, -0.95f).Around(side).Sticker(Outline.Rectangle(4.1f, 0.22f, 0.1f).Move(0, 0.25f), Snow).Screws(Row(5, 0.8f, -0.25f));
         boat.Layer();
-        boat.Solid(Solids.Cylinder(0.13f, 4.8f, 0.05f), Bark).At(0, 0.75f, 0.25f).Screws(Side.Back, (0, 1.2f), (0, 0));
+        boat.Solid(Solids.Cylinder(0.17f, 4.8f, 0.05f), Bark).At(0, 0.75f, 0.25f).Screws(Side.Back, (0, 1.2f), (0, 0));
         boat.Block(Solids.Box(4.2f, 0.9f, 1.5f, 0.2f), Wood).At(0, -1.9f);
         return boat;
     }
