@@ -253,7 +253,11 @@ public sealed partial class LevelArea : Component
         return count > 1 ? _layerMaterials[(layerId - 1) % (count - 1) + 1] : _layerMaterials.FirstOrDefault();
     }
 
-    internal void OnPianScrewRemoved() => Table?.OnAreaScrewRemoved();
+    internal void OnPianScrewRemoved()
+    {
+        Table?.OnAreaScrewRemoved();
+        RecordPlayDataMgr.Instance.IsRecordData = true;
+    }
 
     protected override void OnFrame() => Falling.Advance();
 

@@ -89,7 +89,8 @@ sealed class ChaosPlayer : IDisposable
     void TakeScrewsAtOnce()
     {
         foreach (var hole in SomeScrews())
-            Board.TakeScrew!(hole);
+            if (Board.TakeScrew!(hole))
+                Board.SwitchCovers();
     }
 
     Hole[] SomeScrews() => _random.GetItems(Board.HoleList.ToArray(), _random.Next(1, 5));

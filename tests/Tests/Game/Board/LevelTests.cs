@@ -128,6 +128,22 @@ public sealed class LevelTests : IDisposable
     }
 
     [Fact]
+    public void A_lock_remembers_the_screws_that_the_hammer_freed()
+    {
+        using var level = new TestLevel(board =>
+        {
+            board.Boxes(1, 1, 1, 1).Plate(default, 0).Plate(new(0, 2, 0), [.. Enumerable.Range(0, 11).Select(i => i * 0.1f)]);
+            board.Area._boxUnlockValues = [0, 0, 0.5f];
+        });
+        level.Plates[0].CleanScrews();
+        level.Run(2f);
+
+        level.Reenter();
+
+        Assert.Equal(5, level.Table.BoxQueue.ScrewBoxList[2].LockCount);
+    }
+
+    [Fact]
     public void The_basket_and_a_hole_opened_by_a_video_are_there_again_when_the_level_goes_on()
     {
         using var level = new TestLevel(board => board.Boxes(1, 1, 1, 1, 1).Plate(default, [.. Enumerable.Range(0, 15).Select(i => i * 0.1f)]));
