@@ -194,8 +194,8 @@ public class Transform : Component
         if (_enclosure is not { } old)
             return;
         _enclosure = null;
-        if (old.Canvas?.Transform == this)
-            old.Canvas.MarkTreeChanged();
+        // The canvas has noted for each thing in it what surrounds that.
+        old.Canvas?.MarkTreeChanged();
         for (var i = 0; i < _children.Count; i++)
             _children[i].ForgetEnclosure();
     }

@@ -11,14 +11,7 @@ public sealed class CanvasGroup : Component
     public float Opacity
     {
         get => _opacity;
-        set
-        {
-            if (_opacity == value)
-                return;
-            _opacity = value;
-            if (IsRunning)
-                MarkChanged();
-        }
+        set => Change(ref _opacity, value);
     }
 
     /// <summary>Whether buttons and the like in it can be used.</summary>
@@ -28,7 +21,7 @@ public sealed class CanvasGroup : Component
     public bool BlocksTouches { get => _blocksTouches; set => _blocksTouches = value; }
 
     /// <summary>Whether the groups around it don't count for it.</summary>
-    public bool IgnoresOuter { get => _ignoresOuter; set => _ignoresOuter = value; }
+    public bool IgnoresOuter { get => _ignoresOuter; set => Change(ref _ignoresOuter, value); }
 
     CanvasGroup? Outer => _ignoresOuter && Enabled ? null : Transform.Parent?.Enclosure.Group;
 
@@ -38,6 +31,15 @@ public sealed class CanvasGroup : Component
 
     protected override void OnEnabled() => MarkChanged();
     protected override void OnDisabled() => MarkChanged();
+
+    void Change<T>(ref T field, T value)
+    {
+        if (EqualityComparer<T>.Default.Equals(field, value))
+            return;
+        field = value;
+        if (IsRunning)
+            MarkChanged();
+    }
 
     void MarkChanged()
     {

@@ -50,21 +50,27 @@ public abstract class Control : Component, IPressable
         RefreshLook();
     }
 
-    public virtual void OnRelease(Pointer pointer)
+    public virtual void OnRelease(Pointer pointer) => LetGo();
+
+    protected override void OnEnabled()
+    {
+        RefreshLook();
+        Rect.Canvas?.MarkTreeChanged();
+    }
+
+    protected override void OnDisabled()
+    {
+        LetGo();
+        Rect.Canvas?.MarkTreeChanged();
+    }
+
+    void LetGo()
     {
         if (!IsPressed)
             return;
         IsPressed = false;
         PressMotion.Current.Move(Rect, 1f);
         RefreshLook();
-    }
-
-    protected override void OnEnabled() => RefreshLook();
-
-    protected override void OnDisabled()
-    {
-        IsPressed = false;
-        Rect.SetSwell(1f);
     }
 
     void ChangeLook<T>(ref T field, T value)

@@ -36,6 +36,33 @@ public class CanvasTests
     }
 
     [Fact]
+    public void What_surrounds_a_picture_counts_also_when_it_comes_or_goes_later()
+    {
+        using var sheet = new Sheet();
+        var box = sheet.Add("box", 0, 0, 100, 100);
+        var inner = sheet.Add("inner", 0, 0, 50, 50, box);
+        Assert.Equal(8, Draw().Vertices.Length);
+
+        var group = box.Add<CanvasGroup>();
+        group.Opacity = 0f;
+        Assert.Equal(0, Draw().Vertices.Length);
+        inner.Add<CanvasGroup>().IgnoresOuter = true;
+        Assert.Equal(4, Draw().Vertices.Length);
+        group.DestroyNow();
+        Assert.Equal(8, Draw().Vertices.Length);
+
+        var button = box.Add<Button>(button => button._interactable = false);
+        Assert.Equal("grey", Draw().Parts[0].Shader);
+        button.Enabled = false;
+        Assert.Equal("", Draw().Parts[0].Shader);
+
+        box.Add<Mask>();
+        Assert.NotEqual(default, Draw().Parts[^1].Clip);
+
+        VertexBatch Draw() => sheet.Canvas.Batch(sheet.Camera);
+    }
+
+    [Fact]
     public void Plain_objects_between_rectangles_may_change_places()
     {
         using var sheet = new Sheet();
