@@ -31,7 +31,7 @@ public sealed class Toggle : Control, IClickable
         _isOn = isOn;
         ShowMarks();
         if (isOn)
-            _group.OrNull()?.TurnOffOthers(this);
+            _group.OrNull()?.Choose(this);
     }
 
     public void OnClick(Pointer pointer)

@@ -151,6 +151,27 @@ public class WidgetTests
         sheet.Tap(toggles[2].Object);
 
         Assert.Equal([false, false, true], toggles.Select(t => t.IsOn));
+
+        toggles[2].Object.SetActive(false);
+        sheet.Tap(toggles[0].Object);
+        toggles[2].Object.SetActive(true);
+        Assert.Equal([true, false, false], toggles.Select(t => t.IsOn));
+    }
+
+    [Fact]
+    public void A_button_switched_off_under_the_finger_springs_back()
+    {
+        using var sheet = new Sheet();
+        var button = sheet.Add("button", 0, 0, 100, 100).Add<Button>();
+        sheet.App.Step();
+        Input.Current.Move(sheet.PixelOf(button.Object));
+        Input.Current.Press();
+        sheet.App.Run(0.1f);
+        Assert.True(button.Rect.CurrentSwell < 1f);
+
+        button.Enabled = false;
+        sheet.App.Run(1f);
+        Assert.Equal(1f, button.Rect.CurrentSwell);
     }
 
     [Fact]
