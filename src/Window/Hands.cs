@@ -70,7 +70,6 @@ sealed class Hands(Input input, Picture picture, MouseWatch? watch)
             else if (key is >= KeyboardKey.Backspace and <= KeyboardKey.Up && Raylib.IsKeyPressedRepeat(key))
             {
                 // Held down, the keys that edit a text go on working.
-                input.ReleaseKey((Key)key);
                 input.PressKey((Key)key);
             }
         }

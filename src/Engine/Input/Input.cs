@@ -140,20 +140,23 @@ public sealed class Input
         var index = _fingers.FindIndex(finger => finger.Id == id);
         if (next.Kind == Kind.FingerDown)
         {
-            if (index >= 0)
+            // The first finger presses the button, and may have to wait until that has been seen to be up.
+            if (index >= 0 || !_fingers.Exists(static finger => finger.IsDown) && !TryTurn(ref _buttons[0], true))
                 return false;
             _fingers.Add(new(id, next.Position, Vector2.Zero, TouchPhase.Began));
-            return _fingers.Count > 1 || TryTurn(ref _buttons[0], true);
+            return true;
         }
         if (index < 0)
             return true;
         var finger = _fingers[index];
         if (finger.Phase == TouchPhase.Began)
             return false;
+        if (next.Kind == Kind.FingerUp && index == 0 && !TryTurn(ref _buttons[0], false))
+            return false;
         _fingers[index] = next.Kind == Kind.FingerMove
             ? finger with { Position = next.Position, Delta = finger.Delta + next.Position - finger.Position, Phase = TouchPhase.Moved }
             : finger with { Phase = TouchPhase.Ended };
-        return next.Kind == Kind.FingerMove || index > 0 || TryTurn(ref _buttons[0], false);
+        return true;
     }
 
     void CollectTouches(Vector2 before)

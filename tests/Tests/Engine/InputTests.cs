@@ -63,4 +63,22 @@ public class InputTests
         app.Step();
         Assert.Equal([2], input.Touches.Select(t => t.Id));
     }
+
+    [Fact]
+    public void A_finger_takes_over_from_the_mouse_and_from_another_finger()
+    {
+        using var app = TestApp.New();
+        var input = Input.Current;
+        input.Press();
+        app.Step();
+        input.Release();
+        input.PutFinger(1, new(10, 10));
+        app.Run(0.1f);
+        Assert.Equal((true, 1), (input.IsDown(), Assert.Single(input.Touches).Id));
+
+        input.LiftFinger(1);
+        input.PutFinger(2, new(20, 10));
+        app.Run(0.1f);
+        Assert.Equal((true, 2), (input.IsDown(), Assert.Single(input.Touches).Id));
+    }
 }
