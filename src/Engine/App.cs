@@ -162,6 +162,7 @@ public sealed class App : IDisposable
         Scenes.Clear();
         for (var i = _disposables.Count - 1; i >= 0; i--)
             Journal.Guard(_disposables[i].Dispose);
+        Journal.Guard(Content.Dispose);
         IsDisposed = true;
         SynchronizationContext.SetSynchronizationContext(_previousContext);
         if (s_onThread == this)

@@ -23,7 +23,7 @@ public sealed class AssetLoad<T> : IPending where T : Asset
     public bool IsDone => Task.IsCompleted;
 
     /// <summary>Null until it is there, when it failed, and once it was released.</summary>
-    public T? Asset => IsDone ? Task.Result.OrNull() : null;
+    public T? Asset => IsDone && !_isReleased ? Task.Result.OrNull() : null;
 
     /// <summary>Why there is none.</summary>
     public Exception? Failure { get; private set; }

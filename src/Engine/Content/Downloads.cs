@@ -57,7 +57,7 @@ public sealed class Downloads
     /// <summary>Asks the server for a newer catalogue. It is used once <see cref="Update"/> is called.</summary>
     public async Task<bool> CheckForUpdate()
     {
-        if (!_content.Server.Exists)
+        if (!_content.Server.Exists || PackedCatalogue.Length == 0)
             return false;
         try
         {

@@ -144,6 +144,35 @@ public sealed class ContentTests : IDisposable
     }
 
     [Fact]
+    public void A_hold_that_was_given_up_gives_nothing_though_others_go_on()
+    {
+        using var app = _sample.Start(out _);
+        var sign = app.Content.Load<Template>("signs", "sign");
+        var load = app.Content.LoadInBackground<Template>("signs", "sign");
+        Assert.Same(sign, Wait(app, load.Task));
+        load.Release();
+        Assert.Null(load.Asset);
+        Assert.True(sign.Exists());
+    }
+
+    [Fact]
+    public void An_application_that_ended_holds_no_files()
+    {
+        using (var app = _sample.Start(out _))
+            Assert.NotNull(app.Content.Load<Template>("signs", "sign"));
+        foreach (var file in Directory.GetFiles(_sample.Folder))
+            File.Open(file, FileMode.Open, FileAccess.ReadWrite, FileShare.None).Dispose();
+    }
+
+    [Fact]
+    public void Without_content_of_its_own_a_program_has_nothing_to_update()
+    {
+        Directory.Delete(_sample.Folder, recursive: true);
+        using var app = _sample.Start(out _);
+        Assert.False(Wait(app, app.Content.Downloads.CheckForUpdate()));
+    }
+
+    [Fact]
     public void What_fails_tells_why()
     {
         using var app = _sample.Start(out var log);
