@@ -313,7 +313,7 @@ public sealed class Particles : BatchRenderer
         var (sin, cos) = MathF.SinCos(speck.Angle * MathF.PI / 180f);
         var turned = _flutter > 0f ? MathF.Cos((speck.Age + speck.Life) * _flutter * MathF.Tau) : 1f;
         var (x, y) = ((right * cos + up * sin) * half, (up * cos - right * sin) * (half * turned));
-        var sprite = _sprites.Length == 0 ? null : _sprites[_playsSprites ? (int)(share * _sprites.Length) : speck.Sprite];
+        var sprite = _sprites.Length == 0 ? null : _sprites[_playsSprites ? (int)(share * _sprites.Length) : speck.Sprite % _sprites.Length];
         var uv = sprite?.Uv ?? new(0, 0, 1, 1);
         _batch.AddQuad(
             new(place - x - y, new(uv.X, uv.Y + uv.Height), color),

@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Runtime.ExceptionServices;
 
 namespace Engine;
 
@@ -101,6 +102,14 @@ public sealed class Routine : IPending
         ended?.Invoke();
     }
 
+    // As with await, whoever waits for a task fails with it.
+    static bool HasEnded(Task task)
+    {
+        if (task.Exception?.InnerException is { } failure)
+            ExceptionDispatchInfo.Throw(failure);
+        return task.IsCompleted;
+    }
+
     void Sleep(object? reason)
     {
         var clock = _app.Clock;
@@ -120,7 +129,7 @@ public sealed class Routine : IPending
                 _app.Waits.Add(Moment.Frame, new(_resume, Condition: () => pending.IsDone, Routine: this));
                 break;
             case Task task:
-                _app.Waits.Add(Moment.Frame, new(_resume, Condition: () => task.IsCompleted, Routine: this));
+                _app.Waits.Add(Moment.Frame, new(_resume, Condition: () => HasEnded(task), Routine: this));
                 break;
             default:
                 _app.Waits.Add(Moment.Frame, new(_resume, Frames: clock.Frame + 1, Routine: this));

@@ -47,6 +47,17 @@ public class ParticlesTests
     }
 
     [Fact]
+    public void Living_particles_take_new_pictures_however_few()
+    {
+        using var app = TestApp.New();
+        var camera = new SceneObject("camera").Add<Camera>();
+        var sparks = new SceneObject("sparks").Add<Particles>(p => (p._sprites, p._bursts) = ([new(), new(), new()], [new(0, 20)]));
+        app.Step();
+        sparks.SetSprites(new Sprite());
+        Assert.Equal(20 * 4, sparks.Batch(camera).Vertices.Length);
+    }
+
+    [Fact]
     public void A_linear_flight_is_a_straight_line_at_an_even_speed()
     {
         using var app = TestApp.New();

@@ -134,6 +134,7 @@ public class WaitingTests
         owner.StartRoutine(Count());
         var routine = owner.StartRoutine(WaitFor(Wait.Until(Broken)));
         var task = Frames.Until(Broken, owner.Life);
+        var waiting = owner.StartRoutine(WaitFor(task));
         owner.StartRoutine(Count());
 
         isBroken = true;
@@ -141,13 +142,13 @@ public class WaitingTests
         app.Step();
 
         Assert.Equal(4, steps);
-        Assert.True(routine.IsDone);
+        Assert.True(routine.IsDone && waiting.IsDone);
         Assert.Equal("broken", task.Exception?.InnerException?.Message);
-        Assert.Single(log);
+        Assert.Equal(["broken", "broken"], log.Select(entry => entry.Text));
 
         bool Broken() => isBroken ? throw new InvalidOperationException("broken") : false;
 
-        IEnumerator WaitFor(Wait wait)
+        IEnumerator WaitFor(object wait)
         {
             yield return wait;
         }

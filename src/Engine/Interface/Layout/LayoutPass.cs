@@ -69,9 +69,22 @@ sealed class LayoutPass
         {
             _waiting[i].AwaitsLayout = false;
             if (_waiting[i].IsRunning)
-                Rebuild(_waiting[i]);
+                TryRebuild(_waiting[i]);
         }
         _waiting.RemoveRange(0, count);
+    }
+
+    // Lists call the game to fill their cells. What fails there leaves the other windows alone.
+    static void TryRebuild(RectTransform root)
+    {
+        try
+        {
+            Rebuild(root);
+        }
+        catch (Exception exception)
+        {
+            Journal.Error(exception, $"{root}: {exception.Message}", root);
+        }
     }
 
     // A rectangle without an arranger passes no wishes on, so what lies behind it is arranged by itself.

@@ -21,8 +21,8 @@ readonly record struct ClipBinding(ClipTrack Track, DrivenMember Member)
         {
             var type = track.Component.Length == 0 ? typeof(SceneObject) : KnownTypes.Find(track.Component);
             var item = root.Find(track.Path);
-            EngineObject? target = type == typeof(SceneObject) ? item : item?.Components.FirstOrDefault(type!.IsInstanceOfType);
-            var member = type == typeof(SceneObject) ? ClipMember.Active : ClipMember.Find(type!, track.Member);
+            EngineObject? target = type == typeof(SceneObject) ? item : item?.Components.FirstOrDefault(component => type?.IsInstanceOfType(component) == true);
+            var member = type == typeof(SceneObject) ? ClipMember.Active : type == null ? null : ClipMember.Find(type, track.Member);
             if (target == null || member == null)
             {
                 Journal.Warn($"{root}: clip '{clip.Name}' finds no '{track.Member}' at '{track.Path}'.");

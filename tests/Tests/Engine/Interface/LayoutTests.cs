@@ -128,6 +128,25 @@ public class LayoutTests
         Assert.Equal(cells, string.Join(' ', places));
     }
 
+    [Fact]
+    public void What_fails_in_one_place_leaves_the_others_arranged()
+    {
+        using var sheet = new Sheet();
+        sheet.Add("broken", 0, 0, 100, 100).Add<Broken>();
+        var label = sheet.Add("label", 0, 0, 10, 50);
+        label.Add<LayoutElement>(e => e._preferred = new(120, 50));
+        label.Add<SizeFitter>(f => f._width = SizeFit.Preferred);
+        sheet.App.Step();
+
+        Assert.Equal(120, ((RectTransform)label.Transform).Width);
+        Assert.Equal("no items", Assert.Single(sheet.Log).Exception?.Message);
+    }
+
+    sealed class Broken : Arranger
+    {
+        public override void Arrange(LayoutAxis axis) => throw new InvalidOperationException("no items");
+    }
+
     sealed class Counter : Arranger
     {
         public int Arranged { get; private set; }

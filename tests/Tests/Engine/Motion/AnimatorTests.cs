@@ -43,6 +43,20 @@ public class AnimatorTests
     }
 
     [Fact]
+    public void A_clip_of_newer_content_moves_what_this_program_knows()
+    {
+        using var app = TestApp.New(out var log);
+        var clip = new AnimationClip("glow").Move("", new ClipKey<Vector3>(0, new(3, 0, 0)));
+        clip._tracks.Insert(0, new() { Component = "Game.Aura, Game", Member = "Strength", Width = 1, Curve = Curve.Linear });
+        var item = new SceneObject("lamp");
+        item.Add<Animator>(a => a._controller = new AnimatorController("lamp").State(clip));
+        app.Step();
+
+        Assert.Equal(3f, item.Transform.LocalPosition.X);
+        Assert.Contains("Strength", Assert.Single(log).Text);
+    }
+
+    [Fact]
     public void Playing_by_name_starts_anywhere_fades_and_can_be_shown_at_once()
     {
         using var app = TestApp.New(out var log);
