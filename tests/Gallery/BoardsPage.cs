@@ -28,7 +28,14 @@ static class BoardsPage
             var pivot = root.AddChild("pivot").Transform;
             pivot.Position = new Vector3(i % columns - (columns - 1) / 2f, (rows - 1) / 2f - i / columns, 0) * Room;
             pivot.Rotation = Angles.FromEuler(-all[i].side.Lean, 0, 0) * Angles.Around(Vector3.UnitY, all[i].side.Turn);
-            Show(all[i].plan, pivot, context);
+            try
+            {
+                Show(all[i].plan, pivot, context);
+            }
+            catch (ArgumentException mistake)
+            {
+                Console.WriteLine(mistake.Message);
+            }
         }
         const float Angle = 12;
         var picture = stage.App.State<Picture>().ScreenSize;

@@ -6,11 +6,12 @@ internal sealed class Piece(Form form, string colour)
     Form _form = form;
     readonly List<Screw> _screws = [];
     Shape _trim = Shape.Nothing;
+    int _prints;
 
-    public Shape Look => Surface.Paint(colour) + _trim;
+    public Shape Look => Bare.Paint(colour) + _trim;
 
-    /// <summary>Where its screws sit.</summary>
-    public Shape Surface => _form.Look;
+    /// <summary>Without anything on it: here its screws sit.</summary>
+    public Shape Bare => _form.Look;
 
     public Shape Body => _form.Body;
     public int Layer { get; set; }
@@ -34,6 +35,13 @@ internal sealed class Piece(Form form, string colour)
     public Piece Stretch(float x, float y, float z)
     {
         _form = new(_form.Look.Scale(x, y, z), _form.Body.Scale(x, y, z));
+        return this;
+    }
+
+    /// <summary>Makes it lie or stand another way from the start: its front is what then looks at the player.</summary>
+    public Piece Lay(float x, float y, float z)
+    {
+        _form = new(_form.Look.Turn(x, y, z), _form.Body.Turn(x, y, z));
         return this;
     }
 
@@ -77,6 +85,12 @@ internal sealed class Piece(Form form, string colour)
         var front = _form.Look.Bounds.Min.Z;
         return With(Solids.Plate(outline, height * 2, 0.03f).Move(0, 0, front), paint);
     }
+
+    /// <summary>A picture that follows its surface, however round: a window, a stripe, a spot. Later ones lie on earlier ones.</summary>
+    public Piece Print(Outline outline, string paint) => Print(Side.Front, outline, paint);
+
+    public Piece Print(Quaternion side, Outline outline, string paint) =>
+        With(new Surface(Bare.ToMesh("surface"), side).Print(outline, 0.016f + 0.007f * _prints++), paint);
 
     /// <summary>Something that belongs to it and is only looked at.</summary>
     public Piece With(Shape trim, string paint)

@@ -12,15 +12,22 @@ internal static class Road
     /// <summary>Harder levels of the calendar begin here.</summary>
     const int Relaxed = 8;
 
+    /// <summary>So many neighbours change places when they come again: none returns soon, and easy ones stay first.</summary>
+    const int Stretch = 11;
+
     /// <summary>In the order in which the player meets them.</summary>
     public static IReadOnlyList<BoardPlan> Boards { get; } =
     [
-        Garden.Flower(), Buildings.House(), Vehicles.Rocket(), Animals.Cat(), Things.Snowman(),
-        Sweets.IceCream(), Animals.Fish(), Vehicles.SailingBoat(), Things.Gift(), Vehicles.Aeroplane(),
-        Garden.Mushroom(), Things.Teapot(), Vehicles.Balloon(), Things.Clock(), Animals.Duck(),
-        Things.Guitar(), Sweets.Cake(), Garden.Fir(), Animals.Butterfly(), Animals.Penguin(),
-        Vehicles.Car(), Things.Camera(), Animals.Turtle(), Vehicles.Submarine(), Sweets.Burger(),
-        Buildings.Lighthouse(), Things.Robot(), Buildings.Castle(), Vehicles.Train(), Buildings.Carousel(),
+        Garden.Flower(), Buildings.House(), Vehicles.Rocket(), Animals.Cat(), Sweets.IceCream(),
+        Vehicles.SailingBoat(), Things.Gift(), Things.Snowman(), Garden.Mushroom(), Vehicles.Submarine(),
+        Vehicles.Aeroplane(), Things.Teapot(), SeaAnimals.Fish(), Animals.Bear(), Things.Clock(),
+        Garden.Cactus(), Vehicles.Balloon(), Sweets.Cupcake(), SmallAnimals.Bee(), Buildings.Windmill(),
+        Animals.Duck(), Things.Guitar(), SeaAnimals.Whale(), Sweets.Cake(), Vehicles.Helicopter(),
+        SmallAnimals.Butterfly(), Things.Television(), Garden.Fir(), Animals.Penguin(), Vehicles.Car(),
+        Garden.Pineapple(), Things.Camera(), SmallAnimals.Snail(), Sweets.Doughnut(), SeaAnimals.Turtle(),
+        Buildings.Lighthouse(), Garden.Pumpkin(), Animals.Owl(), Sweets.Burger(), Vehicles.Saucer(),
+        Things.TreasureChest(), SeaAnimals.Octopus(), Things.Robot(), Things.Globe(), Buildings.Castle(),
+        Vehicles.Train(), Buildings.Carousel(),
     ];
 
     public static string AddressOf(BoardPlan board) => $"boards/{board.Name}";
@@ -45,7 +52,7 @@ internal static class Road
     static (BoardPlan Board, LevelListEntry Entry) Again(BoardPlan[] boards, int index, int firstRound)
     {
         var round = firstRound + index / boards.Length;
-        var board = GroupShuffle.ShuffleInGroups(boards, groupSize: 1, seed: round)[index % boards.Length];
+        var board = boards.Chunk(Stretch).SelectMany((stretch, i) => GroupShuffle.ShuffleInGroups(stretch, groupSize: 1, seed: round * boards.Length + i)).ElementAt(index % boards.Length);
         var entry = Entry(board);
         if (round > 0)
             entry.Colors = Math.Min(board.Colours.Count + 1, board.BoxCount);

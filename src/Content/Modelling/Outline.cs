@@ -80,6 +80,9 @@ public sealed class Outline
     /// <summary>This and its mirror image.</summary>
     public Outline Both() => this + Mirror();
 
+    /// <summary>Copies of this at each of these places.</summary>
+    public Outline AtEach(params (float X, float Y)[] places) => places.Select(place => Move(place.X, place.Y)).Aggregate((a, b) => a + b);
+
     /// <summary>Moves the edge outwards, or inwards for a negative distance.</summary>
     public Outline Grow(float distance) =>
         From(Clipper.Union(ToPaths(_loops.Select(loop => Corners.Shift(loop, distance))), FillRule.Positive));

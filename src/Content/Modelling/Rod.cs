@@ -3,7 +3,7 @@ namespace Content;
 /// <summary>A smooth line through points, with a sense of "sideways" that doesn't twist on the way.</summary>
 sealed class Rod
 {
-    const int StepsBetweenPoints = 4;
+    public const int StepsBetweenPoints = 4;
     const int AroundSteps = 10;
     const int EndSteps = 3;
 

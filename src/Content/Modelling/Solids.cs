@@ -68,6 +68,19 @@ public static class Solids
         Spin(EdgePoint.Trace(Corners.Round(WithoutRepeats(profile), round, closed: false), closed: false));
 
     /// <summary>
+    /// A soft turned body, such as an egg, a pear or a drop: its profile goes smoothly through these points, from its
+    /// lowest point on the y axis to its highest.
+    /// </summary>
+    public static Shape Turned(params Vector2[] profile)
+    {
+        // It goes on as its own mirror image beyond the axis, so that its ends are round.
+        var line = Rod.Smooth([profile[1] * new Vector2(-1, 1), .. profile, profile[^2] * new Vector2(-1, 1)]);
+        var edge = EdgePoint.Trace(line, closed: false)[Rod.StepsBetweenPoints..^Rod.StepsBetweenPoints];
+        (edge[0], edge[^1]) = (new(profile[0], -Vector2.UnitY), new(profile[^1], Vector2.UnitY));
+        return Spin(edge);
+    }
+
+    /// <summary>
     /// A bent plate: a part of a round hull whose wall goes smoothly through these points, from below. Each gives the
     /// distance from the upright axis and the height. The player looks at its middle.
     /// </summary>

@@ -1,5 +1,6 @@
 using Bench;
 using Content.Boards;
+using Content.ConfigTables;
 using Game;
 
 namespace Tests;
@@ -33,6 +34,19 @@ public class PlayTests
             bent.AddRange(BentPieces(game.Context.LevelArea!, Road.Boards[level - 1]));
         }
         Assert.Empty(bent);
+    }
+
+    [Fact]
+    public void No_toy_comes_back_soon()
+    {
+        using var app = TestApp.New();
+        var lastSeen = new Dictionary<BoardPlan, int>();
+        for (var level = 1; level <= Levels.Count; level++)
+        {
+            var toy = Road.MainLevel(level).Board;
+            Assert.InRange(level - lastSeen.GetValueOrDefault(toy, -Levels.Count), 25, int.MaxValue);
+            lastSeen[toy] = level;
+        }
     }
 
     [Theory]

@@ -8,85 +8,51 @@ internal static class Animals
     public static BoardPlan Cat()
     {
         var cat = new BoardPlan("cat", Red, Blue, Yellow, Green);
-        var ears = Outline.Polygon(0.15f, new(-1.35f, 0.1f), new(-1.25f, 1.75f), new(-0.15f, 0.9f)).Both();
-        var innerEars = Outline.Polygon(0.08f, new(-1.1f, 0.65f), new(-1.08f, 1.35f), new(-0.6f, 0.95f)).Both();
-        cat.Plate(Outline.Ellipse(3.1f, 2.5f) + ears, Tangerine, 0.36f).At(0, 1.2f, -0.55f)
-            .Sticker(Outline.Ellipse(0.3f, 0.4f).Move(0.55f, 0.1f).Both(), Ink).Sticker(Outline.Circle(0.07f).Move(0.6f, 0.18f) + Outline.Circle(0.07f).Move(-0.5f, 0.18f), Snow, 0.09f)
-            .Sticker(Outline.Ellipse(1.15f, 0.7f).Move(0, -0.6f), Cream).Sticker(Outline.Ellipse(0.32f, 0.22f).Move(0, -0.42f), Berry, 0.1f).Sticker(innerEars, Rose)
-            .Screws(Sides(1.15f, -0.25f)).Screws((0, 0.8f));
-        cat.Plate(Outline.Rectangle(1.8f, 0.5f, 0.24f), Berry).At(0, -0.3f, -0.5f).Sticker(Outline.Circle(0.25f).Move(0, -0.2f), Sun, 0.12f).Screws(Sides(0.6f));
-        foreach (var (x, _) in Sides(0.55f))
-            cat.Plate(Outline.Ellipse(0.95f, 0.75f), Cream).At(x, -2.6f, -0.5f).Hang(0);
-        cat.Layer();
-        cat.Plate(Outline.Ellipse(1.3f, 1.5f), Cream).At(0, -1.4f, -0.32f).Screws(Column(2, 0.72f));
-        cat.Layer();
-        cat.Plate(Outline.Ellipse(2.7f, 3.5f) & Outline.Rectangle(3, 3).Move(0, 0.1f), Tangerine, 0.36f).At(0, -1.5f).Screws(Sides(1, -0.5f)).Screws(Side.Back, Sides(0.6f, 0.4f));
-        cat.Plate(Outline.Arc(1, 0.55f, -110, 60), Coral).At(1.55f, -1.6f, 0.35f).Screws((0.95f, -0.2f), (0.4f, 0.9f));
-        return cat;
-    }
-
-    /// <summary>Its stripes hide the screws of its body.</summary>
-    public static BoardPlan Fish()
-    {
-        var fish = new BoardPlan("fish", Red, Blue, Yellow, Green) { Swings = false };
-        var body = Outline.Ellipse(4.3f, 2.9f);
         foreach (var way in new[] { 1, -1 })
         {
-            var side = way > 0 ? 0 : 180;
-            foreach (var x in new[] { -0.15f, 0.95f })
-                fish.Plate(body & Outline.Rectangle(0.65f, 4, 0.1f).Move(x * way, 0), Snow).At(0, 0, -BoardPlan.Step).Around(side).Screws((x * way, 0.75f), (x * way, -0.75f));
-            fish.Plate(Outline.Circle(0.5f), Snow).At(-1.3f * way, 0.4f, -BoardPlan.Step).Around(side).Sticker(Outline.Circle(0.2f).Move(-0.2f * way, 0), Ink).Screws((0.18f * way, 0));
+            cat.Shell(168, Berry, new(0.92f, 0.02f), new(0.92f, 0.16f)).Around(way > 0 ? 0 : 180).Hang(0);
+            cat.Solid(Solids.Ball(0.45f).Scale(1, 0.75f, 1.1f), Cream).At(0.58f * way, -2.65f, -1.55f).Hang(0);
         }
-        fish.Layer();
-        fish.Plate(body, Tangerine, 0.4f).With(Solids.Torus(0.2f, 0.1f).Turn(0, 0, 90).Move(-2.1f, -0.25f), Berry).Screws((-0.15f, 0), (0.95f, 0.1f), (-1.2f, -0.6f)).Screws(Side.Back, (0.4f, 0));
-        fish.Plate(Outline.Polygon(0.2f, new(-0.5f, 0), new(0.9f, 1.45f), new(0.6f, 0), new(0.9f, -1.45f)), Coral).At(2.35f, 0, 0.38f).Screws((0.45f, 0.7f), (0.45f, -0.7f));
-        fish.Plate(Outline.Polygon(0.2f, new(-1, -0.5f), new(0.9f, -0.5f), new(1, 0.5f), new(-0.1f, 0.6f)), Coral).At(0, 1.7f, 0.38f).Screws((0.4f, 0.05f));
-        fish.Plate(Outline.Polygon(0.2f, new(-0.5f, 0.5f), new(0.6f, 0.5f), new(0.8f, -0.5f)), Coral).At(0, -1.6f, 0.38f).Screws((0.3f, 0));
-        return fish;
+        cat.Solid(Solids.Tube(0.24f, new(0.5f, -2.6f, 1.45f), new(1.5f, -2.55f, 1.3f), new(2.15f, -1.9f, 0.9f), new(1.95f, -1.05f, 0.8f), new(2.25f, -0.45f, 0.8f)), Coral).Screws((1.75f, -2.42f), (2.02f, -1.25f));
+        cat.Layer();
+        var ear = Solids.Cone(0.46f, 0.05f, 0.85f, 0.08f).Scale(1, 1, 0.6f);
+        cat.Shell(176, Tangerine, Ball(1.15f)).Stretch(1.2f, 0.95f, 1).At(0, 1.3f).With(ear.Turn(0, 0, -22).Move(0.83f, 1.08f).Both(), Tangerine).With(ear.Scale(0.65f).Turn(0, 0, -22).Move(0.81f, 1, -0.2f).Both(), Rose)
+            .Print(Outline.Ellipse(0.95f, 0.62f).Move(0, -0.42f), Cream).Print((Outline.Line(0.05f, new(0.65f, -0.36f), new(1.05f, -0.28f)) + Outline.Line(0.05f, new(0.65f, -0.5f), new(1.05f, -0.56f))).Both(), Ink)
+            .Print((Outline.Arc(0.11f, 0.06f, 180, 350).Move(0.11f, -0.42f)).Both(), Ink).Print(Outline.Ellipse(0.24f, 0.16f).Move(0, -0.3f), Berry).Eyes(Side.Front, 0, 0, 0.46f, 1.2f).Screws(Sides(0.36f, 0.6f));
+        cat.Shell(176, Tangerine, Ball(1.15f)).Stretch(1.2f, 0.95f, 1).At(0, 1.3f).Around(180).Screws(Sides(0.45f, 0.1f));
+        var stripe = Outline.Line(0.16f, new(-0.45f, 0), new(0.45f, 0));
+        foreach (var side in new[] { 0, 180 })
+        {
+            var body = cat.Shell(176, Tangerine, new(0.45f, -2.95f), new(1.2f, -2.6f), new(1.42f, -1.9f), new(1.15f, -0.85f), new(0.75f, -0.1f)).Around(side);
+            if (side == 0)
+                body.Print(Outline.Ellipse(1.4f, 1.9f).Move(0, -1.6f), Cream).Screws(Column(2, 0.8f).Select(place => (place.X, place.Y - 1.35f)).ToArray());
+            else
+                body.Print(stripe.Move(0, -0.5f) + stripe.Move(0, -0.9f) + stripe.Move(0, -1.3f), Coral).Screws(Sides(0.55f, -1.9f));
+        }
+        cat.Layer();
+        cat.Solid(Solids.Cylinder(0.5f, 3.6f, 0.2f), Lilac).At(0, -0.4f).Hang(0.1f);
+        return cat;
     }
 
     public static BoardPlan Duck()
     {
         var duck = new BoardPlan("duck", Red, Blue, Green, Purple, White);
-        duck.Solid(Solids.Ball(0.45f).Scale(1.2f, 0.6f, 1.1f), Tangerine).At(-2.58f, 1.25f).Hang(0);
+        duck.Solid(Solids.Ball(0.52f).Scale(1.1f, 0.62f, 1), Tangerine).At(-2.6f, 1.2f).Hang(0);
+        var wing = Solids.Turned(new(0, -1.05f), new(0.6f, -0.55f), new(0.5f, 0.4f), new(0, 1.25f)).Scale(1, 1, 0.4f);
         foreach (var way in new[] { 1, -1 })
         {
             var side = way > 0 ? 0 : 180;
-            duck.Plate(Outline.Polygon(0.4f, new(-1 * way, 0.5f), new(1.2f * way, 0.7f), new(0.7f * way, -0.6f), new(-0.6f * way, -0.6f)), Sun).At(0.55f * way, -0.85f, -1.62f).Around(side).Screws((-0.35f * way, 0.1f), (0.5f * way, 0.2f));
-            duck.Shell(174, Lemon, Ball(1)).Around(side).At(-0.95f, 1.45f).With(Solids.Ball(0.17f).Scale(1, 1.2f, 0.5f).Move(-0.38f * way, 0.2f, -1.05f), Ink).Screws((0.3f * way, 0.3f), (0.1f * way, -0.5f));
+            duck.Solid(wing.Turn(0, 0, -62 * way), Sun).At(0.55f * way, -0.75f, -1.68f).Around(side).Screws((-0.4f * way, -0.15f), (0.4f * way, 0.2f));
+            duck.Shell(174, Lemon, Ball(1.05f)).Around(side).At(-1, 1.5f)
+                .Print(Outline.Ellipse(0.4f, 0.26f).Move(-0.5f * way, -0.2f), Coral).Eye(Side.Front, -0.4f * way, 0.2f, 1.5f).Screws((0.25f * way, 0.55f), (0.35f * way, -0.35f));
         }
         duck.Layer();
         foreach (var side in new[] { 0, 180 })
-            duck.Shell(174, Lemon, Ball(1.42f)).Stretch(1.55f, 0.95f, 1).Around(side).At(0.2f, -1).Screws((-1.3f, 0.1f), (0, -0.75f), (1.4f, 0.1f));
+            duck.Shell(174, Lemon, Ball(1.42f)).Stretch(1.55f, 0.95f, 1).Around(side).At(0.2f, -1).Screws((-1.3f, 0.1f), (0, -0.85f), (1.45f, 0.1f));
         duck.Solid(Solids.Cone(0.55f, 0.08f, 1, 0.1f).Turn(0, 0, -50), Sun).At(2.5f, -0.05f).Screws((-0.1f, -0.1f)).Screws(Side.Back, (0.1f, -0.1f));
         duck.Layer();
         duck.Solid(Solids.Cylinder(0.6f, 1.8f, 0.2f), Coral).At(-0.1f, -1).Screws((0, 0.4f), (0, -0.4f)).Screws(Side.Back, (0, 0.4f), (0, -0.4f)).Screws(Side.Left, (0, 0)).Screws(Side.Right, (0, 0)).Screws(Side.Bottom, (0, 0));
         return duck;
-    }
-
-    /// <summary>Its wings are tied together.</summary>
-    public static BoardPlan Butterfly()
-    {
-        var butterfly = new BoardPlan("butterfly", Red, Blue, Yellow, Purple, Orange, Green) { LayerColours = [Rose, Sky, Lemon, Lilac] };
-        var upper = Outline.Polygon(0.7f, new(0.1f, -0.3f), new(2.6f, -0.4f), new(2.9f, 2.4f), new(1.4f, 2.2f));
-        var lower = Outline.Polygon(0.6f, new(0.1f, 0.1f), new(2.2f, 0.1f), new(1.9f, -1.9f), new(0.9f, -2));
-        var feeler = Solids.Tube(0.06f, new(0.1f, 2.1f, 0), new(0.35f, 2.6f, 0), new(0.75f, 2.85f, 0)) + Solids.Ball(0.12f).Move(0.75f, 2.85f);
-        foreach (var way in new[] { 1, -1 })
-        {
-            butterfly.Plate(Outline.Ellipse(1.15f, 1.3f), Snow).At(1.85f * way, 1.35f, -BoardPlan.Step).Hang(0.1f);
-            butterfly.Plate(Outline.Circle(0.5f), Snow).At(1.3f * way, -1.2f, -BoardPlan.Step).Hang(0.1f);
-        }
-        butterfly.Plate(Outline.Rectangle(0.6f, 3.6f, 0.3f) + Outline.Circle(0.5f).Move(0, 1.7f), Snow, 0.4f).At(0, 0, -0.55f).With(feeler.Both(), Ink).Screws((0, 1.7f), (0, 0.3f), (0, -1.1f));
-        butterfly.Layer();
-        Piece Wing(int way) => butterfly.Plate(way > 0 ? upper : upper.Mirror(), Snow).At(0, 0, way * 0.01f)
-            .Screws((0.75f * way, 0.35f), (1.9f * way, 0.05f), (1.85f * way, 1.5f)).Screws(Side.Back, (-1.4f * way, 0.8f), (-2.3f * way, 0.9f));
-        var (right, left) = (Wing(1), Wing(-1));
-        butterfly.Layer();
-        foreach (var way in new[] { 1, -1 })
-            butterfly.Plate(way > 0 ? lower : lower.Mirror(), Snow).At(0, 0, 0.35f).Screws((0.8f * way, -0.75f), (1.3f * way, -1.4f)).Screws(Side.Back, (-1.5f * way, -0.9f));
-        butterfly.Plate(Outline.Ellipse(0.7f, 2.2f), Snow).At(0, -0.2f, 0.4f).Hang(Side.Back);
-        butterfly.Tie(right[1], left[1]);
-        return butterfly;
     }
 
     public static BoardPlan Penguin()
@@ -111,17 +77,57 @@ internal static class Animals
         return penguin;
     }
 
-    public static BoardPlan Turtle()
+    public static BoardPlan Bear()
     {
-        var turtle = new BoardPlan("turtle", Red, Blue, Yellow, Pink, White, Purple, Orange);
-        turtle.Shell(360, Leaf, new(0.9f, 1.3f), new(0.1f, 1.5f)).Screws(Side.Top, Ring(3, 0.5f));
-        foreach (var side in Around(5))
-            turtle.Shell(69, side % 144 == 0 ? Forest : Leaf, new(2.1f, -0.1f), new(1.8f, 0.75f), new(1.15f, 1.2f)).Around(side).Screws(Sides(0.6f, 0.4f));
-        turtle.Layer();
-        turtle.Solid(Solids.Ball(0.78f).Scale(1.1f, 1, 1), Mint).At(-2.55f, 0.4f).With((Solids.Ball(0.14f).Move(0, 0, 0.55f) + Solids.Ball(0.14f).Move(0, 0, -0.55f)).Move(-0.5f, 0.25f), Ink).Screws((0, 0.1f)).Screws(Side.Back, (0, 0.1f)).Screws(Side.Top, (0, 0));
-        foreach (var side in Around(4, 45))
-            turtle.Solid(Solids.Ball(0.62f).Scale(0.9f, 0.5f, 1.3f), Mint).At(0, -0.97f, -2.4f).Around(side).Screws(Side.Top, (0, 0));
-        turtle.Solid(Solids.Cylinder(2.1f, 0.3f, 0.12f), Sand).At(0, -0.45f).Screws(Side.Bottom, Ring(5, 1.3f)).Screws(Side.Top, Ring(5, 1.2f));
-        return turtle;
+        var bear = new BoardPlan("bear", Red, Blue, Yellow, Green, Pink);
+        bear.Solid(Solids.Plate(Outline.Polygon(0.22f, new(-1, 0.55f), new(0, 0.1f), new(1, 0.55f), new(1, -0.55f), new(0, -0.1f), new(-1, -0.55f)), 0.36f, 0.16f), Cherry).At(0, 0.1f, -1.42f).Hang(0);
+        foreach (var way in new[] { 1, -1 })
+        {
+            bear.Solid(Solids.Ball(0.52f).Scale(1, 1, 0.6f), Wood).At(1.12f * way, 2.72f, 0.1f).Print(Outline.Circle(0.3f), Sand).Hang(0);
+            bear.Solid(Solids.Capsule(0.4f, 1.9f).Turn(0, 0, 38 * way), Wood).At(1.72f * way, -0.75f, -0.25f).Screws((-0.2f * way, 0.25f), (0.32f * way, -0.42f)).Screws(Side.Back, (0, 0));
+            bear.Solid(Solids.Ball(0.68f).Scale(1, 1.05f, 0.75f), Wood).At(1.02f * way, -2.62f, -1.5f)
+                .Print(Outline.Ellipse(0.62f, 0.5f).Move(0, -0.12f) + Outline.Circle(0.11f).AtEach((-0.3f, 0.28f), (0, 0.4f), (0.3f, 0.28f)), Sand).Hang(0);
+        }
+        bear.Layer();
+        bear.Solid(Solids.Ball(1.25f).Scale(1.12f, 0.95f, 0.95f), Wood).At(0, 1.55f).With(Solids.Ball(0.5f).Scale(1.1f, 0.8f, 0.6f).Move(0, -0.32f, -1.05f), Sand).With(Solids.Ball(0.15f).Scale(1.3f, 0.9f, 0.8f).Move(0, -0.16f, -1.36f), Ink)
+            .Eyes(Side.Front, 0, 0.12f, 0.52f, 1.25f).Print(Outline.Ellipse(0.32f, 0.2f).Move(0.86f, -0.25f).Both(), Coral).Screws(Sides(0.36f, 0.72f)).Screws(Side.Back, Sides(0.5f)).Screws(Side.Top, (0, 0));
+        foreach (var side in new[] { 0, 180 })
+        {
+            var body = bear.Shell(176, Wood, new(0.5f, -2.7f), new(1.2f, -2.3f), new(1.42f, -1.4f), new(1.2f, -0.4f), new(0.7f, 0.2f)).Around(side);
+            if (side == 0)
+                body.Print(Outline.Ellipse(1.7f, 1.8f).Move(0, -1.35f), Sand).Print(Outline.Heart(0.5f).Move(0, -1.2f), Cherry).Screws((0, -0.65f), (0, -1.8f));
+            else
+                body.With(Solids.Ball(0.4f).Move(0, -2.1f, -1.5f), Wood).Screws(Sides(0.55f, -1));
+        }
+        bear.Layer();
+        bear.Solid(Solids.Cylinder(0.6f, 2.2f, 0.2f), Rose).At(0, -1.2f).Screws((0, 0.4f), (0, -0.5f)).Screws(Side.Back, (0, 0.4f), (0, -0.5f));
+        return bear;
+    }
+
+    /// <summary>Its pupils are screws.</summary>
+    public static BoardPlan Owl()
+    {
+        var owl = new BoardPlan("owl", Red, Blue, Yellow, Green, Purple);
+        foreach (var way in new[] { 1, -1 })
+        {
+            owl.Solid(Solids.Cylinder(0.68f, 0.24f, 0.1f).FacePlayer(), Snow).Turn(0, -22 * way, 0).At(0.66f * way, 1.15f, -1.42f).Print(Outline.Ring(0.52f, 0.4f), Sun).Hang(0);
+            owl.Solid(Solids.Turned(new(0, -1.35f), new(0.45f, -0.7f), new(0.75f, 0.3f), new(0, 1.05f)).Scale(0.35f, 1, 1), Bark).Turn(0, 0, 8 * way).At(1.88f * way, -0.65f).Screws(way > 0 ? Side.Right : Side.Left, (0, 0.35f), (0, -0.5f));
+            owl.Solid(Solids.Ball(0.36f).Scale(1.1f, 0.6f, 1.2f), Tangerine).At(0.55f * way, -2.6f, -1.15f).Hang(0);
+        }
+        owl.Solid(Solids.Capsule(0.3f, 5).Turn(0, 0, 90), Cocoa).At(0, -3.1f, 0).With(Solids.Ball(0.4f).Scale(1, 0.5f, 0.2f).Turn(0, 0, 35).Move(2.3f, 0.4f), Leaf).Screws(Sides(1.8f)).Screws(Side.Back, Sides(1.2f));
+        owl.Layer();
+        var feathers = Outline.Arc(0.22f, 0.08f, 200, 340).AtEach((0, -0.35f), (-0.5f, -0.35f), (0.5f, -0.35f), (-0.26f, -0.75f), (0.26f, -0.75f), (0, -1.9f), (-0.4f, -1.75f), (0.4f, -1.75f));
+        var tuft = Solids.Cone(0.36f, 0.04f, 0.8f, 0.06f).Turn(0, 0, -28).Move(0.85f, 2.2f);
+        foreach (var side in new[] { 0, 180 })
+        {
+            var body = owl.Shell(176, Wood, new(0.6f, -2.45f), new(1.35f, -1.85f), new(1.55f, -0.7f), new(1.42f, 0.7f), new(1.05f, 1.8f), new(0.2f, 2.3f)).Around(side);
+            if (side == 0)
+                body.With(tuft.Both(), Bark).With(Solids.Cone(0.24f, 0.03f, 0.5f, 0.04f).Turn(155, 0, 0).Move(0, 0.65f, -1.68f), Tangerine).Print(Outline.Ellipse(2, 2.5f).Move(0, -1.1f), Cream).Print(feathers, Sand).Screws(Sides(0.45f, -1.3f)).Screws((0, 1.95f));
+            else
+                body.Screws(Sides(0.6f, 0.9f)).Screws((0, -0.4f), (0, -1.5f));
+        }
+        owl.Layer();
+        owl.Solid(Solids.Cylinder(0.65f, 3.4f, 0.2f), Sun).At(0, -0.3f).Screws((0, 0.8f)).Screws(Side.Back, (0, -0.5f));
+        return owl;
     }
 }

@@ -8,18 +8,24 @@ internal static class Buildings
     public static BoardPlan House()
     {
         var house = new BoardPlan("house", Red, Blue, Green);
+        var tiles = Shape.Join(new[] { -1.05f, -0.35f, 0.35f, 1.05f }.Select(y => Solids.Capsule(0.07f, 3.7f).Turn(90, 0, 0).Move(y, 0)));
         foreach (var side in new[] { -1, 1 })
-            house.Plate(Outline.Rectangle(2.9f, 3.9f, 0.2f), Cherry).Turn(90, 0, 0).Turn(0, 0, -42 * side).At(1.12f * side, 1f).Screws(Column(2, 2.2f));
-        house.Plate(Outline.Rectangle(0.95f, 1.5f, 0.3f), Bark).At(0, -1.65f, -1.72f).Sticker(Outline.Circle(0.1f).Move(0.25f, -0.1f), Sun).Hang(0.35f);
-        house.Solid(Solids.Box(0.6f, 1.3f, 0.6f), Coral).At(1.1f, 2.16f, 0.6f).Hang(0.3f);
+            house.Plate(Outline.Rectangle(2.9f, 3.9f, 0.2f), Cherry).Lay(90, 0, 0).With(tiles.Scale(side, 1, 1).Move(0, 0.14f), Coral).Turn(0, 0, -42 * side).At(1.12f * side, 1f).Screws(Side.Top, Column(2, 2.2f));
+        house.Plate(Outline.Rectangle(0.95f, 1.5f, 0.3f), Bark).At(0, -1.65f, -1.72f).Sticker(Outline.Circle(0.1f).Move(0.25f, -0.1f), Sun).Sticker(Outline.Heart(0.4f).Move(0, -0.45f), Sand).Hang(0.35f);
+        house.Solid(Solids.Box(0.6f, 1.3f, 0.6f), Coral).At(1.1f, 2.16f, 0.6f).With(Solids.Box(0.8f, 0.22f, 0.8f).Move(0, 0.62f), Snow).Hang(0.2f);
         house.Layer();
         var gable = Outline.Polygon(0.12f, new(-1.5f, -1.4f), new(1.5f, -1.4f), new(1.5f, 0.7f), new(0, 2.05f), new(-1.5f, 0.7f));
-        house.Plate(gable, Cream).At(0, -1, -1.4f).Sticker(Outline.Circle(0.34f).Move(0, 0.95f), Sky).Screws(Sides(1.05f, 0.1f));
-        house.Plate(gable, Cream).At(0, -1, -1.4f).Around(180).Sticker(Outline.Square(0.7f, 0.1f), Sky).Screws(Sides(1.05f, 0.1f));
+        house.Plate(gable, Cream).At(0, -1, -1.4f).Sticker(Outline.Circle(0.46f).Move(0, 0.95f), Snow).Sticker(Panes(Outline.Circle(0.35f)).Move(0, 0.95f), Sea, 0.09f).Screws(Sides(1.05f, 0.1f));
+        house.Plate(gable, Cream).At(0, -1, -1.4f).Around(180).Sticker(Outline.Square(1.1f, 0.1f).Move(0, -0.4f), Snow).Sticker(Panes(Outline.Square(0.9f, 0.06f)).Move(0, -0.4f), Sea, 0.09f).Screws(Sides(1.05f, 0.1f));
         foreach (var side in new[] { 90, 270 })
-            house.Plate(Outline.Rectangle(2.35f, 2, 0.12f), Lemon).At(0, -1.4f, -1.35f).Around(side).Sticker(Outline.Square(0.8f, 0.1f).Move(0, -0.3f), Sky).Hang(0.62f);
+            house.Plate(Outline.Rectangle(2.35f, 2, 0.12f), Lemon).At(0, -1.4f, -1.35f).Around(side)
+                .Sticker(Outline.Square(1, 0.1f).Move(0, -0.3f), Snow).Sticker(Panes(Outline.Square(0.8f, 0.06f)).Move(0, -0.3f), Sea, 0.09f)
+                .With(Solids.Box(1.2f, 0.22f, 0.25f).Move(0, -0.85f, -0.24f), Bark).With(Solids.Ball(0.14f).Move(0, -0.7f, -0.26f) + Solids.Ball(0.14f).Move(0.38f, -0.7f, -0.26f).Both(), Cherry).Hang(0.62f);
         return house;
     }
+
+    /// <summary>A window's glass behind its cross.</summary>
+    static Outline Panes(Outline window) => window - Outline.Rectangle(0.09f, 9) - Outline.Rectangle(9, 0.09f);
 
     public static BoardPlan Lighthouse()
     {
@@ -86,5 +92,31 @@ internal static class Buildings
             + Outline.Line(0.42f, new(-0.5f, 0.1f), new(-0.85f, 0.75f)) + Outline.Line(0.34f, new(-0.85f, 0.75f), new(-1.15f, 0.55f))
             + Outline.Line(0.24f, new(-0.5f, -0.2f), new(-0.8f, -0.75f)) + Outline.Line(0.24f, new(0.5f, -0.2f), new(0.75f, -0.8f))
             + Outline.Line(0.2f, new(0.7f, 0.15f), new(1.05f, -0.15f))).Fill(0.08f);
+    }
+
+    public static BoardPlan Windmill()
+    {
+        var mill = new BoardPlan("windmill", Red, Blue, Yellow, Green, Pink);
+        mill.Solid(Solids.Ball(0.42f).Scale(1, 1, 0.7f), Sun).At(0, 1.15f, -1.85f).Hang(0);
+        var sail = Outline.Rectangle(0.9f, 1.8f, 0.1f) - Outline.Rectangle(0.3f, 0.42f, 0.05f).AtEach((-0.2f, 0.58f), (0.2f, 0.58f), (-0.2f, -0.58f), (0.2f, -0.58f));
+        for (var i = 0; i < 4; i++)
+        {
+            var (x, y) = Ring(4, 1.5f, 45)[i];
+            mill.Plate(sail, i % 2 == 0 ? Cherry : Snow, 0.32f).Turn(0, 0, 45 + 90 * i + 90).At(x, 1.15f + y, -1.55f).With(Solids.Capsule(0.07f, 2.5f).Move(0, 0.2f, 0.1f), Bark).Hang(0.02f);
+        }
+        mill.Solid(Solids.Lathe(0.12f, new(0, -0.45f), new(1.2f, -0.45f), new(0.85f, 0.4f), new(0, 0.85f)), Cherry).At(0, 1.45f).Screws(Side.Back, Sides(0.45f, -0.1f)).Screws(Side.Left, (0, -0.1f)).Screws(Side.Right, (0, -0.1f));
+        mill.Layer();
+        var bricks = Outline.Rectangle(0.4f, 0.16f, 0.05f).AtEach((-0.4f, -0.2f), (0.35f, -1.2f), (-0.3f, -2.6f), (0.45f, -2.4f));
+        foreach (var side in Around(4))
+        {
+            var wall = mill.Shell(86, Cream, new(1.5f, -3), new(1.2f, -1), new(0.98f, 0.8f)).Around(side);
+            if (side == 0)
+                wall.Print(Outline.Rectangle(0.9f, 1.3f, 0.4f).Move(0, -2.5f), Bark).Print(Outline.Circle(0.08f).Move(0.25f, -2.5f), Sun).Screws((0, -0.6f), (0, -1.4f));
+            else
+                wall.Print(bricks, Sand).Print(Outline.Rectangle(0.6f, 0.75f, 0.28f).Move(0, -0.75f), Snow).Print(Panes(Outline.Rectangle(0.45f, 0.6f, 0.2f)).Move(0, -0.75f), Sea).Screws((0, 0.1f), (0, -1.9f));
+        }
+        mill.Layer();
+        mill.Solid(Solids.Cylinder(0.55f, 3, 0.2f), Lilac).At(0, -1.2f).Screws((0, 0.5f), (0, -0.5f)).Screws(Side.Back, (0, 0.5f), (0, -0.5f));
+        return mill;
     }
 }

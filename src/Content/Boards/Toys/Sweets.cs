@@ -8,16 +8,22 @@ internal static class Sweets
     public static BoardPlan IceCream()
     {
         var cone = new BoardPlan("ice cream", Red, Blue, Yellow, Green);
-        cone.Solid(Solids.Ball(0.36f), Cherry).At(0, 2.8f).Hang(0);
-        cone.Plate(Outline.Rectangle(0.5f, 1.7f, 0.1f), Bark).Turn(0, 0, -24).At(1f, 2, 0.3f).Screws((0, 0.5f), (0, -0.15f));
+        cone.Solid(Solids.Ball(0.36f), Cherry).At(0, 2.8f).With(Solids.Tube(0.05f, new(0, 0.3f, 0), new(0.08f, 0.6f, 0), new(0.3f, 0.8f, 0)), Forest).Hang(0);
+        cone.Solid(Solids.Capsule(0.25f, 1.9f), Sand).Turn(0, 0, -24).At(1.02f, 2.05f, 0.3f).With(Solids.Torus(0.24f, 0.05f).Repeat(4, ring => ring.Move(0, 0.3f)), Bark).Screws((0, 0.6f), (0, -0.15f));
         (string Colour, float X, float Y)[] scoops = [(Cocoa, 0, 1.5f), (Rose, -0.68f, 0.45f), (Mint, 0.68f, 0.45f)];
         foreach (var (colour, x, y) in scoops)
-            cone.Solid(Solids.Ball(0.92f), colour).At(x, y, y > 1 ? -0.05f : 0)
-                .Screws((x * 0.4f, 0.05f)).Screws(Side.Back, (0, 0)).Screws(x < 0 ? Side.Left : Side.Right, (0, 0.2f));
-        cone.Pieces[^3].Ice(0);
+        {
+            var scoop = cone.Solid(Solids.Ball(0.92f), colour).At(x, y, y > 1 ? -0.05f : 0)
+                .Screws((x * 0.4f, x == 0 ? 0.52f : 0.05f)).Screws(Side.Back, (0, 0)).Screws(x < 0 ? Side.Left : Side.Right, (0, 0.2f));
+            if (x == 0)
+                scoop.Print(Outline.Ellipse(1.3f, 0.75f).Move(0, -0.1f), Cream).Smile(0, -0.08f, 0.85f).Ice(2);
+            else
+                scoop.Print(Sprinkles(), x < 0 ? Snow : Cocoa).Print(Side.Back, Sprinkles(), x < 0 ? Snow : Cocoa);
+        }
         cone.Layer();
+        var waffle = Lattice(0.42f);
         foreach (var side in Around(3))
-            cone.Shell(115, Sand, new(0.12f, -2.9f), new(1.2f, -0.35f)).Around(side).Screws((0, -0.75f), (0, -1.6f));
+            cone.Shell(115, Sand, new(0.12f, -2.9f), new(1.2f, -0.35f)).Around(side).Print(waffle & Outline.Polygon(0, new(0, -2.9f), new(1, -0.4f), new(-1, -0.4f)), Wood).Screws((0, -0.75f), (0, -1.6f));
         return cone;
     }
 
@@ -27,7 +33,7 @@ internal static class Sweets
         foreach (var side in Around(3))
             cake.Solid(Solids.Capsule(0.2f, 1.2f), Sky).At(0, 2.15f, -0.65f).Around(side).With(Solids.Cone(0.13f, 0.02f, 0.34f, 0.03f).Move(0, 0.76f), Sun).Hang(0.1f);
         foreach (var side in Around(3))
-            cake.Shell(114, Rose, new(1.2f, 0.35f), new(1.2f, 1.25f)).Around(side).Screws(Sides(0.5f, 0.8f));
+            cake.Shell(114, Rose, new(1.2f, 0.35f), new(1.2f, 1.25f)).Around(side).Smile(0, 0.8f, 0.75f).Screws(Sides(0.82f, 0.8f));
         cake.Solid(Solids.Cylinder(1.05f, 0.3f, 0.1f), Cream).At(0, 1.35f).Screws(Side.Top, (0, 0));
         cake.Layer();
         foreach (var side in Around(4))
@@ -44,10 +50,13 @@ internal static class Sweets
     public static BoardPlan Burger()
     {
         var burger = new BoardPlan("burger", Red, Blue, Green, Purple, Cyan);
-        var seed = Solids.Ball(0.09f).Scale(1, 0.6f, 1.4f);
+        var seeds = Outline.Ellipse(0.13f, 0.2f).AtEach((0.5f, 1.95f), (-0.5f, 1.9f), (0, 2.1f), (0.25f, 1.72f), (-0.2f, 1.75f));
         foreach (var side in Around(4))
-            burger.Shell(87, Sand, new(2, 0.75f), new(1.85f, 1.45f), new(1.2f, 2.05f), new(0.15f, 2.3f)).Around(side)
-                .With(seed.Move(0.3f, 2.1f, -1.2f) + seed.Move(-0.35f, 2.28f, -0.85f), Cream).Screws(Sides(0.6f, 1.2f));
+        {
+            var bun = burger.Shell(87, Sand, new(2, 0.75f), new(1.85f, 1.45f), new(1.2f, 2.05f), new(0.15f, 2.3f)).Around(side).Print(seeds, Cream).Screws(Sides(0.95f, 1.15f));
+            if (side == 0)
+                bun.Smile(0, 1.2f, 0.9f);
+        }
         burger.Layer();
         burger.Solid(Solids.Cylinder(2.15f, 0.22f, 0.1f), Leaf).At(0, 0.35f).Screws(Side.Top, Ring(3, 1));
         burger.Solid(Solids.Cylinder(2f, 0.3f, 0.12f), Cherry).At(0, 0.04f).Screws((0, 0)).Screws(Side.Back, (0, 0)).Screws(Side.Top, Ring(3, 1, 30));
@@ -56,5 +65,72 @@ internal static class Sweets
         burger.Layer();
         burger.Solid(Solids.Lathe(0.25f, new(0, -2.1f), new(1.85f, -2.1f), new(2.1f, -1.15f), new(0, -1.15f)), Sand).Screws(Side.Bottom, Ring(3, 1.2f)).Screws(Side.Top, Ring(3, 1));
         return burger;
+    }
+
+    /// <summary>Whorls of icing on a cake in a paper cup.</summary>
+    public static BoardPlan Cupcake()
+    {
+        var cupcake = new BoardPlan("cupcake", Red, Blue, Yellow, Green, Purple);
+        cupcake.Solid(Solids.Ball(0.42f), Cherry).At(0, 2.3f).With(Solids.Tube(0.05f, new(0, 0.35f, 0), new(0.05f, 0.65f, 0), new(0.3f, 0.85f, 0)), Forest).Hang(0);
+        cupcake.Solid(Solids.Turned(new(0, -0.45f), new(0.72f, -0.3f), new(0.5f, 0.25f), new(0, 0.5f)), Snow).At(0, 1.42f).Screws((0, -0.1f)).Screws(Side.Back, (0, -0.1f));
+        cupcake.Solid(Solids.Torus(0.72f, 0.44f), Rose).At(0, 0.6f).Print(Sprinkles(), Sun).Screws(Sides(0.55f)).Screws(Side.Back, Sides(0.55f));
+        cupcake.Solid(Solids.Torus(1.1f, 0.52f), Snow).At(0, -0.28f).Print(Sprinkles().Scale(1.8f, 0.7f), Sky).Print(Side.Back, Sprinkles().Scale(1.8f, 0.7f), Sky).Screws(Sides(0.9f)).Screws(Side.Back, Sides(0.9f));
+        cupcake.Layer();
+        var pleats = Outline.Rectangle(0.1f, 3).AtEach(Row(7, 0.36f)).Move(0, -1.8f);
+        foreach (var side in Around(4))
+        {
+            var cup = cupcake.Shell(86, Sky, new(1.05f, -2.9f), new(1.45f, -1.05f)).Around(side);
+            if (side == 0)
+                cup.Smile(0, -1.85f, 1.05f).Screws((0, -1.3f), (0, -2.55f));
+            else
+                cup.Print(pleats, Sea).Screws((0, -1.45f), (0, -2.4f));
+        }
+        cupcake.Layer();
+        cupcake.Solid(Solids.Cone(0.75f, 1, 1.7f, 0.15f), Cocoa).At(0, -1.9f).Screws((0, 0)).Screws(Side.Back, (0, 0));
+        return cupcake;
+    }
+
+    /// <summary>The screws are its largest sprinkles.</summary>
+    public static BoardPlan Doughnut()
+    {
+        var doughnut = new BoardPlan("doughnut", Red, Blue, Yellow, Green, Purple);
+        var icing = Outline.Curve(90, t => Polar(2.2f + 0.13f * MathF.Sin(t * 11 * MathF.Tau), t)) - Outline.Curve(90, t => Polar(0.85f - 0.07f * MathF.Sin(t * 7 * MathF.Tau), t));
+        var sprinkle = Solids.Capsule(0.07f, 0.34f);
+        (string Colour, float Turn)[] sprinkles = [(Sun, 20), (Sky, 100), (Snow, 160), (Mint, 60)];
+        foreach (var side in new[] { 0, 180 })
+        {
+            for (var i = 0; i < 3; i++)
+            {
+                var part = Outline.Polygon(0, new(0, 0), Polar(6, (i - 0.49f) / 3f), Polar(7, i / 3f), Polar(6, (i + 0.49f) / 3f)).Turn(90);
+                var piece = doughnut.Solid(Solids.Plate((icing & part).Grow(-0.02f), 0.42f, 0.19f), side == 0 ? Rose : Cocoa).At(0, 0, -0.72f).Around(side);
+                foreach (var (j, (colour, turn)) in sprinkles.Index())
+                {
+                    var place = Polar(j % 2 == 0 ? 1.25f : 1.9f, 0.25f + i / 3f + (j - 1.5f) * 0.055f);
+                    piece.With(sprinkle.Turn(0, 0, turn + i * 40).Move(place.X, place.Y, -0.22f), colour);
+                }
+                piece.Screws(Ring(12, 1.55f, 90 + 120 * i)[1], Ring(12, 1.55f, 90 + 120 * i)[^1]);
+            }
+        }
+        doughnut.Layer();
+        var half = Outline.Ring(2.35f, 0.68f) & Outline.Rectangle(3, 6).Move(1.52f, 0);
+        foreach (var way in new[] { 1, -1 })
+            doughnut.Solid(Solids.Plate(way > 0 ? half : half.Mirror(), 0.95f, 0.4f), Sand).Screws(Column(2, 1.5f, 1.4f * way)).Screws(Side.Back, Column(2, 1.5f, -1.4f * way)).Screws(way > 0 ? Side.Right : Side.Left, Column(2, 1.6f));
+        return doughnut;
+
+        static Vector2 Polar(float radius, float turn) => new(MathF.Cos(turn * MathF.Tau) * radius, MathF.Sin(turn * MathF.Tau) * radius);
+    }
+
+    static Outline Sprinkles()
+    {
+        var sprinkle = Outline.Line(0.07f, new(-0.08f, 0), new(0.08f, 0));
+        return sprinkle.Turn(20).Move(-0.45f, 0.4f) + sprinkle.Turn(-50).Move(0.1f, 0.55f) + sprinkle.Turn(70).Move(0.5f, 0.3f)
+            + sprinkle.Turn(-15).Move(-0.55f, -0.2f) + sprinkle.Turn(40).Move(0.45f, -0.35f) + sprinkle.Turn(95).Move(-0.1f, -0.5f);
+    }
+
+    /// <summary>Crossed lines, as on a wafer.</summary>
+    static Outline Lattice(float distance)
+    {
+        var lines = Enumerable.Range(-9, 19).Select(i => Outline.Rectangle(0.06f, 9).Move(i * distance, 0)).Aggregate((a, b) => a + b);
+        return lines.Turn(35) + lines.Turn(-35);
     }
 }

@@ -14,24 +14,36 @@ internal static class Vehicles
         foreach (var side in Around(3))
             rocket.Shell(111, Cherry, new(1.08f, 0.8f), new(0.92f, 1.4f), new(0.6f, 2.1f), new(0.2f, 2.65f)).Around(side).Hang(0.05f);
         foreach (var side in Around(3))
-            rocket.Shell(116, Snow, new(0.95f, -2f), new(1.15f, -1.2f), new(1.2f, -0.3f), new(1.13f, 0.4f)).Around(side).Screws((0, 0.1f), (0, -1.5f));
+        {
+            var hull = rocket.Shell(116, Snow, new(0.95f, -2f), new(1.15f, -1.2f), new(1.2f, -0.3f), new(1.13f, 0.4f)).Around(side).Screws((0, 0.1f), (0, -1.5f));
+            if (side == 0)
+                hull.Print(Outline.Circle(0.45f).Move(0, -0.7f), Tangerine).Print(Outline.Circle(0.36f).Move(0, -0.7f), Sky).Smile(0, -0.7f, 0.42f);
+            else
+                hull.Print(Outline.Star(5, 0.36f, 0.2f, 0.04f).Move(0, -0.7f), Sun);
+        }
         rocket.Layer();
-        rocket.Solid(Solids.Cylinder(0.7f, 3.9f, 0.2f), Navy).At(0, -0.3f).Screws((0, 0.8f)).Screws(Side.Left, (0, 0)).Screws(Side.Right, (0, 0));
+        rocket.Solid(Solids.Cylinder(0.7f, 3.9f, 0.2f), Navy).At(0, -0.3f)
+            .With(Solids.Turned(new(0, -2.75f), new(0.3f, -2.3f), new(0.5f, -1.9f), new(0, -1.6f)), Sun).Screws((0, 0.8f)).Screws(Side.Left, (0, 0)).Screws(Side.Right, (0, 0));
         return rocket;
     }
 
+    /// <summary>A rope ties its sails together.</summary>
     public static BoardPlan SailingBoat()
     {
-        var boat = new BoardPlan("sailing boat", Red, Blue, Yellow, Green, Purple);
-        boat.Plate(Outline.Polygon(0.15f, new(0, -1.7f), new(0, 1.8f), new(-1.75f, -1.7f)), Snow).At(-0.18f, 0.9f, -0.4f).Sticker(Outline.Circle(0.3f).Move(-0.6f, -0.9f), Sky).Screws((-0.35f, 0.6f), (-1.25f, -1.35f), (-0.35f, -1.35f));
-        boat.Plate(Outline.Polygon(0.15f, new(0, -1.3f), new(0, 1.4f), new(1.5f, -1.3f)), Coral).At(0.2f, 0.75f, -0.1f).Screws((0.35f, 0), (0.95f, -0.95f));
-        boat.Plate(Outline.Polygon(0.06f, new(0, -0.3f), new(1, 0), new(0, 0.3f)), Sun).At(0.12f, 2.8f).Hang(0);
-        var hull = Outline.Polygon(0.25f, new(-2.6f, 0.6f), new(2.6f, 0.6f), new(1.8f, -0.75f), new(-1.7f, -0.75f));
+        var boat = new BoardPlan("sailing boat", Red, Blue, Yellow, Green);
+        var stripe = Outline.Rectangle(4, 0.36f);
+        var mainsail = boat.Plate(Outline.Polygon(0.15f, new(0, -1.7f), new(0, 1.8f), new(-1.9f, -1.7f)), Snow).At(-0.22f, 1f, -0.1f)
+            .Sticker((stripe + stripe.Move(0, 0.75f)).Move(0, -0.55f) & Outline.Polygon(0.1f, new(-0.09f, -1.7f), new(-0.09f, 1.8f), new(-1.78f, -1.7f)), Coral, 0.04f).Screws((-0.4f, 0.62f), (-1.3f, -1.3f), (-0.4f, -1.3f));
+        var jib = boat.Plate(Outline.Polygon(0.15f, new(0, -1.4f), new(0, 1.4f), new(1.75f, -1.4f)), Sun).At(0.22f, 0.7f, -0.1f).Sticker(Outline.Star(5, 0.3f, 0.17f, 0.03f).Move(0.5f, -0.3f), Snow).Screws((0.35f, 0.35f), (1.1f, -1.05f));
         foreach (var side in new[] { 0, 180 })
-            boat.Plate(hull, Sea).At(0, -1.95f, -0.95f).Around(side).Sticker(Outline.Rectangle(4.1f, 0.22f, 0.1f).Move(0, 0.25f), Snow).Screws(Row(5, 0.8f, -0.25f));
+            boat.Solid(Solids.Torus(0.36f, 0.15f).FacePlayer(), Snow).At(side == 0 ? 1 : -1, -1.75f, -1.5f).Around(side).Hang(0.35f);
         boat.Layer();
-        boat.Solid(Solids.Cylinder(0.17f, 4.8f, 0.05f), Bark).At(0, 0.75f, 0.25f).Screws(Side.Back, (0, 1.2f), (0, 0));
-        boat.Block(Solids.Box(4.2f, 0.9f, 1.5f, 0.2f), Wood).At(0, -1.9f);
+        boat.Plate(Outline.Ellipse(4.6f, 1.7f), Sand, 0.24f).Lay(90, 0, 0).At(0, -1.08f).Screws(Side.Top, Sides(1.6f));
+        boat.Solid(Solids.Cylinder(0.17f, 4.3f, 0.05f), Bark).At(0, 1.2f, 0.12f).With(Solids.Plate(Outline.Polygon(0.06f, new(0, -0.3f), new(0.85f, 0), new(0, 0.3f)), 0.12f).Move(0.1f, 1.75f), Cherry).Screws(Side.Back, (0, 0.9f), (0, -0.6f));
+        boat.Shell(168, Sea, new(0.12f, -2.75f), new(0.75f, -2), new(1.1f, -0.7f), new(1.1f, 0.8f), new(0.75f, 2), new(0.12f, 2.75f)).Lay(0, 0, 90).Lay(-90, 0, 0).At(0, -1.3f)
+            .Print(Outline.Rectangle(6, 0.18f).Move(0, -0.28f), Snow).Print(Side.Back, Outline.Rectangle(6, 0.18f).Move(0, -0.28f), Snow)
+            .Screws((-1.2f, -0.55f), (0, -0.55f), (1.9f, -0.4f)).Screws(Side.Back, (-1.2f, -0.55f), (0, -0.55f), (1.9f, -0.4f)).Screws(Side.Bottom, (0, 0));
+        boat.Tie(mainsail[2], jib[1]);
         return boat;
     }
 
@@ -44,27 +56,35 @@ internal static class Vehicles
                 balloon.Shell(57, Snow, new(0.5f, -0.95f), new(1.5f, 0), new(1.95f, 1), new(1.6f, 2), new(0.25f, 2.75f)).Around(side).Screws((0, 1.9f), (0, 0.95f), (0, 0));
             balloon.Layer();
         }
+        var weave = Outline.Rectangle(0.3f, 0.1f, 0.03f).AtEach((-0.4f, -2.25f), (0, -2.25f), (0.4f, -2.25f), (-0.4f, -2.85f), (0, -2.85f), (0.4f, -2.85f));
         foreach (var side in Around(4))
-            balloon.Plate(Outline.Rectangle(0.95f, 0.95f, 0.12f), Snow).At(0, -2.5f, -0.66f).Around(side).Hang(0.15f);
-        balloon.Solid(Solids.Cylinder(0.2f, 1.5f), Snow).At(0, -1.4f).Screws((0, 0)).Screws(Side.Back, (0, 0));
+            balloon.Shell(86, Snow, new(0.72f, -3), new(0.82f, -2.1f)).Around(side).Print(weave, Ash).Hang(0);
+        var rope = Solids.Tube(0.04f, new(0.5f, -0.65f, -0.5f), new(0.5f, 0.65f, -0.5f));
+        balloon.Solid(Solids.Cylinder(0.2f, 1.5f), Snow).At(0, -1.5f).With(rope.Repeat(4, next => next.Turn(0, 90, 0)), Ash).Screws((0, 0)).Screws(Side.Back, (0, 0));
         return balloon;
     }
 
     public static BoardPlan Aeroplane()
     {
-        var plane = new BoardPlan("aeroplane", Red, Blue, Yellow, Green, Orange);
-        plane.Plate(Outline.Ellipse(0.42f, 3f), Sun, 0.18f).Turn(0, 90, 0).At(-3.1f, 0.1f).Hang(0.05f);
+        var plane = new BoardPlan("aeroplane", Red, Blue, Yellow, Green);
+        plane.Solid(Solids.Ball(1).Scale(0.14f, 1.5f, 0.24f), Sun).At(-3.05f, 0.05f).With(Solids.Turned(new(0, -0.3f), new(0.32f, -0.1f), new(0.3f, 0.15f), new(0, 0.55f)).Turn(0, 0, 90), Cherry).Hang(Side.Left, 0);
         foreach (var way in new[] { 1, -1 })
-            plane.Plate(Outline.Rectangle(1.25f, 2.1f, 0.5f), Cherry).Turn(90, 0, 0).At(-0.4f, 0, -1.9f * way).Screws((0, -0.55f * way)).Screws(Side.Back, (0, 0));
-        plane.Plate(Outline.Polygon(0.2f, new(-0.7f, -0.6f), new(0.6f, -0.6f), new(0.6f, 0.8f), new(0.15f, 0.8f)), Cherry).At(2.3f, 1.2f).Hang(0.1f);
-        plane.Plate(Outline.Rectangle(0.8f, 2.6f, 0.3f), Cherry).Turn(90, 0, 0).At(2.35f, 0.35f).Screws(Column(2, 1.8f));
-        plane.Solid(Solids.Ball(0.62f).Scale(1.3f, 1, 0.85f), Sky).At(-0.5f, 0.85f).Screws(Side.Top, Sides(0.35f));
+            plane.Plate(Outline.Polygon(0.45f, new(-0.95f, 1.5f), new(-0.6f, -1.4f), new(0.55f, -1.4f), new(1, 1.5f)), Cherry, 0.32f).Lay(90, 0, 0).Lay(0, way > 0 ? 180 : 0, 0).At(-0.3f, -0.25f, -2.45f * way)
+                .Print(Side.Top, Outline.Rectangle(4, 0.3f).Move(0, way * -0.85f), Snow).Screws(Side.Top, Sides(0.35f, way * -0.25f)).Screws(Side.Bottom, (0, 0));
+        plane.Plate(Outline.Polygon(0.25f, new(-0.85f, -0.6f), new(0.7f, -0.6f), new(0.85f, 0.95f), new(0.2f, 0.95f)), Cherry).At(2.25f, 1.2f).Hang(0.05f);
+        plane.Plate(Outline.Rectangle(0.85f, 2.9f, 0.35f), Cherry).Lay(90, 0, 0).At(2.35f, 0.35f).Screws(Side.Top, Column(2, 2));
         plane.Layer();
-        foreach (var side in new[] { 0, 180 })
-            plane.Shell(176, Snow, new(0.14f, -2.75f), new(0.5f, -1.9f), new(0.88f, -0.6f), new(0.98f, 0.8f), new(0.8f, 2.1f), new(0.14f, 2.65f)).Turn(0, 0, 90).Turn(side, 0, 0)
-                .Screws((0, 1.75f), (0, -0.45f), (0, -1.4f));
+        foreach (var (side, flip) in new[] { (Side.Front, 0), (Side.Back, 180) })
+        {
+            var way = flip == 0 ? 1 : -1;
+            var windows = Outline.Circle(0.17f).AtEach(Row(4, 0.52f, 0.4f)).Move(0.55f * way, 0);
+            plane.Shell(176, Snow, new(0.14f, -2.75f), new(0.5f, -1.9f), new(0.88f, -0.6f), new(1.02f, 0.8f), new(0.9f, 2f), new(0.2f, 2.75f)).Lay(0, 0, 90).Lay(flip, 0, 0)
+                .Print(side, windows.Grow(0.06f), Stone).Print(side, windows, Sky).Print(side, Outline.Polygon(0.1f, new(-1.5f * way, 0.1f), new(-2.3f * way, 0.1f), new(-2.1f * way, 0.55f), new(-1.5f * way, 0.62f)), Sky)
+                .Print(side, Outline.Arc(0.35f, 0.07f, way > 0 ? 200 : 250, way > 0 ? 290 : 340).Move(-2 * way, 0), Ink)
+                .Screws(side, (-1.15f * way, -0.15f), (0.9f * way, -0.12f), (1.75f * way, 0.05f));
+        }
         plane.Layer();
-        plane.Solid(Solids.Cylinder(0.5f, 4, 0.1f).Turn(0, 0, 90), Stone).Screws(Row(3, 1.1f)).Screws(Side.Back, Row(2, 1.1f));
+        plane.Solid(Solids.Cylinder(0.5f, 4, 0.1f).Turn(0, 0, 90), Stone).Screws(Row(3, 1)).Screws(Side.Back, Sides(0.7f));
         return plane;
     }
 
@@ -115,19 +135,64 @@ internal static class Vehicles
     /// <summary>Its portholes have lids.</summary>
     public static BoardPlan Submarine()
     {
-        var submarine = new BoardPlan("submarine", Red, Blue, Green, White);
+        var submarine = new BoardPlan("submarine", Red, Blue, White);
         submarine.Solid(Solids.Tube(0.13f, new(0, -0.7f, 0), new(0, 0.45f, 0), new(-0.12f, 0.65f, 0), new(-0.5f, 0.68f, 0)), Ash).At(0.35f, 2.6f).Screws((0, -0.4f), (0, 0.35f));
         submarine.Solid(Solids.Box(1.7f, 0.9f, 0.9f, 0.35f), Tangerine).At(0.2f, 1.42f).Screws(Sides(0.5f)).Screws(Side.Back, Sides(0.5f));
         foreach (var side in new[] { 0, 180 })
             foreach (var (x, _) in Row(3, 1.35f))
-                submarine.Plate(Outline.Circle(0.5f), Tangerine).At(x, -0.25f, -1.42f).Around(side).Sticker(Outline.Circle(0.32f), Sky).Hang(0).Lids(0);
+            {
+                var porthole = submarine.Plate(Outline.Circle(0.5f), Tangerine).At(x, -0.25f, -1.42f).Around(side).Sticker(Outline.Circle(0.32f), Sky).Hang(0).Lids(0);
+                porthole[0].IsCoverOpen = x != 0;
+            }
         submarine.Plate(Outline.Ellipse(0.5f, 1.1f).Move(0, 0.75f) + Outline.Ellipse(0.5f, 1.1f).Move(0, -0.75f), Ash, 0.2f).With(Solids.Ball(0.26f), Tangerine).Turn(0, 90, 0).At(3.2f, -0.25f).Hang(0.7f);
         submarine.Layer();
         foreach (var side in new[] { 0, 180 })
             submarine.Shell(176, Lemon, new(0.14f, -2.75f), new(0.6f, -2.3f), new(1.02f, -1.2f), new(1.08f, 0.4f), new(0.95f, 1.7f), new(0.5f, 2.5f), new(0.14f, 2.75f)).Turn(0, 0, 90).Turn(side, 0, 0).At(0, -0.25f)
                 .Screws((0, 2), (0, -2), (0.66f, 0));
         submarine.Layer();
-        submarine.Solid(Solids.Cylinder(0.6f, 3.6f, 0.15f).Turn(0, 0, 90), Cherry).At(0, -0.25f).Screws(Row(4, 0.85f)).Screws(Side.Back, Row(4, 0.85f));
+        submarine.Solid(Solids.Cylinder(0.6f, 3.6f, 0.15f).Turn(0, 0, 90), Cherry).At(0, -0.25f).Screws(Row(3, 0.95f)).Screws(Side.Back, Sides(0.6f));
         return submarine;
+    }
+
+    public static BoardPlan Helicopter()
+    {
+        var copter = new BoardPlan("helicopter", Red, Blue, Yellow, Green, White);
+        copter.Solid(Solids.Plate(Outline.Rectangle(6, 0.5f, 0.24f) + Outline.Rectangle(0.5f, 6, 0.24f), 0.18f, 0.08f).FaceUp(), Navy).At(-0.6f, 2.2f).With(Solids.Cylinder(0.15f, 0.6f).Move(0, -0.35f), Stone).Hang(Side.Top, 0);
+        copter.Solid(Solids.Plate(Outline.Rectangle(1.5f, 0.3f, 0.14f) + Outline.Rectangle(0.3f, 1.5f, 0.14f), 0.3f, 0.1f), Navy).Turn(0, 0, 30).At(2.75f, 0.8f, -0.42f).Hang(0);
+        copter.Solid(Solids.Cone(0.2f, 0.42f, 2.1f, 0.1f).Turn(0, 0, 82), Cherry).At(1.75f, 0.4f).With(Solids.Plate(Outline.Polygon(0.12f, new(0.6f, 0), new(1.15f, 0), new(1.4f, 1.1f), new(0.95f, 1.1f)), 0.2f), Sun).Screws((-0.5f, 0), (0.3f, 0.1f)).Screws(Side.Back, (0, 0));
+        foreach (var side in new[] { 0, 180 })
+            copter.Solid(Solids.Tube(0.17f, new(-1.75f, 0.25f, 0), new(-1.5f, 0, 0), new(1.3f, 0, 0)), Stone).At(side == 0 ? -0.5f : 0.5f, -2.1f, -1).Around(side)
+                .With((Solids.Tube(0.09f, new(0, 0, 0), new(0, 0.75f, 0.35f))).Repeat(2, strut => strut.Move(0.9f, 0)).Move(-0.6f, 0), Stone).Screws((-0.9f, 0), (0.8f, 0));
+        copter.Layer();
+        foreach (var (side, flip) in new[] { (Side.Front, 0), (Side.Back, 180) })
+        {
+            var way = flip == 0 ? 1 : -1;
+            var pane = Outline.Ellipse(1.5f, 1.3f).Move(-1.1f * way, 0.35f) & Outline.Rectangle(3, 3).Move(-1.85f * way, 0);
+            copter.Shell(176, Cherry, new(0.35f, -1.35f), new(1.15f, -0.7f), new(1.45f, 0.3f), new(1.2f, 1.35f), new(0.3f, 2)).Lay(0, 0, 90).Lay(flip, 0, 0).At(-0.6f, 0)
+                .Print(side, pane.Grow(0.07f), Snow).Print(side, pane, Sky).Print(side, Outline.Arc(0.4f, 0.08f, 220, 320).Move(-0.95f * way, -0.35f), Ink).Print(side, Outline.Rectangle(1.1f, 0.18f, 0.08f).Move(0.6f * way, -0.55f), Sun)
+                .Screws(side, (0.3f * way, 0.85f), (0.7f * way, -0.05f), (-0.25f * way, -1.02f));
+        }
+        copter.Layer();
+        copter.Solid(Solids.Cylinder(0.65f, 2, 0.2f).Turn(0, 0, 90), Lemon).At(-0.6f, 0).Screws(Sides(0.5f)).Screws(Side.Back, Sides(0.5f)).Screws(Side.Top, (0, 0)).Screws(Side.Bottom, (0, 0));
+        return copter;
+    }
+
+    /// <summary>The screws are its lights.</summary>
+    public static BoardPlan Saucer()
+    {
+        var saucer = new BoardPlan("flying saucer", Red, Yellow, Green, Orange, White, Blue, Pink);
+        var feeler = Solids.Tube(0.06f, new(0.25f, 0.7f, 0), new(0.5f, 1.25f, 0)) + Solids.Ball(0.16f).Move(0.52f, 1.35f);
+        saucer.Solid(Solids.Ball(0.95f).Scale(1.05f, 1, 0.9f), Mint).At(0, 1.45f).With(feeler.Both(), Forest).Smile(0, 0, 1.2f).Screws((0, 0.6f)).Screws(Side.Back, Sides(0.4f));
+        foreach (var side in Around(3))
+            saucer.Solid(Solids.Capsule(0.17f, 1.3f), Stone).At(0, -1.75f, -1.2f).Around(side).With(Solids.Ball(0.3f).Scale(1, 0.6f, 1).Move(0, -0.62f), Sun).Hang(0);
+        saucer.Layer();
+        foreach (var side in Around(6))
+            saucer.Shell(58, side % 120 == 0 ? Lilac : Violet, new(2.85f, 0), new(2.2f, 0.5f), new(1.2f, 0.75f)).Around(side).Screws(Sides(0.55f, 0.3f));
+        saucer.Layer();
+        foreach (var side in Around(4, 45))
+            saucer.Shell(87, Navy, new(0.9f, -1), new(2, -0.75f), new(2.75f, -0.3f)).Around(side).Screws((0, -0.6f), (0, -0.85f - 0.05f));
+        saucer.Layer();
+        saucer.Solid(Solids.Cylinder(1.6f, 0.3f, 0.12f), Sky).At(0, 0).Screws(Side.Top, Ring(4, 1)).Screws(Side.Bottom, Ring(3, 0.9f));
+        return saucer;
     }
 }
