@@ -56,18 +56,18 @@ internal static class Things
     {
         var teapot = new BoardPlan("teapot", Red, Yellow, Green, Purple, Orange);
         teapot.Solid(Solids.Ball(0.34f), Sun).At(0, 1.93f).Hang(0);
-        teapot.Solid(Solids.Lathe(0.08f, new(0, -0.1f), new(1, -0.1f), new(0.75f, 0.28f), new(0, 0.42f)), Sky).At(0, 1.15f).Screws((0, 0.15f)).Screws(Side.Back, (0, 0.15f));
+        teapot.Solid(Solids.Lathe(0.08f, new(0, -0.1f), new(1, -0.1f), new(0.75f, 0.28f), new(0, 0.42f)), Cream).At(0, 1.15f).Screws((0, 0.15f)).Screws(Side.Back, (0, 0.15f));
         teapot.Solid(Solids.Tube(0.3f, new(-1.4f, -0.7f, 0), new(-2.1f, -0.3f, 0), new(-2.3f, 0.5f, 0), new(-2.75f, 0.95f, 0)), Sea).Screws((-1.95f, -0.42f), (-2.4f, 0.6f));
         teapot.Solid(Solids.Tube(0.2f, new(1.45f, 0.6f, 0), new(2.3f, 0.75f, 0), new(2.65f, -0.1f, 0), new(2.2f, -0.95f, 0), new(1.4f, -1, 0)), Sea).Screws((2.3f, 0.62f), (2.3f, -0.85f));
         teapot.Layer();
         var petals = Outline.Circle(0.16f).AtEach(Ring(5, 0.22f));
         foreach (var side in Around(4))
         {
-            var belly = teapot.Shell(87, Sky, Ball(1.68f, -62, 46)).At(0, -0.3f).Around(side);
+            var belly = teapot.Shell(87, Cream, Ball(1.68f, -62, 46)).At(0, -0.3f).Around(side);
             if (side == 0)
                 belly.Smile(0, -0.1f, 1.15f).Screws((0.62f, 0.6f), (-0.62f, -0.9f));
             else
-                belly.Print(petals, Snow).Print(Outline.Circle(0.12f), Sun).Screws((0.62f, 0.55f), (-0.62f, -0.85f));
+                belly.Print(petals, Rose).Print(Outline.Circle(0.12f), Sun).Screws((0.62f, 0.55f), (-0.62f, -0.85f));
         }
         teapot.Layer();
         teapot.Solid(Solids.Cylinder(1.1f, 0.3f, 0.1f), Sea).At(0, -2).Screws(Side.Bottom, Ring(3, 0.6f));
