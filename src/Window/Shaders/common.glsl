@@ -7,5 +7,5 @@ vec3 onScreen(vec3 light)
     float brightest = max(max(light.r, light.g), max(light.b, 0.001));
     float over = max(brightest - 0.8, 0.0);
     float shown = min(brightest, 0.8) + 0.2 * over / (over + 0.35);
-    return sqrt(mix(light * shown / brightest, vec3(shown), smoothstep(0.6, 3.0, over)));
+    return sqrt(mix(light * (shown / brightest), vec3(shown), clamp(over * 0.4 - 0.25, 0.0, 1.0)));
 }

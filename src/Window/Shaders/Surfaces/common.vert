@@ -6,14 +6,12 @@ layout(location = 3) in vec4 tint;
 
 uniform vec4 place[3]; // from the mesh's space to the eye's
 uniform mat4 lens;
-uniform float opacity;
 uniform vec4 tiling = vec4(1, 1, 0, 0);
 
 out vec3 seenPosition;
 out vec3 seenNormal;
 out vec2 seenUv;
 out vec4 seenTint;
-out vec2 seenPlace; // on the screen, -1 to 1 on each axis
 
 void main()
 {
@@ -24,7 +22,6 @@ void main()
     vec3 yz = cross(y, z);
     seenNormal = vec3(dot(yz, normal), dot(cross(z, x), normal), dot(cross(x, y), normal)) * sign(dot(x, yz));
     seenUv = uv * tiling.xy + tiling.zw;
-    seenTint = vec4(tint.rgb, tint.a * opacity);
+    seenTint = tint;
     gl_Position = vec4(seenPosition, 1.0) * lens;
-    seenPlace = gl_Position.xy / gl_Position.w;
 }

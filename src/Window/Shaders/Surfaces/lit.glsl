@@ -4,7 +4,6 @@ in vec3 seenPosition;
 in vec3 seenNormal;
 in vec2 seenUv;
 in vec4 seenTint;
-in vec2 seenPlace;
 
 uniform vec4 color = vec4(1, 1, 1, 1);
 uniform vec3 glow = vec3(0, 0, 0);
@@ -34,9 +33,6 @@ float lightHere()
     // The faint rest is light that leaks where shadows lie over each other.
     return 1.0 - shadowStrength * (1.0 - smoothstep(0.25, 1.0, passing));
 }
-
-// The lamp stands near the things, so that a flat one shades off from corner to corner.
-vec3 lampFrom(vec2 place) { return normalize(toLight - vec3(place * 0.3, 0.0)); }
 
 // The soft light that comes from a direction: a pale sky over a darker ground.
 vec3 skyLight(vec3 direction, float softness)
