@@ -1,4 +1,4 @@
-using System.Runtime.InteropServices;
+using Engine.Storage;
 using Microsoft.Win32.SafeHandles;
 
 namespace Engine;
@@ -52,13 +52,13 @@ sealed class BundleFile : IDisposable
             writer.Write(type);
             writer.Write(data.Length);
             writer.Write(bytes.Length);
-            writer.Write(Sum(bytes));
+            writer.Write(Checksum.Of(bytes));
             data.Write(bytes);
         }
         var head = new byte[HeadLength];
         BitConverter.TryWriteBytes(head, Mark);
         BitConverter.TryWriteBytes(head.AsSpan(8), (int)index.Length);
-        BitConverter.TryWriteBytes(head.AsSpan(12), Sum(index.ToArray()));
+        BitConverter.TryWriteBytes(head.AsSpan(12), Checksum.Of(index.ToArray()));
         return [.. head, .. index.ToArray(), .. data.ToArray()];
     }
 
@@ -77,7 +77,7 @@ sealed class BundleFile : IDisposable
     byte[] ReadChecked(long offset, int length, uint sum)
     {
         var bytes = ReadBlock(offset, length);
-        return Sum(bytes) == sum ? bytes : throw new IOException("its data was changed");
+        return Checksum.Of(bytes) == sum ? bytes : throw new IOException("its data was changed");
     }
 
     byte[] ReadBlock(long offset, int length)
@@ -93,17 +93,6 @@ sealed class BundleFile : IDisposable
             read += count;
         }
         return bytes;
-    }
-
-    static uint Sum(byte[] bytes)
-    {
-        var sum = uint.MaxValue;
-        var words = MemoryMarshal.Cast<byte, ulong>(bytes);
-        foreach (var word in words)
-            sum = BitOperations.Crc32C(sum, word);
-        foreach (var rest in bytes.AsSpan(words.Length * sizeof(ulong)))
-            sum = BitOperations.Crc32C(sum, rest);
-        return sum;
     }
 
     /// <param name="Type">The kind of asset, as <see cref="KnownTypes"/> names it.</param>

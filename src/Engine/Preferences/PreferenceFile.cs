@@ -48,15 +48,17 @@ sealed class PreferenceFile : IDisposable
         {
             if (_isBehind || _end > SmallEnough + 4 * _endWhenFresh)
             {
-                Replace();
+                Replace(Spare);
                 return;
             }
             _record.Begin();
             foreach (var (key, _) in changes)
                 _record.Add(key, _values.GetValueOrDefault(key));
-            Write(_handle);
+            var record = _record.End();
+            RandomAccess.Write(_handle, record, _end);
+            _end += record.Length;
         }
-        catch (IOException exception)
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {
             // The next change tries again, with everything that is missing.
             if (!_isBehind)
@@ -102,39 +104,35 @@ sealed class PreferenceFile : IDisposable
     {
         if (_end == 0 && File.Exists(Spare))
             PreferenceRecord.ReadAll(File.ReadAllBytes(Spare), _values, out _);
-        WriteFresh();
         var aside = $"{_path}.damaged-{Guid.NewGuid():N}";
-        File.Move(_path, aside);
-        File.Move(Fresh, _path);
+        Replace(aside);
         _journal.Write(JournalLevel.Error,
             $"The preferences were damaged. {_values.Count} values could be read; the damaged file is kept as {aside}.");
     }
 
-    void Replace()
+    /// <summary>Puts a file that holds nothing but the present values in the place of the old one, which keeps this other name.</summary>
+    void Replace(string oldName)
     {
-        WriteFresh();
-        File.Move(_path, Spare, overwrite: true);
-        File.Move(Fresh, _path);
-        _isBehind = false;
-    }
-
-    void WriteFresh()
-    {
-        var fresh = File.OpenHandle(Fresh, FileMode.Create, FileAccess.ReadWrite, FileShare.None);
         _record.Begin();
         foreach (var (key, value) in _values)
             _record.Add(key, value);
-        _end = 0;
-        Write(fresh);
-        _endWhenFresh = _end;
-        _handle?.Dispose();
-        _handle = fresh;
-    }
-
-    void Write(SafeFileHandle handle)
-    {
         var record = _record.End();
-        RandomAccess.Write(handle, record, _end);
-        _end += record.Length;
+        var fresh = File.OpenHandle(Fresh, FileMode.Create, FileAccess.ReadWrite, FileShare.None);
+        try
+        {
+            RandomAccess.Write(fresh, record, 0);
+            // An attempt that failed may have moved it already.
+            if (File.Exists(_path))
+                File.Move(_path, oldName, overwrite: true);
+            File.Move(Fresh, _path);
+        }
+        catch
+        {
+            fresh.Dispose();
+            throw;
+        }
+        _handle?.Dispose();
+        (_handle, _isBehind) = (fresh, false);
+        _end = _endWhenFresh = record.Length;
     }
 }

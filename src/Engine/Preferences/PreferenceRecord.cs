@@ -1,5 +1,6 @@
 using System.Buffers.Binary;
 using System.Text;
+using Engine.Storage;
 
 namespace Engine;
 
@@ -86,13 +87,6 @@ sealed class PreferenceRecord
         }
     }
 
-    static uint Check(ReadOnlySpan<byte> content)
-    {
-        var check = uint.MaxValue;
-        for (; content.Length >= 8; content = content[8..])
-            check = BitOperations.Crc32C(check, BinaryPrimitives.ReadUInt64LittleEndian(content));
-        foreach (var last in content)
-            check = BitOperations.Crc32C(check, last);
-        return ~check;
-    }
+    // Inverted, as it stands in the files of players.
+    static uint Check(ReadOnlySpan<byte> content) => ~Checksum.Of(content);
 }

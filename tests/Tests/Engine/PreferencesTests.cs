@@ -98,6 +98,26 @@ public sealed class PreferencesTests : IDisposable
             Assert.Equal(7, Preferences.Current.GetInt("coins"));
     }
 
+    [Theory]
+    [InlineData(".fresh")]
+    [InlineData(".spare")]
+    public void What_could_not_be_stored_for_a_while_is_stored_later(string file)
+    {
+        var obstacle = StoredFile + file;
+        using (Start(out var log))
+        {
+            Directory.CreateDirectory(obstacle);
+            for (var i = 0; i < 5; i++)
+                Preferences.Current.SetText("game", new string('x', 600_000) + i);
+            Assert.Single(log);
+            Directory.Delete(obstacle);
+            Preferences.Current.SetInt("coins", 7);
+            Preferences.Current.SetInt("coins", 8);
+        }
+        using (Start())
+            Assert.Equal((8, '4'), (Preferences.Current.GetInt("coins"), Preferences.Current.GetText("game")[^1]));
+    }
+
     [Fact]
     public async Task Killing_a_writing_program_loses_nothing_that_it_had_stored()
     {

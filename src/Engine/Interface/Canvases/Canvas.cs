@@ -237,7 +237,8 @@ public sealed class Canvas : BatchRenderer
         Rect.Position = eye.Position + eye.Forward * _planeDistance;
         Rect.Rotation = eye.Rotation;
         Rect.LocalScale = new Vector3(view.Height / Rect.SizeDelta.Y) / (Rect.Parent?.WorldScale ?? Vector3.One);
-        MarkChanged();
+        // Letters and masks go by the screen's pixels, also where nothing has moved.
+        CanvasSet.Current.MarkBelow(Transform);
     }
 
     protected override void OnEnabled()

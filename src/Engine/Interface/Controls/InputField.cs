@@ -71,6 +71,15 @@ public sealed class InputField : ValueControl<string>, ISelectable
         ShowValue();
     }
 
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        if (!IsSelected)
+            return;
+        IsSelected = false;
+        TouchDispatcher.Current.Select(null);
+    }
+
     protected override void OnFrame()
     {
         if (!IsSelected)

@@ -6,7 +6,7 @@ namespace Engine;
 readonly record struct GlyphPicture(Texture? Texture, Rect Uv, Vector2 Offset, Vector2 Size);
 
 /// <summary>Textures with the letters in use, each drawn once for its size on the screen.</summary>
-sealed class GlyphAtlas : IDisposable
+sealed class GlyphAtlas
 {
     /// <summary>Letters lie at quarters of a pixel; finer steps nobody sees.</summary>
     public const int StepsPerPixel = 4;
@@ -33,8 +33,6 @@ sealed class GlyphAtlas : IDisposable
             _pictures[key] = picture = Draw(key);
         return picture;
     }
-
-    public void Dispose() => _pages.Clear();
 
     GlyphPicture Draw(in Key key)
     {

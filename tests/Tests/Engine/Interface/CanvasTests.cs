@@ -63,6 +63,25 @@ public class CanvasTests
     }
 
     [Fact]
+    public void A_list_is_cut_at_its_edges_also_on_a_screen_that_grew()
+    {
+        using var sheet = new Sheet();
+        var window = sheet.Add("window", 0, 0, 400, 400);
+        var canvas = window.Add<Canvas>(canvas => canvas._sortsItself = true);
+        window.Add<Mask>();
+        sheet.Add("row", 0, 0, 500, 500, window);
+        Assert.Equal(400, SeenWidth());
+        sheet.App.State<Picture>().ScreenSize *= 2;
+        Assert.Equal(800, SeenWidth());
+
+        float SeenWidth()
+        {
+            sheet.App.Step();
+            return MathF.Round(canvas.Batch(sheet.Camera).Parts[^1].Clip.Width);
+        }
+    }
+
+    [Fact]
     public void Plain_objects_between_rectangles_may_change_places()
     {
         using var sheet = new Sheet();

@@ -216,6 +216,18 @@ public class WidgetTests
 
         Assert.Equal(("124", "124", 1), (field.Value, text.Value, ended));
 
+        // A field that was hidden waits to be touched again.
+        sheet.Tap(item);
+        item.SetActive(false);
+        item.SetActive(true);
+        Input.Current.Type("8");
+        sheet.App.Step();
+        Assert.Equal("124", field.Value);
+        sheet.Tap(item);
+        Input.Current.Type("9");
+        sheet.App.Step();
+        Assert.Equal("1249", field.Value);
+
         void Press(Key key)
         {
             Input.Current.PressKey(key);
@@ -240,6 +252,10 @@ public class WidgetTests
         Input.Current.PressKey(Key.Backspace);
         sheet.App.Step();
         Assert.Equal(("ab", "••"), (field.Value, text.Value));
+        // The key is still held, and repeats itself.
+        Input.Current.PressKey(Key.Backspace);
+        sheet.App.Step();
+        Assert.Equal("a", field.Value);
     }
 
     [Fact]
