@@ -70,6 +70,8 @@ public sealed class Bundle
             var asset = AssetStore.Read(Name, entry.Name, _file.Read(entry), _content.Follow, made => _loaded[name] = made);
             if (asset == null)
                 _loaded.Remove(name);
+            else
+                _content.Announce(asset);
             return Target(asset);
         }
         catch (IOException exception)

@@ -7,13 +7,14 @@ namespace Engine;
 public sealed class ContentSystem : IDisposable
 {
     readonly App _app;
+    readonly Picture _picture;
     readonly Dictionary<string, Bundle> _bundles = new(StringComparer.OrdinalIgnoreCase);
     Catalogue? _catalogue;
     string _renewal = "";
 
     internal ContentSystem(App app)
     {
-        _app = app;
+        (_app, _picture) = (app, app.State<Picture>());
         Server = new(app.Options.ContentServer);
         Downloads = new(app, this);
         app.Scenes.Source = LoadScene;
@@ -113,6 +114,13 @@ public sealed class ContentSystem : IDisposable
     {
         lock (Gate)
             (_renewal, _catalogue) = (folder, null);
+    }
+
+    /// <summary>An asset was loaded; unpacking a large picture takes the screen some frames.</summary>
+    internal void Announce(Asset asset)
+    {
+        if (asset is Texture texture)
+            _picture.Screen?.Expect(texture);
     }
 
     internal bool IsLoaded(string bundle, string name)

@@ -3,6 +3,9 @@ namespace Engine;
 /// <summary>What a window does for code that asks for pixels in the middle of a frame.</summary>
 public interface IScreen
 {
+    /// <summary>Hears of each picture that was loaded, on whatever thread, so that it is ready when it is first seen.</summary>
+    void Expect(Texture texture);
+
     /// <summary>Draws what the camera sees, at once.</summary>
     void Draw(Camera camera);
 

@@ -1,6 +1,6 @@
 using System.Buffers;
 using Raylib_cs;
-using Image = Raylib_cs.Image;
+using SkiaSharp;
 
 namespace Window.Drawing;
 
@@ -15,8 +15,19 @@ sealed unsafe class DrawnTexture : IDisposable
 
     public uint Id { get; private set; }
 
+    /// <summary>Unpacks a picture beside the frames: the one in which it is first seen would stand still for that long.</summary>
+    public static void Unpack(Texture texture)
+    {
+        if (texture.Png.Length == 0)
+            return;
+        var unpacked = new Lazy<SKBitmap?>(() => Unpack(texture.Png));
+        texture.Upload = unpacked;
+        Task.Run(() => unpacked.Value);
+    }
+
     public static DrawnTexture Of(Texture texture, GraphicsMemory memory, out bool isNew)
     {
+        var unpacked = texture.Upload as Lazy<SKBitmap?>;
         if (texture.Upload is not DrawnTexture drawn || drawn._memory != memory)
         {
             drawn = new(memory);
@@ -25,7 +36,7 @@ sealed unsafe class DrawnTexture : IDisposable
         }
         isNew = drawn._revision != texture.Revision;
         if (isNew)
-            drawn.Load(texture);
+            drawn.Load(texture, unpacked);
         return drawn;
     }
 
@@ -37,51 +48,58 @@ sealed unsafe class DrawnTexture : IDisposable
         _revision = -1;
     }
 
-    void Load(Texture texture)
+    void Load(Texture texture, Lazy<SKBitmap?>? unpacked)
     {
         _revision = texture.Revision;
         var changes = texture.Changes;
         texture.Changes = default;
-        if (texture.Pixels != null && Id != 0 && _size == (texture.Width, texture.Height) && changes.Size != new Vector2(texture.Width, texture.Height))
+        if (texture.Pixels is { } pixels)
         {
-            PutPart(texture.Pixels, (int)changes.X, (int)changes.Y, (int)changes.Width, (int)changes.Height);
-            return;
-        }
-        var image = texture.Pixels is { } pixels ? FromPixels(texture, pixels) : FromPng(texture);
-        if (image.Data == null)
-        {
-            Journal.Error($"The picture of texture '{texture.Name}' can't be read.");
-            return;
-        }
-        Raylib.ImageFormat(ref image, PixelFormat.UncompressedR8G8B8A8);
-        Raylib.ImageAlphaPremultiply(ref image);
-        Put(image, texture.Repeats);
-        Raylib.UnloadImage(image);
-    }
-
-    void Put(Image image, bool repeats)
-    {
-        if (Id != 0 && _size == (image.Width, image.Height))
-        {
-            Rlgl.UpdateTexture(Id, 0, 0, image.Width, image.Height, image.Format, image.Data);
+            if (TryMakeRoom(texture.Width, texture.Height, texture.Repeats))
+                changes = new(0, 0, texture.Width, texture.Height);
+            Put(pixels, (int)changes.X, (int)changes.Y, (int)changes.Width, (int)changes.Height);
         }
         else
         {
-            if (Id != 0)
-                Rlgl.UnloadTexture(Id);
-            Id = Rlgl.LoadTexture(image.Data, image.Width, image.Height, image.Format, 1);
-            _size = (image.Width, image.Height);
+            using var picture = unpacked == null ? Unpack(texture.Png) : unpacked.Value;
+            if (picture == null)
+            {
+                Journal.Error($"The picture of texture '{texture.Name}' can't be read.");
+                return;
+            }
+            TryMakeRoom(picture.Width, picture.Height, texture.Repeats);
+            Rlgl.UpdateTexture(Id, 0, 0, picture.Width, picture.Height, PixelFormat.UncompressedR8G8B8A8, (void*)picture.GetPixels());
         }
-        MakeMipmaps();
+        int mipmaps;
+        Rlgl.GenTextureMipmaps(Id, _size.Width, _size.Height, PixelFormat.UncompressedR8G8B8A8, &mipmaps);
+    }
+
+    static SKBitmap? Unpack(byte[] png)
+    {
+        using var data = SKData.CreateCopy(png);
+        using var codec = SKCodec.Create(data);
+        return codec == null ? null : SKBitmap.Decode(codec, new(codec.Info.Width, codec.Info.Height, SKColorType.Rgba8888, SKAlphaType.Premul));
+    }
+
+    /// <summary>False when there is room of this size already, with the pixels of before in it.</summary>
+    bool TryMakeRoom(int width, int height, bool repeats)
+    {
+        if (Id != 0 && _size == (width, height))
+            return false;
+        if (Id != 0)
+            Rlgl.UnloadTexture(Id);
+        Id = Rlgl.LoadTexture(null, width, height, PixelFormat.UncompressedR8G8B8A8, 1);
+        _size = (width, height);
         var wrap = repeats ? Rlgl.TEXTURE_WRAP_REPEAT : Rlgl.TEXTURE_WRAP_CLAMP;
         Rlgl.TextureParameters(Id, Rlgl.TEXTURE_WRAP_S, wrap);
         Rlgl.TextureParameters(Id, Rlgl.TEXTURE_WRAP_T, wrap);
         Rlgl.TextureParameters(Id, Rlgl.TEXTURE_MAG_FILTER, Rlgl.TEXTURE_FILTER_LINEAR);
         Rlgl.TextureParameters(Id, Rlgl.TEXTURE_MIN_FILTER, Rlgl.TEXTURE_FILTER_MIP_LINEAR);
+        return true;
     }
 
-    // A new letter or two shouldn't cost as much as all of them.
-    void PutPart(byte[] pixels, int x, int y, int width, int height)
+    // Only the part that changed: a new letter or two shouldn't cost as much as all of them.
+    void Put(byte[] pixels, int x, int y, int width, int height)
     {
         var part = ArrayPool<byte>.Shared.Rent(width * height * 4);
         for (var row = 0; row < height; row++)
@@ -100,26 +118,5 @@ sealed unsafe class DrawnTexture : IDisposable
         fixed (byte* data = part)
             Rlgl.UpdateTexture(Id, x, y, width, height, PixelFormat.UncompressedR8G8B8A8, data);
         ArrayPool<byte>.Shared.Return(part);
-        MakeMipmaps();
     }
-
-    void MakeMipmaps()
-    {
-        int mipmaps;
-        Rlgl.GenTextureMipmaps(Id, _size.Width, _size.Height, PixelFormat.UncompressedR8G8B8A8, &mipmaps);
-    }
-
-    static Image FromPixels(Texture texture, byte[] pixels)
-    {
-        fixed (byte* data = pixels)
-        {
-            var borrowed = new Image
-            {
-                Data = data, Width = texture.Width, Height = texture.Height, Mipmaps = 1, Format = PixelFormat.UncompressedR8G8B8A8,
-            };
-            return Raylib.ImageCopy(borrowed);
-        }
-    }
-
-    static Image FromPng(Texture texture) => texture.Png.Length == 0 ? default : Raylib.LoadImageFromMemory(".png", texture.Png);
 }

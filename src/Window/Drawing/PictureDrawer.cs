@@ -99,6 +99,8 @@ sealed unsafe class PictureDrawer : IScreen, IDisposable
         Finish();
     }
 
+    public void Expect(Texture texture) => DrawnTexture.Unpack(texture);
+
     public byte[] Read(Texture? target, Rect area) =>
         (target.Exists() ? DrawTarget.Of(target, _memory) : _screen).Read(area);
 
