@@ -82,7 +82,7 @@ public sealed class TouchDispatcher
             if (!touches[i].IsPretended)
                 Follow(touches[i]);
         // Also when the mouse rests and what lay below it is gone.
-        if (touches.Count == 0 && (Input.Delta != Vector2.Zero || _mouse.Hit is { IsDestroyed: true }))
+        if (touches.Count == 0 && (Input.Delta != Vector2.Zero || _mouse.Hit is { IsActive: false }))
             Hover(_mouse, Input.Position);
         if (Input.WheelSteps != 0 && HandlerAbove<IWheelable>(FindInterface(Input.Position, out _)) is { } wheelable)
             Tell<IWheelable>(wheelable, null!, static (handler, _) => handler.OnWheel(Input.Current.WheelSteps));

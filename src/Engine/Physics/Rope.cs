@@ -35,6 +35,8 @@ public sealed class Rope : Component
     /// <summary>In how many stretches a frame is worked out; more make a stiffer, steadier rope.</summary>
     public int Substeps { get => _substeps; set => _substeps = Math.Max(1, value); }
 
+    float LinkLength => _length / (_points.Length - 1);
+
     /// <summary>The pin that holds it at this object.</summary>
     public RopePin? PinAt(Transform? node) => node == null ? null : _pins.Find(pin => pin.Node == node);
 
@@ -60,8 +62,6 @@ public sealed class Rope : Component
             _points[i] = moved;
         }
     }
-
-    float LinkLength => _length / (_points.Length - 1);
 
     // Its pins may have moved anywhere while it was hidden.
     protected override void OnEnabled() => Stretch();

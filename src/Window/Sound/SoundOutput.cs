@@ -3,7 +3,7 @@ using Raylib_cs;
 namespace Window;
 
 /// <summary>Hands the mixer's samples to the sound device. Without a device the program stays silent and nothing else changes.</summary>
-public sealed class SoundOutput : IDisposable
+sealed class SoundOutput : IDisposable
 {
     const int SampleRate = 44100;
 

@@ -35,6 +35,9 @@ public sealed class InputField : ValueControl<string>, ISelectable
 
     public bool IsSelected { get; private set; }
 
+    int Previous => _place - (_place > 1 && char.IsSurrogatePair(_value, _place - 2) ? 2 : 1);
+    int Next => _place + (_place < _value.Length && char.IsSurrogatePair(_value, _place) ? 2 : 1);
+
     public override void SetSilently(string value)
     {
         _value = Shortened(value, _limit > 0 ? _limit : value.Length);
@@ -116,23 +119,11 @@ public sealed class InputField : ValueControl<string>, ISelectable
         MoveTo(place + typed.Length);
     }
 
+    bool Takes(char letter) => !char.IsControl(letter) && !Markup.IsInvisible(letter) && (_kind != InputKind.Number || char.IsAsciiDigit(letter) || letter == '-');
+
     // Some signs take two places in a text; half of one is none.
     static string Shortened(string text, int length) =>
         text.Length <= length ? text : text[..(length > 0 && char.IsSurrogatePair(text, length - 1) ? length - 1 : length)];
-
-    int Previous => _place - (_place > 1 && char.IsSurrogatePair(_value, _place - 2) ? 2 : 1);
-    int Next => _place + (_place < _value.Length && char.IsSurrogatePair(_value, _place) ? 2 : 1);
-
-    static int LettersIn(ReadOnlySpan<char> text)
-    {
-        var letters = 0;
-        foreach (var part in text)
-            if (!char.IsLowSurrogate(part))
-                letters++;
-        return letters;
-    }
-
-    bool Takes(char letter) => !char.IsControl(letter) && !Markup.IsInvisible(letter) && (_kind != InputKind.Number || char.IsAsciiDigit(letter) || letter == '-');
 
     void Remove(int place)
     {
@@ -166,6 +157,15 @@ public sealed class InputField : ValueControl<string>, ISelectable
         var letter = isEmpty ? default : _text.LetterRect(Math.Min(place, _text.LetterCount - 1));
         var x = isEmpty ? room.X + room.Width * _text.Alignment.Share(LayoutAxis.Horizontal) : place < _text.LetterCount ? letter.X : letter.Max.X;
         _caret.LocalPosition = new(x, isEmpty ? room.Center.Y : letter.Center.Y, 0);
+    }
+
+    static int LettersIn(ReadOnlySpan<char> text)
+    {
+        var letters = 0;
+        foreach (var part in text)
+            if (!char.IsLowSurrogate(part))
+                letters++;
+        return letters;
     }
 
     void Blink()

@@ -20,6 +20,18 @@ public sealed class PageList : RecyclingGrid, IDraggable, IWheelable
 
     public override Vector2 CellSize => View.Viewport.Size;
 
+    float WayToRest => (Page - Place) * Step;
+
+    /// <summary>Where it stands, counted in pages.</summary>
+    float Place
+    {
+        get
+        {
+            var hidden = View.Content!.Size.On(Along) - View.Viewport.Size.On(Along);
+            return hidden <= 0 ? 0 : (Along == LayoutAxis.Vertical ? 1f - View.VerticalPosition : View.HorizontalPosition) * hidden / Step;
+        }
+    }
+
     /// <summary>Moves to a page in a short glide.</summary>
     public void SnapTo(int page)
     {
@@ -87,18 +99,6 @@ public sealed class PageList : RecyclingGrid, IDraggable, IWheelable
     {
         if (!View.IsDragging && !_isSnapping && MathF.Abs(WayToRest) > Nearness)
             SnapTo((int)MathF.Round(Place));
-    }
-
-    float WayToRest => (Page - Place) * Step;
-
-    /// <summary>Where it stands, counted in pages.</summary>
-    float Place
-    {
-        get
-        {
-            var hidden = View.Content!.Size.On(Along) - View.Viewport.Size.On(Along);
-            return hidden <= 0 ? 0 : (Along == LayoutAxis.Vertical ? 1f - View.VerticalPosition : View.HorizontalPosition) * hidden / Step;
-        }
     }
 
     void SetPage(int page)

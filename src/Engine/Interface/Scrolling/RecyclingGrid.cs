@@ -29,6 +29,8 @@ public class RecyclingGrid : Arranger
 
     private protected LayoutAxis Along => View.IsVertical ? LayoutAxis.Vertical : LayoutAxis.Horizontal;
 
+    private protected float Step => CellSize.On(Along) + _spacing.On(Along);
+
     /// <summary>Shows this many items; <paramref name="fill"/> makes a cell show the item of a number.</summary>
     public void Show(int count, Action<SceneObject, int> fill)
     {
@@ -97,8 +99,6 @@ public class RecyclingGrid : Arranger
 
     /// <summary>How far a line lies from the beginning.</summary>
     private protected float OffsetOf(int line) => _padding.Before(Along) + line * Step;
-
-    private protected float Step => CellSize.On(Along) + _spacing.On(Along);
 
     void Update()
     {

@@ -109,6 +109,8 @@ public sealed class Text : Graphic, ILayoutSize
 
     private protected override int MeshVersion => App.Current.State<GlyphAtlas>().Generation;
 
+    FontFace Face => FontSet.Current.FaceOf(_font);
+
     /// <summary>Whether a letter can be seen, unlike a blank.</summary>
     public bool IsLetterVisible(int index)
     {
@@ -157,8 +159,6 @@ public sealed class Text : Graphic, ILayoutSize
         // Rounded up, or the last word might not fit the very width that was measured for it.
         return MathF.Ceiling(axis == LayoutAxis.Horizontal ? _trial.Width : _trial.Height);
     }
-
-    FontFace Face => FontSet.Current.FaceOf(_font);
 
     private protected override void OnColorChanged(Color old)
     {

@@ -1,4 +1,4 @@
 namespace Engine;
 
 /// <summary>Calls the methods of this name on the components beside the animator when the clip passes this time.</summary>
-public readonly record struct ClipEvent(float Time, string Method, object? Argument);
+readonly record struct ClipEvent(float Time, string Method, object? Argument);

@@ -135,6 +135,21 @@ public class TouchTests
         Assert.False(TouchDispatcher.Current.IsInterfaceAt(new(375, 600)));
     }
 
+    [Fact]
+    public void A_resting_mouse_comes_over_what_a_closed_window_uncovers()
+    {
+        using var sheet = new Sheet();
+        var below = sheet.Add("below", 0, 0, 100, 100).Add<Listener>();
+        var window = sheet.Add("window", 0, 0, 400, 400);
+        sheet.App.Step();
+        Input.Current.Move(sheet.PixelOf(window));
+        sheet.App.Step();
+        Assert.Empty(below.Heard);
+        window.SetActive(false);
+        sheet.App.Step();
+        Assert.Equal(["enter"], below.Heard);
+    }
+
     static void Bring(Sheet sheet, SceneObject item, string state)
     {
         switch (state)
