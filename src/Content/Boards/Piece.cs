@@ -90,7 +90,7 @@ internal sealed class Piece(Form form, string colour)
     public Piece Print(Outline outline, string paint) => Print(Side.Front, outline, paint);
 
     public Piece Print(Quaternion side, Outline outline, string paint) =>
-        With(new Surface(Bare.ToMesh("surface"), side).Print(outline, 0.016f + 0.007f * _prints++), paint);
+        With(new Surface(Bare.ToMesh("surface"), side).Print(outline, 0.01f + 0.006f * _prints++), paint);
 
     /// <summary>Something that belongs to it and is only looked at.</summary>
     public Piece With(Shape trim, string paint)

@@ -5,13 +5,7 @@ internal sealed class Surface
 {
     readonly record struct Triangle(Vector3 A, Vector3 B, Vector3 C, int Corner);
 
-    /// <summary>So far a flat piece of a print may sink into a round surface before it's cut in two.</summary>
-    const float PrintSlack = 0.005f;
-
-    const float SmallestPrint = 0.05f;
-
-    /// <summary>A smallest piece that is longer than this would hang over an edge.</summary>
-    const float SteepestPrint = SmallestPrint * 5;
+    const float SameDepth = 0.02f;
 
     readonly Mesh _mesh;
     readonly Quaternion _side;
@@ -41,7 +35,7 @@ internal sealed class Surface
             if (Math.Min(u, Math.Min(v, w)) < -1e-4f || depth >= nearest)
                 continue;
             nearest = depth;
-            normal = NormalOf(corner) * u + NormalOf(corner + 1) * v + NormalOf(corner + 2) * w;
+            normal = NormalAt(corner, (u, v, w));
         }
         return nearest < float.MaxValue ? (Vector3.Transform(new(place, nearest), _side), Vector3.Normalize(normal)) : null;
     }
@@ -50,39 +44,39 @@ internal sealed class Surface
     public Shape Print(Outline outline, float height)
     {
         var skin = new List<Vertex>();
-        foreach (var corners in Outline.Triangulate([.. outline.Loops]).Chunk(3))
-            Print(skin, height, corners[0], corners[1], corners[2]);
+        var points = outline.Loops.SelectMany(loop => loop).ToArray();
+        var (low, high) = (points.Aggregate(Vector2.Min), points.Aggregate(Vector2.Max));
+        foreach (var triangle in _triangles)
+        {
+            Vector2 a = Flat(triangle.A), b = Flat(triangle.B), c = Flat(triangle.C);
+            if (!FacesPrinter(triangle) || IsBeyond(Vector2.Min(a, Vector2.Min(b, c)), Vector2.Max(a, Vector2.Max(b, c))))
+                continue;
+            var covered = Outline.Triangulate([.. (outline & Outline.Polygon(0, a, b, c)).Loops]);
+            if (covered.Length > 0 && IsInSight(triangle, (covered[0] + covered[1] + covered[2]) / 3))
+                skin.AddRange(covered.Select(place => Above(triangle, Shares(place, a, b, c))));
+        }
         return Shape.Of(skin);
+
+        bool IsBeyond(Vector2 from, Vector2 to) => from.X > high.X || from.Y > high.Y || to.X < low.X || to.Y < low.Y;
+
+        Vertex Above(Triangle triangle, (float U, float V, float W) share)
+        {
+            var normal = Vector3.Normalize(NormalAt(triangle.Corner, share));
+            return new(Vector3.Transform(triangle.A * share.U + triangle.B * share.V + triangle.C * share.W, _side) + normal * height, normal);
+        }
     }
 
-    void Print(List<Vertex> skin, float height, Vector2 a, Vector2 b, Vector2 c)
+    bool FacesPrinter(Triangle triangle) => Vector3.Transform(NormalAt(triangle.Corner, (1, 1, 1)), Quaternion.Inverse(_side)).Z < 0;
+
+    /// <summary>Whether nothing else of the mesh lies before this place of the triangle.</summary>
+    bool IsInSight(Triangle triangle, Vector2 place)
     {
-        // The longest side comes first.
-        var (ab, bc, ca) = (Vector2.Distance(a, b), Vector2.Distance(b, c), Vector2.Distance(c, a));
-        if (bc > ab && bc >= ca)
-            (a, b, c, ab) = (b, c, a, bc);
-        else if (ca > ab)
-            (a, b, c, ab) = (c, a, b, ca);
-        var middle = (a + b) / 2;
-        var (atA, atB, atC) = (Find(a), Find(b), Find(c));
-        if (ab > SmallestPrint && !(Lies(atA, atB, a, b) && Lies(atB, atC, b, c) && Lies(atC, atA, c, a)))
-        {
-            Print(skin, height, a, middle, c);
-            Print(skin, height, middle, b, c);
-        }
-        else if (atA is { } one && atB is { } two && atC is { } three
-            && (ab > SmallestPrint || Vector3.Distance(one.Point, two.Point) + Vector3.Distance(two.Point, three.Point) < SteepestPrint))
-        {
-            skin.AddRange([Above(one), Above(two), Above(three)]);
-        }
-
-        Vertex Above((Vector3 Point, Vector3 Normal) place) => new(place.Point + place.Normal * height, place.Normal);
+        var (u, v, w) = Shares(place, Flat(triangle.A), Flat(triangle.B), Flat(triangle.C));
+        return Find(place) is { } seen && triangle.A.Z * u + triangle.B.Z * v + triangle.C.Z * w < Vector3.Transform(seen.Point, Quaternion.Inverse(_side)).Z + SameDepth;
     }
 
-    /// <summary>Whether a straight line between two points of the surface stays close to it.</summary>
-    bool Lies((Vector3 Point, Vector3)? one, (Vector3 Point, Vector3)? other, Vector2 from, Vector2 to) =>
-        one is { } start && other is { } end && Find((from + to) / 2) is { } between
-        && Vector3.Distance(between.Point, (start.Point + end.Point) / 2) < PrintSlack;
+    Vector3 NormalAt(int corner, (float U, float V, float W) share) =>
+        NormalOf(corner) * share.U + NormalOf(corner + 1) * share.V + NormalOf(corner + 2) * share.W;
 
     Vector3 NormalOf(int corner) => _mesh.Normals[_mesh.Triangles[corner]];
 
@@ -96,6 +90,8 @@ internal sealed class Surface
         var w = Cross(b - a, point - a) / area;
         return (1 - v - w, v, w);
     }
+
+    static Vector2 Flat(Vector3 point) => new(point.X, point.Y);
 
     static float Cross(Vector2 a, Vector2 b) => a.X * b.Y - a.Y * b.X;
 }

@@ -39,7 +39,8 @@ internal static class Buildings
             var (low, high) = (1.3f - band * 0.09f, 1.3f - (band + 1) * 0.09f);
             var height = -2.1f + band * 0.8f;
             foreach (var side in Around(2, band * 20))
-                tower.Shell(174, band % 2 == 0 ? Cherry : Snow, new(low, height), new(high, height + 0.5f)).Around(side).Screws(Sides(0.55f, height + 0.25f));
+                tower.Shell(174, band % 2 == 0 ? Cherry : Snow, new(low, height), new(high, height + 0.5f)).Around(side)
+                    .Print(Outline.Rectangle(0.26f, 0.4f, 0.13f).Move(0, height + 0.25f), band % 2 == 0 ? Cocoa : Ash).Screws(Sides(0.55f, height + 0.25f));
         }
         tower.Layer();
         tower.Solid(Solids.Cylinder(1.9f, 0.45f, 0.15f), Ash).At(0, -2.75f).Screws((0, 0)).Screws(Side.Left, (0, 0)).Screws(Side.Right, (0, 0)).Screws(Side.Back, (0, 0));
@@ -51,10 +52,12 @@ internal static class Buildings
     public static BoardPlan Castle()
     {
         var castle = new BoardPlan("castle", Red, Blue, Yellow, Purple, Green, Orange, Cyan, White);
+        var window = Outline.Rectangle(0.24f, 0.44f, 0.11f).Move(0, 0.85f);
         foreach (var corner in Around(4, 45))
         {
             castle.Solid(Solids.Cone(0.78f, 0.05f, 1.3f, 0.08f), Violet).At(0, 1.2f, -2.1f).Around(corner).Hang(0);
-            castle.Solid(Solids.Cylinder(0.58f, 2.9f, 0.1f), Cream).At(0, -0.95f, -2.1f).Around(corner).Screws(Column(3, 0.85f));
+            castle.Solid(Solids.Cylinder(0.58f, 2.9f, 0.1f), Cream).At(0, -0.95f, -2.1f).Around(corner)
+                .Print(Angles.Around(Vector3.UnitY, 45), window, Bark).Print(Angles.Around(Vector3.UnitY, -45), window, Bark).Screws(Column(3, 0.85f));
         }
         var crenels = Outline.Rectangle(0.34f, 0.4f).Move(0, 0.95f) + Outline.Rectangle(0.34f, 0.4f).Move(0.62f, 0.95f).Both();
         var wall = Outline.Rectangle(1.75f, 1.7f) + crenels;

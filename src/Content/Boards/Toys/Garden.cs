@@ -24,7 +24,7 @@ internal static class Garden
 
     public static BoardPlan Mushroom()
     {
-        var mushroom = new BoardPlan("mushroom", Red, Blue, Yellow, Green, Purple);
+        var mushroom = new BoardPlan("mushroom", Blue, Yellow, Green, Purple, Pink);
         var dots = Outline.Circle(0.3f).Move(-0.42f, 1.25f) + Outline.Circle(0.2f).Move(0.35f, 1.62f) + Outline.Circle(0.16f).Move(0.05f, 0.75f);
         foreach (var side in Around(5))
             mushroom.Shell(70, Cherry, new(2.3f, 0.1f), new(2.2f, 0.9f), new(1.4f, 1.85f), new(0.15f, 2.2f)).Around(side).Print(dots, Snow).Screws((0.65f, 0.5f), (-0.65f, 0.5f));
@@ -65,7 +65,7 @@ internal static class Garden
 
     public static BoardPlan Cactus()
     {
-        var cactus = new BoardPlan("cactus", Red, Blue, Yellow, Purple, Orange);
+        var cactus = new BoardPlan("cactus", Red, Blue, Yellow, Purple, Pink);
         var petals = Solids.Ball(0.3f).Scale(0.8f, 1, 0.5f).Move(0, 0.36f).Repeat(5, petal => petal.Turn(0, 0, 72));
         cactus.Solid(Solids.Ball(0.3f), Sun).At(0, 3.1f).With(petals, Rose).Hang(0);
         foreach (var way in new[] { 1, -1 })
@@ -116,7 +116,7 @@ internal static class Garden
     /// <summary>It wears sunglasses.</summary>
     public static BoardPlan Pineapple()
     {
-        var pineapple = new BoardPlan("pineapple", Red, Blue, Green, White, Purple);
+        var pineapple = new BoardPlan("pineapple", Red, Blue, Pink, White, Purple);
         var glass = Outline.Rectangle(1.05f, 0.74f, 0.28f).Move(0.66f, 0).Both();
         pineapple.Plate(glass + Outline.Rectangle(0.5f, 0.16f).Move(0, 0.14f), Ink, 0.2f).At(0, -0.55f, -1.85f).Sticker(Outline.Line(0.09f, new(-0.1f, -0.1f), new(0.1f, 0.12f)).AtEach((0.6f, 0), (-0.5f, 0)), Snow, 0.04f).Hang(0.05f);
         var leaf = Solids.Turned(new(0, -0.85f), new(0.34f, -0.25f), new(0.22f, 0.45f), new(0, 1)).Scale(1, 1, 0.52f);

@@ -9,8 +9,8 @@ internal static class SeaAnimals
     {
         var fish = new BoardPlan("fish", Red, Blue, Yellow, Green);
         fish.Plate(Outline.Polygon(0.25f, new(-0.45f, 0), new(0.95f, 1.4f), new(0.6f, 0), new(0.95f, -1.4f)), Coral, 0.36f).At(2.35f, 0).Screws((0.5f, 0.7f), (0.5f, -0.7f));
-        fish.Plate(Outline.Polygon(0.25f, new(-1, -0.35f), new(1.1f, -0.35f), new(1.2f, 0.7f), new(0.2f, 0.7f)), Coral, 0.36f).At(0.1f, 1.85f).Hang(0.05f);
-        fish.Plate(Outline.Polygon(0.2f, new(-0.6f, 0.3f), new(0.6f, 0.3f), new(0.9f, -0.5f), new(0.3f, -0.5f)), Coral, 0.36f).At(0, -1.75f).Hang(0.05f);
+        fish.Plate(Outline.Polygon(0.25f, new(-1, -0.35f), new(1.1f, -0.35f), new(1.2f, 0.7f), new(0.2f, 0.7f)), Coral, 0.36f).At(0.1f, 1.97f).Hang(0.05f);
+        fish.Plate(Outline.Polygon(0.2f, new(-0.6f, 0.3f), new(0.6f, 0.3f), new(0.9f, -0.5f), new(0.3f, -0.5f)), Coral, 0.36f).At(0, -2.02f).Hang(0.05f);
         foreach (var side in new[] { 0, 180 })
             fish.Solid(Solids.Ball(1).Scale(0.6f, 0.36f, 0.14f), Coral).Turn(0, -20, side == 0 ? -14 : 14).At(side == 0 ? 0.3f : -0.3f, -0.35f, -1.38f).Around(side).Hang(0);
         fish.Layer();

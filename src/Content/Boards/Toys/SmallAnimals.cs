@@ -17,7 +17,7 @@ internal static class SmallAnimals
             butterfly.Plate(Outline.Ellipse(1.15f, 1.3f), Snow).At(1.85f * way, 1.35f, -BoardPlan.Step).Hang(0.1f);
             butterfly.Plate(Outline.Circle(0.5f), Snow).At(1.3f * way, -1.2f, -BoardPlan.Step).Hang(0.1f);
         }
-        butterfly.Plate(Outline.Rectangle(0.6f, 3.6f, 0.3f) + Outline.Circle(0.5f).Move(0, 1.7f), Snow, 0.4f).At(0, 0, -0.55f).With(feeler.Both(), Ink).Eyes(Side.Front, 0, 1.95f, 0.2f, 0.8f).Screws((0, 1.35f), (0, 0.3f), (0, -1.1f));
+        butterfly.Plate(Outline.Rectangle(0.6f, 3.6f, 0.3f) + Outline.Circle(0.5f).Move(0, 1.7f), Snow, 0.4f).At(0, 0, -0.55f).With(feeler.Both(), Ink).Smile(0, 1.93f, 0.55f).Screws((0, 1.35f), (0, 0.3f), (0, -1.1f));
         butterfly.Layer();
         Piece Wing(int way) => butterfly.Plate(way > 0 ? upper : upper.Mirror(), Snow).At(0, 0, way * 0.01f)
             .Screws((0.75f * way, 0.35f), (1.9f * way, 0.05f), (1.85f * way, 1.5f)).Screws(Side.Back, (-1.4f * way, 0.8f), (-2.3f * way, 0.9f));
@@ -34,7 +34,7 @@ internal static class SmallAnimals
     {
         var bee = new BoardPlan("bee", Red, Blue, Green, White, Pink);
         foreach (var way in new[] { 1, -1 })
-            bee.Solid(Solids.Turned(new(0, -0.9f), new(0.42f, -0.2f), new(0.62f, 0.5f), new(0, 1.1f)).Scale(1, 1, 0.34f), Snow).Lay(-20 * way, 0, -24).At(0.75f, 2.1f, -0.55f * way).Hang(way > 0 ? Side.Front : Side.Back);
+            bee.Solid(Solids.Turned(new(0, -0.9f), new(0.42f, -0.2f), new(0.62f, 0.5f), new(0, 1.1f)).Scale(1, 1, 0.34f), Sky).Lay(-20 * way, 0, -24).At(0.75f, 2.1f, -0.55f * way).Hang(way > 0 ? Side.Front : Side.Back);
         bee.Layer();
         var feeler = Solids.Tube(0.06f, new(0.3f, 0.8f, 0), new(0.4f, 1.35f, 0), new(0.75f, 1.6f, 0)) + Solids.Ball(0.15f).Move(0.75f, 1.6f);
         bee.Solid(Solids.Ball(1.05f), Sun).At(-1.85f, 0).With(feeler.Both(), Ink).Smile(0, -0.1f, 1.25f).Screws((0, 0.58f)).Screws(Side.Back, Sides(0.45f)).Screws(Side.Left, (0, 0));
@@ -56,7 +56,7 @@ internal static class SmallAnimals
 
     public static BoardPlan Snail()
     {
-        var snail = new BoardPlan("snail", Red, Blue, Yellow, Green, Purple);
+        var snail = new BoardPlan("snail", Red, Blue, Cyan, Green, Purple);
         var stalk = Solids.Tube(0.1f, new(0.25f, 0.4f, 0), new(0.35f, 1, 0)) + Solids.Ball(0.2f).Move(0.36f, 1.1f);
         snail.Solid(Solids.Ball(0.8f), Lemon).At(-2.2f, -0.2f).With(stalk.Both(), Lemon).Smile(0, -0.05f, 0.95f).Screws((0, 0.45f)).Screws(Side.Back, (0, 0)).Screws(Side.Left, (0, 0));
         var spiral = Outline.Line(0.24f, [.. Enumerable.Range(0, 52).Select(i => MathF.SinCos(i * 0.33f)).Select((turn, i) => new Vector2(turn.Cos, turn.Sin) * (0.05f + i * 0.0285f))]);

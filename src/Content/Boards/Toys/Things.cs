@@ -8,7 +8,7 @@ internal static class Things
     /// <summary>The lid is chained until the ribbon in front is gone.</summary>
     public static BoardPlan Gift()
     {
-        var gift = new BoardPlan("gift", Red, Blue, Yellow, Green, Purple);
+        var gift = new BoardPlan("gift", Red, Blue, Green, Purple, Cyan);
         var loop = Outline.Ellipse(1.5f, 0.95f) - Outline.Ellipse(0.75f, 0.4f);
         foreach (var way in new[] { 1, -1 })
             gift.Plate(loop, Sun).Turn(0, 0, 28 * way).At(1.05f * way, 2.15f).Hang(0.3f);
@@ -36,10 +36,8 @@ internal static class Things
         foreach (var side in new[] { 0, 180 })
             snowman.Shell(170, Cherry, new(1.04f, 0.78f), new(1.04f, 0.9f)).Around(side).Hang(0);
         snowman.Layer();
-        var coal = Solids.Ball(0.1f);
         snowman.Shell(176, Snow, Ball(0.85f)).At(0, 1.45f)
-            .With(coal.Move(0.3f, 0.2f, -0.95f).Both() + coal.Scale(0.7f).Move(0.25f, -0.36f, -0.94f).Both() + coal.Scale(0.7f).Move(0, -0.44f, -0.93f), Ink)
-            .With(Solids.Cone(0.14f, 0.02f, 0.7f, 0.02f).FacePlayer().Move(0, -0.02f, -1.25f), Tangerine).Screws(Sides(0.8f, 0.08f));
+            .Smile(0, 0, 1.1f).With(Solids.Cone(0.14f, 0.02f, 0.7f, 0.02f).FacePlayer().Move(0, 0.06f, -1.25f), Tangerine).Screws(Sides(0.8f, 0.08f));
         snowman.Shell(176, Snow, Ball(0.85f)).At(0, 1.45f).Around(180).Screws(Sides(0.4f));
         foreach (var side in new[] { 0, 180 })
         {
@@ -201,7 +199,7 @@ internal static class Things
     {
         var globe = new BoardPlan("globe", Red, Yellow, Purple, Orange, White);
         var frame = Solids.Tube(0.17f, [.. Enumerable.Range(0, 9).Select(i => MathF.SinCos((-90 + i * 22.5f) * MathF.PI / 180)).Select(turn => new Vector3(turn.Cos * 2.35f, turn.Sin * 2.35f, 0))]);
-        globe.Solid(frame, Sun).At(0, 0.6f).Screws((2.28f, 0.6f), (2.1f, -1.05f)).Screws(Side.Back, (-2.28f, 0.6f));
+        globe.Solid(frame, Ash).At(0, 0.6f).Screws((2.28f, 0.6f), (2.1f, -1.05f)).Screws(Side.Back, (-2.28f, 0.6f));
         globe.Layer();
         Outline[] lands =
         [
@@ -213,7 +211,7 @@ internal static class Things
             globe.Shell(58, Sea, Ball(1.85f)).At(0, 0.6f).Around(side).Print(lands[i % 3], Leaf).Screws((0, 1.2f), (0, -1.2f));
         globe.Layer();
         globe.Solid(Solids.Lathe(0.1f, new(0, -0.5f), new(1.35f, -0.5f), new(1.2f, -0.15f), new(0.3f, 0.1f), new(0.3f, 0.5f), new(0, 0.5f)), Bark).At(0, -2.4f).Screws(Side.Bottom, Ring(3, 0.8f));
-        globe.Solid(Solids.Ball(0.95f), Tangerine).At(0, 0.6f).Screws((0, 0)).Screws(Side.Back, (0, 0)).Screws(Side.Left, (0, 0)).Screws(Side.Right, (0, 0)).Screws(Side.Top, (0, 0)).Screws(Side.Bottom, (0, 0));
+        globe.Solid(Solids.Ball(0.95f), Rose).At(0, 0.6f).Screws((0, 0)).Screws(Side.Back, (0, 0)).Screws(Side.Left, (0, 0)).Screws(Side.Right, (0, 0)).Screws(Side.Top, (0, 0)).Screws(Side.Bottom, (0, 0));
         return globe;
     }
 }

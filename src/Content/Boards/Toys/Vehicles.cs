@@ -90,7 +90,7 @@ internal static class Vehicles
 
     public static BoardPlan Car()
     {
-        var car = new BoardPlan("car", Red, Blue, Yellow, Green, Purple, White, Cyan);
+        var car = new BoardPlan("car", Blue, Yellow, Green, Pink, Purple, White, Cyan);
         var cabin = Outline.Polygon(0.25f, new(-1.3f, -0.6f), new(1.45f, -0.6f), new(0.95f, 0.75f), new(-0.7f, 0.75f));
         var windows = (cabin.Grow(-0.24f) - Outline.Rectangle(0.22f, 3)) & Outline.Rectangle(3, 0.75f);
         foreach (var side in new[] { 0, 180 })
@@ -101,12 +101,13 @@ internal static class Vehicles
         }
         car.Plate(Outline.Rectangle(1.75f, 1.9f, 0.3f), Coral).Turn(90, 0, 0).At(0.1f, 1.35f).Screws(Sides(0.55f));
         car.Layer();
+        var door = Outline.Rectangle(1.2f, 1.1f, 0.2f).Move(0, 0.02f);
         var body = Outline.Rectangle(5.3f, 1.25f, 0.4f) - Outline.Circle(0.85f).Move(1.45f, -0.6f).Both();
         foreach (var side in new[] { 0, 180 })
-            car.Plate(body, Cherry).At(0, -0.7f, -1.02f).Around(side).Screws((0, 0.1f), (-2.25f, 0.3f), (2.25f, 0.3f));
+            car.Plate(body, Cherry).At(0, -0.7f, -1.02f).Around(side).Print(door - door.Grow(-0.06f), Coral).Print(Outline.Rectangle(0.3f, 0.1f, 0.04f).Move(0.35f, 0.42f), Snow).Screws((0, 0.1f), (-2.25f, 0.3f), (2.25f, 0.3f));
         car.Solid(Solids.Box(1.3f, 0.3f, 1.8f, 0.12f), Coral).At(-1.95f, -0.05f).Screws(Side.Top, Column(2, 1));
         car.Solid(Solids.Box(1.1f, 0.3f, 1.8f, 0.12f), Coral).At(2.05f, -0.05f).Screws(Side.Top, Column(2, 1));
-        car.Solid(Solids.Box(0.3f, 0.5f, 1.9f, 0.12f), Snow).At(-2.7f, -0.95f).Screws(Side.Left, Sides(0.6f));
+        car.Solid(Solids.Box(0.3f, 0.5f, 1.9f, 0.12f), Snow).At(-2.7f, -0.95f).With(Solids.Ball(0.2f).Scale(0.6f, 1, 1).Move(0, 0.5f, 0.68f) + Solids.Ball(0.2f).Scale(0.6f, 1, 1).Move(0, 0.5f, -0.68f), Lemon).Screws(Side.Left, Sides(0.6f));
         car.Layer();
         car.Solid(Solids.Box(4, 0.9f, 1.6f, 0.2f), Stone).At(0, -0.85f).Screws(Side.Top, Sides(1)).Screws(Side.Bottom, Row(4, 1)).Screws((0, 0)).Screws(Side.Back, (0, 0));
         return car;
@@ -136,7 +137,7 @@ internal static class Vehicles
     public static BoardPlan Submarine()
     {
         var submarine = new BoardPlan("submarine", Red, Blue, White);
-        submarine.Solid(Solids.Tube(0.13f, new(0, -0.7f, 0), new(0, 0.45f, 0), new(-0.12f, 0.65f, 0), new(-0.5f, 0.68f, 0)), Ash).At(0.35f, 2.6f).Screws((0, -0.4f), (0, 0.35f));
+        submarine.Solid(Solids.Tube(0.17f, new(0, -0.7f, 0), new(0, 0.45f, 0), new(-0.12f, 0.65f, 0), new(-0.5f, 0.68f, 0)), Ash).At(0.35f, 2.6f).Screws((0, -0.4f), (0, 0.35f));
         submarine.Solid(Solids.Box(1.7f, 0.9f, 0.9f, 0.35f), Tangerine).At(0.2f, 1.42f).Screws(Sides(0.5f)).Screws(Side.Back, Sides(0.5f));
         foreach (var side in new[] { 0, 180 })
             foreach (var (x, _) in Row(3, 1.35f))
@@ -146,9 +147,13 @@ internal static class Vehicles
             }
         submarine.Plate(Outline.Ellipse(0.5f, 1.1f).Move(0, 0.75f) + Outline.Ellipse(0.5f, 1.1f).Move(0, -0.75f), Ash, 0.2f).With(Solids.Ball(0.26f), Tangerine).Turn(0, 90, 0).At(3.2f, -0.25f).Hang(0.7f);
         submarine.Layer();
-        foreach (var side in new[] { 0, 180 })
-            submarine.Shell(176, Lemon, new(0.14f, -2.75f), new(0.6f, -2.3f), new(1.02f, -1.2f), new(1.08f, 0.4f), new(0.95f, 1.7f), new(0.5f, 2.5f), new(0.14f, 2.75f)).Turn(0, 0, 90).Turn(side, 0, 0).At(0, -0.25f)
-                .Screws((0, 2), (0, -2), (0.66f, 0));
+        foreach (var (side, flip) in new[] { (Side.Front, 0), (Side.Back, 180) })
+        {
+            var way = flip == 0 ? 1 : -1;
+            submarine.Shell(176, Lemon, new(0.14f, -2.75f), new(0.6f, -2.3f), new(1.02f, -1.2f), new(1.08f, 0.4f), new(0.95f, 1.7f), new(0.5f, 2.5f), new(0.14f, 2.75f)).Lay(0, 0, 90).Lay(flip, 0, 0).At(0, -0.25f)
+                .Print(side, Outline.Rectangle(6, 0.16f).Move(0, -0.72f), Tangerine).Eye(side, -2.15f * way, 0.2f, 1.3f).Print(side, Outline.Arc(0.24f, 0.07f, 205, 335).Move(-2.15f * way, -0.12f), Ink)
+                .Screws(side, (-0.68f * way, 0.62f), (0.68f * way, 0.62f), (2.02f * way, 0.1f));
+        }
         submarine.Layer();
         submarine.Solid(Solids.Cylinder(0.6f, 3.6f, 0.15f).Turn(0, 0, 90), Cherry).At(0, -0.25f).Screws(Row(3, 0.95f)).Screws(Side.Back, Sides(0.6f));
         return submarine;
@@ -156,7 +161,7 @@ internal static class Vehicles
 
     public static BoardPlan Helicopter()
     {
-        var copter = new BoardPlan("helicopter", Red, Blue, Yellow, Green, White);
+        var copter = new BoardPlan("helicopter", Blue, Yellow, Green, White, Purple);
         copter.Solid(Solids.Plate(Outline.Rectangle(6, 0.5f, 0.24f) + Outline.Rectangle(0.5f, 6, 0.24f), 0.18f, 0.08f).FaceUp(), Navy).At(-0.6f, 2.2f).With(Solids.Cylinder(0.15f, 0.6f).Move(0, -0.35f), Stone).Hang(Side.Top, 0);
         copter.Solid(Solids.Plate(Outline.Rectangle(1.5f, 0.3f, 0.14f) + Outline.Rectangle(0.3f, 1.5f, 0.14f), 0.3f, 0.1f), Navy).Turn(0, 0, 30).At(2.75f, 0.8f, -0.42f).Hang(0);
         copter.Solid(Solids.Cone(0.2f, 0.42f, 2.1f, 0.1f).Turn(0, 0, 82), Cherry).At(1.75f, 0.4f).With(Solids.Plate(Outline.Polygon(0.12f, new(0.6f, 0), new(1.15f, 0), new(1.4f, 1.1f), new(0.95f, 1.1f)), 0.2f), Sun).Screws((-0.5f, 0), (0.3f, 0.1f)).Screws(Side.Back, (0, 0));
