@@ -55,6 +55,14 @@ internal sealed class BoardPlan(string name, params EScrewType[] colours)
     /// <param name="around">The degrees that it goes around.</param>
     public Piece Shell(float around, string colour, params Vector2[] wall) => Add(new(Form.Shell(around, 0.28f, wall), colour));
 
+    /// <summary>
+    /// A hull that lies along the board, in a near and a far half. Its wall goes from right to left through these points;
+    /// each gives the distance from the axis and the place on it, which counts to the left. What's said of the near half's
+    /// front goes for the far half's back.
+    /// </summary>
+    public Piece[] Halves(string colour, params Vector2[] wall) =>
+        [Shell(176, colour, wall).Lay(0, 0, 90), Shell(176, colour, wall).Lay(180, 0, -90).Mirrored()];
+
     public Piece Solid(Shape shape, string colour) => Add(new(Form.Of(shape), colour));
 
     /// <summary>A heavy piece without screws of its own. Those that go through it, from plates in front, hold it.</summary>

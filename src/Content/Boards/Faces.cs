@@ -6,27 +6,20 @@ namespace Content.Boards;
 internal static class Faces
 {
     /// <summary>Prints two eyes, a smile and red cheeks around this place of a piece. At size 1 it's 1.5 wide.</summary>
-    public static Piece Smile(this Piece piece, float x, float y, float size = 1) => piece.Smile(Side.Front, x, y, size);
-
-    public static Piece Smile(this Piece piece, Quaternion side, float x, float y, float size = 1)
+    public static Piece Smile(this Piece piece, float x, float y, float size = 1)
     {
-        return piece
-            .Print(side, Place(Outline.Ellipse(0.26f, 0.16f).Move(0.6f, -0.14f).Both()), Rose)
-            .Print(side, Place(Outline.Arc(0.17f, 0.075f, 200, 340).Move(0, -0.02f)), Ink)
-            .Eyes(side, x, y + 0.1f * size, 0.38f * size, size);
+        return piece.Print(Place(Outline.Ellipse(0.26f, 0.16f).Move(0.6f, -0.14f).Both()), Rose)
+            .Print(Place(Outline.Arc(0.17f, 0.075f, 200, 340).Move(0, -0.02f)), Ink)
+            .Eyes(x, y + 0.1f * size, 0.38f * size, size);
 
         Outline Place(Outline part) => part.Scale(size).Move(x, y);
     }
 
     /// <summary>Only the eyes, this far from the middle.</summary>
-    public static Piece Eyes(this Piece piece, Quaternion side, float x, float y, float apart, float size = 1)
-    {
-        foreach (var way in new[] { 1, -1 })
-            piece.Eye(side, x + apart * way, y, size);
-        return piece;
-    }
+    public static Piece Eyes(this Piece piece, float x, float y, float apart, float size = 1) =>
+        piece.Eye(x - apart, y, size).Eye(x + apart, y, size);
 
-    public static Piece Eye(this Piece piece, Quaternion side, float x, float y, float size = 1) => piece
-        .Print(side, Outline.Ellipse(0.23f, 0.3f).Scale(size).Move(x, y), Ink)
-        .Print(side, Outline.Circle(0.05f).Scale(size).Move(x + 0.035f * size, y + 0.07f * size), Snow);
+    public static Piece Eye(this Piece piece, float x, float y, float size = 1) => piece
+        .Print(Outline.Ellipse(0.23f, 0.3f).Scale(size).Move(x, y), Ink)
+        .Print(Outline.Circle(0.05f).Scale(size).Move(x + 0.035f * size, y + 0.07f * size), Snow);
 }

@@ -7,6 +7,7 @@ internal sealed class Piece(Form form, string colour)
     readonly List<Screw> _screws = [];
     Shape _trim = Shape.Nothing;
     int _prints;
+    bool _isMirrored;
 
     public Shape Look => Bare.Paint(colour) + _trim;
 
@@ -21,6 +22,8 @@ internal sealed class Piece(Form form, string colour)
 
     /// <summary>The place of its middle on the board.</summary>
     public Vector3 Middle => Position + Vector3.Transform(Body.Bounds.Center, Rotation);
+
+    Quaternion Front => _isMirrored ? Side.Back : Side.Front;
 
     public IReadOnlyList<Screw> AllScrews => _screws;
     public Screw this[int screw] => _screws[screw];
@@ -60,8 +63,28 @@ internal sealed class Piece(Form form, string colour)
         return this;
     }
 
+    /// <summary>From now on its back takes what's said of its front, as in a mirror.</summary>
+    public Piece Mirrored()
+    {
+        _isMirrored = !_isMirrored;
+        return this;
+    }
+
+    /// <summary>Does the same to its front and to its back.</summary>
+    public Piece BothSides(Action<Piece> change)
+    {
+        change(this);
+        change(Mirrored());
+        return Mirrored();
+    }
+
     /// <summary>Screws on its front.</summary>
-    public Piece Screws(params ReadOnlySpan<(float X, float Y)> places) => Screws(Side.Front, places);
+    public Piece Screws(params ReadOnlySpan<(float X, float Y)> places)
+    {
+        foreach (var (x, y) in places)
+            Screws(Front, (_isMirrored ? -x : x, y));
+        return this;
+    }
 
     public Piece Screws(Quaternion side, params ReadOnlySpan<(float X, float Y)> places)
     {
@@ -71,7 +94,7 @@ internal sealed class Piece(Form form, string colour)
     }
 
     /// <summary>Its only screw, this far above the middle of its weight, so that it hangs still.</summary>
-    public Piece Hang(float above = 0.25f) => Hang(Side.Front, above);
+    public Piece Hang(float above = 0.25f) => Hang(Front, above);
 
     public Piece Hang(Quaternion side, float above = 0.25f)
     {
@@ -82,20 +105,23 @@ internal sealed class Piece(Form form, string colour)
     /// <summary>Something flat on its front: an eye, a stripe, a window.</summary>
     public Piece Sticker(Outline outline, string paint, float height = 0.06f)
     {
-        var front = _form.Look.Bounds.Min.Z;
+        var front = _isMirrored ? -_form.Look.Bounds.Max.Z : _form.Look.Bounds.Min.Z;
         return With(Solids.Plate(outline, height * 2, 0.03f).Move(0, 0, front), paint);
     }
 
     /// <summary>A picture that follows its surface, however round: a window, a stripe, a spot. Later ones lie on earlier ones.</summary>
-    public Piece Print(Outline outline, string paint) => Print(Side.Front, outline, paint);
+    public Piece Print(Outline outline, string paint) => Print(Front, _isMirrored ? outline.Mirror() : outline, paint);
 
-    public Piece Print(Quaternion side, Outline outline, string paint) =>
-        With(new Surface(Bare.ToMesh("surface"), side).Print(outline, 0.01f + 0.006f * _prints++), paint);
+    public Piece Print(Quaternion side, Outline outline, string paint)
+    {
+        _trim += new Surface(Bare.ToMesh("surface"), side).Print(outline, 0.01f + 0.006f * _prints++).Paint(paint);
+        return this;
+    }
 
     /// <summary>Something that belongs to it and is only looked at.</summary>
     public Piece With(Shape trim, string paint)
     {
-        _trim += trim.Paint(paint);
+        _trim += (_isMirrored ? trim.Scale(1, 1, -1) : trim).Paint(paint);
         return this;
     }
 

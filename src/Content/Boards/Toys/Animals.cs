@@ -18,7 +18,7 @@ internal static class Animals
         var ear = Solids.Cone(0.46f, 0.05f, 0.85f, 0.08f).Scale(1, 1, 0.6f);
         cat.Shell(176, Tangerine, Ball(1.15f)).Stretch(1.2f, 0.95f, 1).At(0, 1.3f).With(ear.Turn(0, 0, -22).Move(0.83f, 1.08f).Both(), Tangerine).With(ear.Scale(0.65f).Turn(0, 0, -22).Move(0.81f, 1, -0.2f).Both(), Rose)
             .Print(Outline.Ellipse(0.95f, 0.62f).Move(0, -0.42f), Cream).Print((Outline.Line(0.05f, new(0.65f, -0.36f), new(1.05f, -0.28f)) + Outline.Line(0.05f, new(0.65f, -0.5f), new(1.05f, -0.56f))).Both(), Ink)
-            .Print((Outline.Arc(0.11f, 0.06f, 180, 350).Move(0.11f, -0.42f)).Both(), Ink).Print(Outline.Ellipse(0.24f, 0.16f).Move(0, -0.3f), Berry).Eyes(Side.Front, 0, 0, 0.46f, 1.2f).Screws(Sides(0.36f, 0.6f));
+            .Print((Outline.Arc(0.11f, 0.06f, 180, 350).Move(0.11f, -0.42f)).Both(), Ink).Print(Outline.Ellipse(0.24f, 0.16f).Move(0, -0.3f), Berry).Eyes(0, 0, 0.46f, 1.2f).Screws(Sides(0.36f, 0.6f));
         cat.Shell(176, Tangerine, Ball(1.15f)).Stretch(1.2f, 0.95f, 1).At(0, 1.3f).Around(180).Screws(Sides(0.45f, 0.1f));
         var stripe = Outline.Line(0.16f, new(-0.45f, 0), new(0.45f, 0));
         foreach (var side in new[] { 0, 180 })
@@ -44,7 +44,7 @@ internal static class Animals
             var side = way > 0 ? 0 : 180;
             duck.Solid(wing.Turn(0, 0, -62 * way), Sun).At(0.55f * way, -0.75f, -1.68f).Around(side).Screws((-0.4f * way, -0.15f), (0.4f * way, 0.2f));
             duck.Shell(174, Lemon, Ball(1.05f)).Around(side).At(-1, 1.5f)
-                .Print(Outline.Ellipse(0.4f, 0.26f).Move(-0.5f * way, -0.2f), Coral).Eye(Side.Front, -0.4f * way, 0.2f, 1.5f).Screws((0.25f * way, 0.55f), (0.35f * way, -0.35f));
+                .Print(Outline.Ellipse(0.4f, 0.26f).Move(-0.5f * way, -0.2f), Coral).Eye(-0.4f * way, 0.2f, 1.5f).Screws((0.25f * way, 0.55f), (0.35f * way, -0.35f));
         }
         duck.Layer();
         foreach (var side in new[] { 0, 180 })
@@ -90,7 +90,7 @@ internal static class Animals
         }
         bear.Layer();
         bear.Solid(Solids.Ball(1.25f).Scale(1.12f, 0.95f, 0.95f), Wood).At(0, 1.55f).With(Solids.Ball(0.5f).Scale(1.1f, 0.8f, 0.6f).Move(0, -0.32f, -1.05f), Sand).With(Solids.Ball(0.15f).Scale(1.3f, 0.9f, 0.8f).Move(0, -0.16f, -1.36f), Ink)
-            .Eyes(Side.Front, 0, 0.12f, 0.52f, 1.25f).Print(Outline.Ellipse(0.32f, 0.2f).Move(0.86f, -0.25f).Both(), Coral).Screws(Sides(0.36f, 0.72f)).Screws(Side.Back, Sides(0.5f)).Screws(Side.Top, (0, 0));
+            .Eyes(0, 0.12f, 0.52f, 1.25f).Print(Outline.Ellipse(0.32f, 0.2f).Move(0.86f, -0.25f).Both(), Coral).Screws(Sides(0.36f, 0.72f)).Screws(Side.Back, Sides(0.5f)).Screws(Side.Top, (0, 0));
         foreach (var side in new[] { 0, 180 })
         {
             var body = bear.Shell(176, Wood, new(0.5f, -2.7f), new(1.2f, -2.3f), new(1.42f, -1.4f), new(1.2f, -0.4f), new(0.7f, 0.2f)).Around(side);

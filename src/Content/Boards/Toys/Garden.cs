@@ -9,7 +9,7 @@ internal static class Garden
     public static BoardPlan Flower()
     {
         var flower = new BoardPlan("flower", Red, Blue);
-        flower.Solid(Solids.Ball(0.95f).Scale(1, 1, 0.4f), Sun).At(0, 1.15f, -0.55f).Eyes(Side.Front, 0, 0.26f, 0.5f)
+        flower.Solid(Solids.Ball(0.95f).Scale(1, 1, 0.4f), Sun).At(0, 1.15f, -0.55f).Eyes(0, 0.26f, 0.5f)
             .Print(Outline.Arc(0.52f, 0.09f, 222, 318), Ink).Print(Outline.Ellipse(0.24f, 0.17f).Move(0.66f, -0.08f).Both(), Coral).Hang(0);
         for (var i = 0; i < 5; i++)
         {

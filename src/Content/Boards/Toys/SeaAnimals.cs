@@ -14,16 +14,11 @@ internal static class SeaAnimals
         foreach (var side in new[] { 0, 180 })
             fish.Solid(Solids.Ball(1).Scale(0.6f, 0.36f, 0.14f), Coral).Turn(0, -20, side == 0 ? -14 : 14).At(side == 0 ? 0.3f : -0.3f, -0.35f, -1.38f).Around(side).Hang(0);
         fish.Layer();
-        var stripes = Outline.Rectangle(0.5f, 4).Move(-0.55f, 0) + Outline.Rectangle(0.45f, 4).Move(0.85f, 0);
-        foreach (var (side, flip) in new[] { (Side.Front, 0), (Side.Back, 180) })
-        {
-            var way = flip == 0 ? 1 : -1;
-            fish.Shell(176, Tangerine, new(0.25f, -2), new(0.8f, -1.2f), new(1.2f, 0), new(1.12f, 1.1f), new(0.62f, 1.95f), new(0.18f, 2.3f)).Stretch(1.15f, 1, 0.9f).Lay(0, 0, 90).Lay(flip, 0, 0)
-                .Print(side, (way > 0 ? stripes : stripes.Mirror()), Snow)
-                .With(Solids.Ball(0.36f).Scale(1, 1, 0.45f).Turn(0, 18 * way, 0).Move(-1.4f, 0.35f, -0.93f * way), Snow).With(Solids.Ball(0.2f).Scale(1, 1.15f, 0.5f).Move(-1.45f, 0.35f, -1.06f * way), Ink)
+        foreach (var half in fish.Halves(Tangerine, new(0.25f, -2), new(0.8f, -1.2f), new(1.2f, 0), new(1.12f, 1.1f), new(0.62f, 1.95f), new(0.18f, 2.3f)))
+            half.Stretch(1, 1.15f, 0.9f).Print(Outline.Rectangle(0.5f, 4).Move(-0.55f, 0) + Outline.Rectangle(0.45f, 4).Move(0.85f, 0), Snow)
+                .With(Solids.Ball(0.36f).Scale(1, 1, 0.45f).Turn(0, 18, 0).Move(-1.4f, 0.35f, -0.93f), Snow).With(Solids.Ball(0.2f).Scale(1, 1.15f, 0.5f).Move(-1.45f, 0.35f, -1.06f), Ink)
                 .With(Solids.Torus(0.17f, 0.1f).Turn(0, 0, 90).Move(-2.38f, -0.05f), Berry)
-                .Screws(side, (-1.05f * way, -0.45f), (0.15f * way, 0.65f), (1.3f * way, 0.1f));
-        }
+                .Screws((-1.05f, -0.45f), (0.15f, 0.65f), (1.3f, 0.1f));
         fish.Layer();
         fish.Solid(Solids.Cylinder(0.5f, 2.6f, 0.2f).Turn(0, 0, 90), Sun).Screws(Sides(0.7f)).Screws(Side.Back, (0, 0));
         return fish;
@@ -37,8 +32,7 @@ internal static class SeaAnimals
             turtle.Shell(69, side % 144 == 0 ? Forest : Leaf, new(2.1f, -0.1f), new(1.8f, 0.75f), new(1.15f, 1.2f)).Around(side).Print(Outline.Regular(6, 0.34f, 0.06f).Move(0, 0.75f), Mint).Screws(Sides(0.6f, 0.4f));
         turtle.Layer();
         turtle.Solid(Solids.Ball(0.78f).Scale(1.1f, 1, 1), Mint).At(-2.55f, 0.4f)
-            .Eye(Side.Front, -0.35f, 0.2f, 1.2f).Eye(Side.Back, 0.35f, 0.2f, 1.2f).Print(Outline.Arc(0.2f, 0.07f, 200, 320).Move(-0.42f, -0.15f), Ink).Print(Side.Back, Outline.Arc(0.2f, 0.07f, 220, 340).Move(0.42f, -0.15f), Ink)
-            .Screws((0.12f, -0.2f)).Screws(Side.Back, (-0.12f, -0.2f)).Screws(Side.Top, (0, 0));
+            .BothSides(head => head.Eye(-0.35f, 0.2f, 1.2f).Print(Outline.Arc(0.2f, 0.07f, 200, 320).Move(-0.42f, -0.15f), Ink).Screws((0.12f, -0.2f))).Screws(Side.Top, (0, 0));
         foreach (var side in Around(4, 45))
             turtle.Solid(Solids.Ball(0.62f).Scale(0.9f, 0.5f, 1.3f), Mint).At(0, -0.97f, -2.4f).Around(side).Screws(Side.Top, (0, 0));
         turtle.Solid(Solids.Cylinder(2.1f, 0.3f, 0.12f), Sand).At(0, -0.45f).Screws(Side.Bottom, Ring(5, 1.3f)).Screws(Side.Top, Ring(5, 1.2f));
@@ -55,14 +49,10 @@ internal static class SeaAnimals
         foreach (var side in new[] { 0, 180 })
             whale.Solid(Solids.Ball(1).Scale(0.8f, 0.36f, 0.16f), Navy).Turn(0, 0, side == 0 ? -28 : 28).At(side == 0 ? -0.1f : 0.1f, -1, -1.62f).Around(side).Hang(0);
         whale.Layer();
-        foreach (var (side, flip) in new[] { (Side.Front, 0), (Side.Back, 180) })
-        {
-            var way = flip == 0 ? 1 : -1;
-            whale.Shell(176, Sea, new(0.3f, -2.15f), new(0.75f, -1.5f), new(1.3f, -0.4f), new(1.55f, 0.8f), new(1.3f, 1.95f), new(0.25f, 2.6f)).Lay(0, 0, 90).Lay(flip, 0, 0)
-                .Print(side, Outline.Rectangle(7, 2).Move(0, -1.5f), Snow).Print(side, Outline.Rectangle(2.4f, 0.07f).AtEach((-0.9f * way, -0.85f), (-0.9f * way, -1.1f)), Ash)
-                .Eye(side, -1.55f * way, 0.15f, 1.5f).Print(side, Outline.Ellipse(0.36f, 0.22f).Move(-1.2f * way, -0.2f), Rose).Print(side, Outline.Arc(0.3f, 0.08f, 210, 330).Move(-1.85f * way, -0.12f), Ink)
-                .Screws(side, (-0.5f * way, 0.75f), (0.5f * way, 0.1f), (1.45f * way, 0.1f));
-        }
+        foreach (var half in whale.Halves(Sea, new(0.3f, -2.15f), new(0.75f, -1.5f), new(1.3f, -0.4f), new(1.55f, 0.8f), new(1.3f, 1.95f), new(0.25f, 2.6f)))
+            half.Print(Outline.Rectangle(7, 2).Move(0, -1.5f), Snow).Print(Outline.Rectangle(2.4f, 0.07f).AtEach((-0.9f, -0.85f), (-0.9f, -1.1f)), Ash)
+                .Eye(-1.55f, 0.15f, 1.5f).Print(Outline.Ellipse(0.36f, 0.22f).Move(-1.2f, -0.2f), Rose).Print(Outline.Arc(0.3f, 0.08f, 210, 330).Move(-1.85f, -0.12f), Ink)
+                .Screws((-0.5f, 0.75f), (0.5f, 0.1f), (1.45f, 0.1f));
         whale.Layer();
         whale.Solid(Solids.Cylinder(0.7f, 2.8f, 0.2f).Turn(0, 0, 90), Rose).At(-0.4f, 0).Screws(Row(3, 0.85f)).Screws(Side.Back, Row(3, 0.85f)).Screws(Side.Bottom, (0, 0));
         return whale;

@@ -40,14 +40,12 @@ internal static class SmallAnimals
         bee.Solid(Solids.Ball(1.05f), Sun).At(-1.85f, 0).With(feeler.Both(), Ink).Smile(0, -0.1f, 1.25f).Screws((0, 0.58f)).Screws(Side.Back, Sides(0.45f)).Screws(Side.Left, (0, 0));
         (float Low, float High, float From)[] bands = [(0.95f, 1.3f, -0.85f), (1.34f, 1.3f, -0.02f), (1.28f, 1.05f, 0.81f), (0.98f, 0.4f, 1.64f)];
         foreach (var (i, (low, high, from)) in bands.Index())
-            foreach (var (side, flip) in new[] { (Side.Front, 0), (Side.Back, 180) })
+            foreach (var half in bee.Halves(i % 2 == 0 ? Ink : Sun, new(high, -from - 0.55f), new(low, -from)))
             {
-                var band = bee.Shell(174, i % 2 == 0 ? Ink : Sun, new(high, -from - 0.55f), new(low, -from)).Lay(0, 0, 90).Lay(flip, 0, 0);
-                var x = (from + 0.27f) * (flip == 0 ? 1 : -1);
                 if (i < 3)
-                    band.Screws(side, (x, 0.45f), (x, -0.45f));
+                    half.Screws((from + 0.27f, 0.45f), (from + 0.27f, -0.45f));
                 else
-                    band.Hang(side, 0.02f);
+                    half.Hang(0.02f);
             }
         bee.Layer();
         bee.Solid(Solids.Cylinder(0.6f, 2.4f, 0.2f).Turn(0, 0, 90), Tangerine).At(0.6f, 0).With(Solids.Cone(0.3f, 0.03f, 1.2f, 0.04f).Turn(0, 0, -90).Move(1.75f, 0), Ink).Screws(Row(3, 0.8f)).Screws(Side.Back, Sides(0.6f)).Screws(Side.Top, (0, 0)).Screws(Side.Bottom, (0, 0));

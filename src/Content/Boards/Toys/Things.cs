@@ -92,7 +92,7 @@ internal static class Things
         foreach (var side in new[] { 0, 180 })
             clock.Plate(Outline.Ring(2.15f, 1.35f), Sea, 0.4f).At(0, -0.2f, -0.24f).Around(side).Screws(side == 0 ? Ring(4, 1.95f, 45) : Ring(5, 1.75f));
         clock.Plate(Outline.Circle(1.2f), Coral).At(0, -0.2f, -0.24f).Around(180).Screws(Ring(3, 0.6f));
-        clock.Solid(Solids.Cylinder(0.9f, 0.5f, 0.1f).FacePlayer(), Lilac).At(0, -0.2f).Screws(Side.Front, Ring(2, 0.45f));
+        clock.Solid(Solids.Cylinder(0.9f, 0.5f, 0.1f).FacePlayer(), Lilac).At(0, -0.2f).Screws(Ring(2, 0.45f));
         return clock;
     }
 

@@ -74,15 +74,10 @@ internal static class Vehicles
         plane.Plate(Outline.Polygon(0.25f, new(-0.85f, -0.6f), new(0.7f, -0.6f), new(0.85f, 0.95f), new(0.2f, 0.95f)), Cherry).At(2.25f, 1.2f).Hang(0.05f);
         plane.Plate(Outline.Rectangle(0.85f, 2.9f, 0.35f), Cherry).Lay(90, 0, 0).At(2.35f, 0.35f).Screws(Side.Top, Column(2, 2));
         plane.Layer();
-        foreach (var (side, flip) in new[] { (Side.Front, 0), (Side.Back, 180) })
-        {
-            var way = flip == 0 ? 1 : -1;
-            var windows = Outline.Circle(0.17f).AtEach(Row(4, 0.52f, 0.4f)).Move(0.55f * way, 0);
-            plane.Shell(176, Snow, new(0.14f, -2.75f), new(0.5f, -1.9f), new(0.88f, -0.6f), new(1.02f, 0.8f), new(0.9f, 2f), new(0.2f, 2.75f)).Lay(0, 0, 90).Lay(flip, 0, 0)
-                .Print(side, windows.Grow(0.06f), Stone).Print(side, windows, Sky).Print(side, Outline.Polygon(0.1f, new(-1.5f * way, 0.1f), new(-2.3f * way, 0.1f), new(-2.1f * way, 0.55f), new(-1.5f * way, 0.62f)), Sky)
-                .Print(side, Outline.Arc(0.35f, 0.07f, way > 0 ? 200 : 250, way > 0 ? 290 : 340).Move(-2 * way, 0), Ink)
-                .Screws(side, (-1.15f * way, -0.15f), (0.9f * way, -0.12f), (1.75f * way, 0.05f));
-        }
+        var windows = Outline.Circle(0.17f).AtEach(Row(4, 0.52f, 0.4f)).Move(0.55f, 0);
+        foreach (var half in plane.Halves(Snow, new(0.14f, -2.75f), new(0.5f, -1.9f), new(0.88f, -0.6f), new(1.02f, 0.8f), new(0.9f, 2f), new(0.2f, 2.75f)))
+            half.Print(windows.Grow(0.06f), Stone).Print(windows + Outline.Polygon(0.1f, new(-1.5f, 0.1f), new(-2.3f, 0.1f), new(-2.1f, 0.55f), new(-1.5f, 0.62f)), Sky)
+                .Print(Outline.Arc(0.35f, 0.07f, 200, 290).Move(-2, 0), Ink).Screws((-1.15f, -0.15f), (0.9f, -0.12f), (1.75f, 0.05f));
         plane.Layer();
         plane.Solid(Solids.Cylinder(0.5f, 4, 0.1f).Turn(0, 0, 90), Stone).Screws(Row(3, 1)).Screws(Side.Back, Sides(0.7f));
         return plane;
@@ -147,13 +142,9 @@ internal static class Vehicles
             }
         submarine.Plate(Outline.Ellipse(0.5f, 1.1f).Move(0, 0.75f) + Outline.Ellipse(0.5f, 1.1f).Move(0, -0.75f), Ash, 0.2f).With(Solids.Ball(0.26f), Tangerine).Turn(0, 90, 0).At(3.2f, -0.25f).Hang(0.7f);
         submarine.Layer();
-        foreach (var (side, flip) in new[] { (Side.Front, 0), (Side.Back, 180) })
-        {
-            var way = flip == 0 ? 1 : -1;
-            submarine.Shell(176, Lemon, new(0.14f, -2.75f), new(0.6f, -2.3f), new(1.02f, -1.2f), new(1.08f, 0.4f), new(0.95f, 1.7f), new(0.5f, 2.5f), new(0.14f, 2.75f)).Lay(0, 0, 90).Lay(flip, 0, 0).At(0, -0.25f)
-                .Print(side, Outline.Rectangle(6, 0.16f).Move(0, -0.72f), Tangerine).Eye(side, -2.15f * way, 0.2f, 1.3f).Print(side, Outline.Arc(0.24f, 0.07f, 205, 335).Move(-2.15f * way, -0.12f), Ink)
-                .Screws(side, (-0.68f * way, 0.62f), (0.68f * way, 0.62f), (2.02f * way, 0.1f));
-        }
+        foreach (var half in submarine.Halves(Lemon, new(0.14f, -2.75f), new(0.6f, -2.3f), new(1.02f, -1.2f), new(1.08f, 0.4f), new(0.95f, 1.7f), new(0.5f, 2.5f), new(0.14f, 2.75f)))
+            half.At(0, -0.25f).Print(Outline.Rectangle(6, 0.16f).Move(0, -0.72f), Tangerine).Eye(-2.15f, 0.2f, 1.3f).Print(Outline.Arc(0.24f, 0.07f, 205, 335).Move(-2.15f, -0.12f), Ink)
+                .Screws((-0.68f, 0.62f), (0.68f, 0.62f), (2.02f, 0.1f));
         submarine.Layer();
         submarine.Solid(Solids.Cylinder(0.6f, 3.6f, 0.15f).Turn(0, 0, 90), Cherry).At(0, -0.25f).Screws(Row(3, 0.95f)).Screws(Side.Back, Sides(0.6f));
         return submarine;
@@ -169,14 +160,10 @@ internal static class Vehicles
             copter.Solid(Solids.Tube(0.17f, new(-1.75f, 0.25f, 0), new(-1.5f, 0, 0), new(1.3f, 0, 0)), Stone).At(side == 0 ? -0.5f : 0.5f, -2.1f, -1).Around(side)
                 .With((Solids.Tube(0.09f, new(0, 0, 0), new(0, 0.75f, 0.35f))).Repeat(2, strut => strut.Move(0.9f, 0)).Move(-0.6f, 0), Stone).Screws((-0.9f, 0), (0.8f, 0));
         copter.Layer();
-        foreach (var (side, flip) in new[] { (Side.Front, 0), (Side.Back, 180) })
-        {
-            var way = flip == 0 ? 1 : -1;
-            var pane = Outline.Ellipse(1.5f, 1.3f).Move(-1.1f * way, 0.35f) & Outline.Rectangle(3, 3).Move(-1.85f * way, 0);
-            copter.Shell(176, Cherry, new(0.35f, -1.35f), new(1.15f, -0.7f), new(1.45f, 0.3f), new(1.2f, 1.35f), new(0.3f, 2)).Lay(0, 0, 90).Lay(flip, 0, 0).At(-0.6f, 0)
-                .Print(side, pane.Grow(0.07f), Snow).Print(side, pane, Sky).Print(side, Outline.Arc(0.4f, 0.08f, 220, 320).Move(-0.95f * way, -0.35f), Ink).Print(side, Outline.Rectangle(1.1f, 0.18f, 0.08f).Move(0.6f * way, -0.55f), Sun)
-                .Screws(side, (0.3f * way, 0.85f), (0.7f * way, -0.05f), (-0.25f * way, -1.02f));
-        }
+        var pane = Outline.Ellipse(1.5f, 1.3f).Move(-1.1f, 0.35f) & Outline.Rectangle(3, 3).Move(-1.85f, 0);
+        foreach (var half in copter.Halves(Cherry, new(0.35f, -1.35f), new(1.15f, -0.7f), new(1.45f, 0.3f), new(1.2f, 1.35f), new(0.3f, 2)))
+            half.At(-0.6f, 0).Print(pane.Grow(0.07f), Snow).Print(pane, Sky).Print(Outline.Arc(0.4f, 0.08f, 220, 320).Move(-0.95f, -0.35f), Ink).Print(Outline.Rectangle(1.1f, 0.18f, 0.08f).Move(0.6f, -0.55f), Sun)
+                .Screws((0.3f, 0.85f), (0.7f, -0.05f), (-0.25f, -1.02f));
         copter.Layer();
         copter.Solid(Solids.Cylinder(0.65f, 2, 0.2f).Turn(0, 0, 90), Lemon).At(-0.6f, 0).Screws(Sides(0.5f)).Screws(Side.Back, Sides(0.5f)).Screws(Side.Top, (0, 0)).Screws(Side.Bottom, (0, 0));
         return copter;
