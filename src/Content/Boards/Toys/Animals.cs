@@ -5,6 +5,7 @@ namespace Content.Boards.Toys;
 
 internal static class Animals
 {
+    /// <summary>There is a mouse in it.</summary>
     public static BoardPlan Cat()
     {
         var cat = new BoardPlan("cat", Red, Blue, Yellow, Green);
@@ -30,7 +31,8 @@ internal static class Animals
                 body.Print(stripe.Move(0, -0.5f) + stripe.Move(0, -0.9f) + stripe.Move(0, -1.3f), Coral).Screws(Sides(0.55f, -1.9f));
         }
         cat.Layer();
-        cat.Solid(Solids.Cylinder(0.5f, 3.6f, 0.2f), Lilac).At(0, -0.4f).Hang(0.1f);
+        var mouseEar = Solids.Ball(0.32f).Scale(1, 1, 0.4f);
+        cat.Solid(Solids.Capsule(0.55f, 3.4f), Ash).At(0, -0.5f).With(mouseEar.Move(0.45f, 1.72f).Both(), Ash).With(mouseEar.Scale(0.6f).Move(0.45f, 1.72f, -0.1f).Both(), Rose).Smile(0, 1, 0.72f).Hang(0.1f);
         return cat;
     }
 
@@ -100,7 +102,7 @@ internal static class Animals
                 body.With(Solids.Ball(0.4f).Move(0, -2.1f, -1.5f), Wood).Screws(Sides(0.55f, -1));
         }
         bear.Layer();
-        bear.Solid(Solids.Cylinder(0.6f, 2.2f, 0.2f), Rose).At(0, -1.2f).Screws((0, 0.4f), (0, -0.5f)).Screws(Side.Back, (0, 0.4f), (0, -0.5f));
+        bear.Solid(Solids.Cylinder(0.6f, 2.2f, 0.2f), Rose).At(0, -1.2f).Smile(0, 0, 0.7f).Screws((0, 0.55f), (0, -0.6f)).Screws(Side.Back, (0, 0.4f), (0, -0.5f));
         return bear;
     }
 
@@ -127,7 +129,7 @@ internal static class Animals
                 body.Screws(Sides(0.6f, 0.9f)).Screws((0, -0.4f), (0, -1.5f));
         }
         owl.Layer();
-        owl.Solid(Solids.Cylinder(0.65f, 3.4f, 0.2f), Sun).At(0, -0.3f).Screws((0, 0.8f)).Screws(Side.Back, (0, -0.5f));
+        owl.Solid(Solids.Cylinder(0.65f, 3.4f, 0.2f), Sun).At(0, -0.3f).Smile(0, 0.05f, 0.8f).Screws((0, 0.8f)).Screws(Side.Back, (0, -0.5f));
         return owl;
     }
 }

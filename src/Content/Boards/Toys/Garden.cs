@@ -85,7 +85,7 @@ internal static class Garden
         }
         cactus.Solid(Pot().Scale(1.5f, 1.35f, 1.5f), Tangerine).At(0, -2.4f).Print(Outline.Rectangle(4, 0.16f).Move(0, -0.3f), Cream).Print(Side.Back, Outline.Rectangle(4, 0.16f).Move(0, -0.3f), Cream).Screws(Sides(0.75f, 0.52f)).Screws(Side.Back, Sides(0.75f, 0.52f));
         cactus.Layer();
-        cactus.Solid(Solids.Cylinder(0.5f, 3, 0.2f), Mint).At(0, 0.3f).Screws((0, 0.8f), (0, -0.5f)).Screws(Side.Back, (0, 0.2f)).Screws(Side.Left, (0, 0));
+        cactus.Solid(Solids.Cylinder(0.5f, 3, 0.2f), Mint).At(0, 0.3f).Smile(0, 0.15f, 0.65f).Screws((0, 0.8f), (0, -0.5f)).Screws(Side.Back, (0, 0.2f)).Screws(Side.Left, (0, 0));
         return cactus;
     }
 
@@ -134,7 +134,7 @@ internal static class Garden
                 part.Screws((0, 0), (0, -1.1f), (0, -2.2f));
         }
         pineapple.Layer();
-        pineapple.Solid(Solids.Cylinder(0.7f, 2.9f, 0.2f), Lemon).At(0, -1.15f).Screws((0, 0.8f), (0, -0.3f)).Screws(Side.Back, (0, 0.4f));
+        pineapple.Solid(Solids.Cylinder(0.7f, 2.9f, 0.2f), Lemon).At(0, -1.15f).Smile(0, 0.1f, 0.8f).Screws((0, 0.8f), (0, -0.6f)).Screws(Side.Back, (0, 0.4f));
         return pineapple;
     }
 

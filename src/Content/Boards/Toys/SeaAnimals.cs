@@ -20,7 +20,7 @@ internal static class SeaAnimals
                 .With(Solids.Torus(0.17f, 0.1f).Turn(0, 0, 90).Move(-2.38f, -0.05f), Berry)
                 .Screws((-1.05f, -0.45f), (0.15f, 0.65f), (1.3f, 0.1f));
         fish.Layer();
-        fish.Solid(Solids.Cylinder(0.5f, 2.6f, 0.2f).Turn(0, 0, 90), Sun).Screws(Sides(0.7f)).Screws(Side.Back, (0, 0));
+        fish.Solid(Solids.Cylinder(0.5f, 2.6f, 0.2f).Turn(0, 0, 90), Sun).Smile(0, 0, 0.55f).Screws(Sides(0.75f)).Screws(Side.Back, (0, 0));
         return fish;
     }
 
@@ -74,7 +74,7 @@ internal static class SeaAnimals
                 head.Print(Outline.Circle(0.22f).AtEach((-0.5f, 0.6f), (0.45f, 1)) + Outline.Circle(0.14f).Move(-0.2f, 1.2f), Lilac).Screws(Sides(0.42f, 1.6f)).Screws((0, 0.1f));
         }
         octopus.Layer();
-        octopus.Solid(Solids.Cylinder(0.75f, 2.2f, 0.2f), Rose).At(0, 0.6f).Screws((0, 0.2f)).Screws(Side.Left, (0, 0)).Screws(Side.Right, (0, 0));
+        octopus.Solid(Solids.Cylinder(0.75f, 2.2f, 0.2f), Rose).At(0, 0.6f).Smile(0, -0.35f, 0.9f).Screws((0, 0.35f)).Screws(Side.Left, (0, 0)).Screws(Side.Right, (0, 0));
         return octopus;
     }
 }

@@ -86,7 +86,7 @@ internal static class Sweets
                 cup.Print(pleats, Sea).Screws((0, -1.45f), (0, -2.4f));
         }
         cupcake.Layer();
-        cupcake.Solid(Solids.Cone(0.75f, 1, 1.7f, 0.15f), Cocoa).At(0, -1.9f).Screws((0, 0)).Screws(Side.Back, (0, 0));
+        cupcake.Solid(Solids.Cone(0.75f, 1, 1.7f, 0.15f), Cocoa).At(0, -1.9f).Print(Outline.Ellipse(1.1f, 0.7f).Move(0, 0.15f), Cream).Smile(0, 0.15f, 0.75f).Screws((0, -0.5f)).Screws(Side.Back, (0, 0));
         return cupcake;
     }
 

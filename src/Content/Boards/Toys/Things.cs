@@ -46,7 +46,7 @@ internal static class Things
             snowman.Shell(176, Snow, Ball(1.5f)).Stretch(1, 0.9f, 1).At(0, -1.75f).Around(side).Screws(side == 0 ? Column(2, 0.85f) : Sides(0.75f));
         }
         snowman.Layer();
-        snowman.Solid(Solids.Cylinder(0.45f, 3.4f, 0.15f), Sky).At(0, -0.6f).Screws((0, 0.4f), (0, -1)).Screws(Side.Back, (0, -1));
+        snowman.Solid(Solids.Cylinder(0.45f, 3.4f, 0.15f), Sky).At(0, -0.6f).Smile(0, -0.3f, 0.6f).Screws((0, 0.4f), (0, -1)).Screws(Side.Back, (0, -1));
         return snowman;
     }
 

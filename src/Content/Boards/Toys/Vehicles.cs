@@ -23,7 +23,7 @@ internal static class Vehicles
         }
         rocket.Layer();
         rocket.Solid(Solids.Cylinder(0.7f, 3.9f, 0.2f), Navy).At(0, -0.3f)
-            .With(Solids.Turned(new(0, -2.75f), new(0.3f, -2.3f), new(0.5f, -1.9f), new(0, -1.6f)), Sun).Screws((0, 0.8f)).Screws(Side.Left, (0, 0)).Screws(Side.Right, (0, 0));
+            .With(Solids.Turned(new(0, -2.75f), new(0.3f, -2.3f), new(0.5f, -1.9f), new(0, -1.6f)), Sun).Print(Outline.Ellipse(1.15f, 0.85f).Move(0, -0.05f), Cream).Smile(0, -0.05f, 0.75f).Screws((0, 0.8f)).Screws(Side.Left, (0, 0)).Screws(Side.Right, (0, 0));
         return rocket;
     }
 
@@ -165,7 +165,7 @@ internal static class Vehicles
             half.At(-0.6f, 0).Print(pane.Grow(0.07f), Snow).Print(pane, Sky).Print(Outline.Arc(0.4f, 0.08f, 220, 320).Move(-0.95f, -0.35f), Ink).Print(Outline.Rectangle(1.1f, 0.18f, 0.08f).Move(0.6f, -0.55f), Sun)
                 .Screws((0.3f, 0.85f), (0.7f, -0.05f), (-0.25f, -1.02f));
         copter.Layer();
-        copter.Solid(Solids.Cylinder(0.65f, 2, 0.2f).Turn(0, 0, 90), Lemon).At(-0.6f, 0).Screws(Sides(0.5f)).Screws(Side.Back, Sides(0.5f)).Screws(Side.Top, (0, 0)).Screws(Side.Bottom, (0, 0));
+        copter.Solid(Solids.Cylinder(0.65f, 2, 0.2f).Turn(0, 0, 90), Lemon).At(-0.6f, 0).Smile(0, 0.02f, 0.5f).Screws(Sides(0.72f)).Screws(Side.Back, Sides(0.5f)).Screws(Side.Top, (0, 0)).Screws(Side.Bottom, (0, 0));
         return copter;
     }
 
