@@ -11,6 +11,9 @@ static class PlayedLevels
 
     public static int Run()
     {
+        // The authors' plans are made here and not in a game, which shouldn't clean up after them.
+        var boards = Road.Boards;
+        GC.Collect();
         using var game = new RunningGame();
         var watch = new FrameWatch(game.App);
         // The first boards once, so that compiling isn't counted.
@@ -20,7 +23,7 @@ static class PlayedLevels
             new BoardPlayer(game.App, game.Context).Play();
         }
         Console.WriteLine($"{"board",-14}{"screws",7}{"built in",11}{"at rest",11}{"bytes a frame",15}{"played, slowest",17}{"mean",10}");
-        for (var level = 1; level <= Road.Boards.Count; level++)
+        for (var level = 1; level <= boards.Count; level++)
         {
             watch.Reset();
             game.GoTo(level);
@@ -31,7 +34,7 @@ static class PlayedLevels
             var resting = watch.Total / watch.Frames;
             watch.Reset();
             new BoardPlayer(game.App, game.Context).Play();
-            var board = Road.Boards[level - 1];
+            var board = boards[level - 1];
             Console.WriteLine($"{board.Name,-14}{board.ScrewCount,7}{built,8:0.0} ms{resting,8:0.00} ms{bytes,15}{watch.Slowest,14:0.0} ms{watch.Total / watch.Frames,7:0.00} ms");
         }
         return 0;

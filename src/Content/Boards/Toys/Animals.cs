@@ -26,7 +26,7 @@ internal static class Animals
         {
             var body = cat.Shell(176, Tangerine, new(0.45f, -2.95f), new(1.2f, -2.6f), new(1.42f, -1.9f), new(1.15f, -0.85f), new(0.75f, -0.1f)).Around(side);
             if (side == 0)
-                body.Print(Outline.Ellipse(1.4f, 1.9f).Move(0, -1.6f), Cream).Screws(Column(2, 0.8f).Select(place => (place.X, place.Y - 1.35f)).ToArray());
+                body.Print(Outline.Ellipse(1.4f, 1.9f).Move(0, -1.6f), Cream).Screws((0, -0.95f), (0, -1.75f));
             else
                 body.Print(stripe.Move(0, -0.5f) + stripe.Move(0, -0.9f) + stripe.Move(0, -1.3f), Coral).Screws(Sides(0.55f, -1.9f));
         }

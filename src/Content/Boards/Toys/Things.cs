@@ -29,12 +29,12 @@ internal static class Things
     public static BoardPlan Snowman()
     {
         var snowman = new BoardPlan("snowman", Red, Blue, Green, Purple);
-        snowman.Solid(Solids.Cylinder(0.62f, 0.95f, 0.08f), Ink).At(0, 3.12f).With(Solids.Cylinder(0.64f, 0.2f, 0.04f).Move(0, -0.3f), Cherry).Hang(0.1f);
+        snowman.Solid(Solids.Cylinder(0.62f, 0.95f, 0.08f), Ink).At(0, 3.17f).With(Solids.Cylinder(0.64f, 0.2f, 0.04f).Move(0, -0.3f), Cherry).Hang(0.1f);
         snowman.Solid(Solids.Cylinder(1.05f, 0.16f, 0.06f), Ink).At(0, 2.54f).Screws(Side.Top, (0.82f, 0));
         foreach (var way in new[] { 1, -1 })
-            snowman.Plate(Outline.Line(0.3f, new(0, 0), new(1.1f * way, 0.7f)) + Outline.Line(0.24f, new(0.75f * way, 0.45f), new(1.2f * way, 0.3f)), Bark).At(1.42f * way, 0.1f, -0.1f).Hang(0);
+            snowman.Plate(Outline.Line(0.3f, new(0, 0), new(1.1f * way, 0.7f)) + Outline.Line(0.24f, new(0.75f * way, 0.45f), new(1.2f * way, 0.3f)), Bark).At(1.48f * way, 0.1f, -0.1f).Hang(0);
         foreach (var side in new[] { 0, 180 })
-            snowman.Shell(170, Cherry, new(1.04f, 0.78f), new(1.04f, 0.9f)).Around(side).Hang(0);
+            snowman.Shell(170, Cherry, new(1.13f, 0.8f), new(1.13f, 0.92f)).Around(side).Hang(0);
         snowman.Layer();
         snowman.Shell(176, Snow, Ball(0.85f)).At(0, 1.45f)
             .Smile(0, 0, 1.1f).With(Solids.Cone(0.14f, 0.02f, 0.7f, 0.02f).FacePlayer().Move(0, 0.06f, -1.25f), Tangerine).Screws(Sides(0.8f, 0.08f));

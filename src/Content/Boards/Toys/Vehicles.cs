@@ -10,9 +10,9 @@ internal static class Vehicles
         var rocket = new BoardPlan("rocket", Red, Blue, Yellow, Green);
         var fin = Outline.Polygon(0.15f, new(-0.2f, 1), new(0.95f, -0.1f), new(0.95f, -1), new(-0.2f, -0.6f));
         foreach (var side in Around(3, 60))
-            rocket.Plate(fin, Tangerine).Turn(0, 90, 0).At(0, -1.9f, -1.45f).Around(side).Hang(0.15f);
+            rocket.Plate(fin, Tangerine).Turn(0, 90, 0).At(0, -1.9f, -1.5f).Around(side).Hang(0.15f);
         foreach (var side in Around(3))
-            rocket.Shell(111, Cherry, new(1.08f, 0.8f), new(0.92f, 1.4f), new(0.6f, 2.1f), new(0.2f, 2.65f)).Around(side).Hang(0.05f);
+            rocket.Shell(111, Cherry, new(1.1f, 0.76f), new(0.95f, 1.4f), new(0.63f, 2.1f), new(0.23f, 2.65f)).Around(side).Hang(0.05f);
         foreach (var side in Around(3))
         {
             var hull = rocket.Shell(116, Snow, new(0.95f, -2f), new(1.15f, -1.2f), new(1.2f, -0.3f), new(1.13f, 0.4f)).Around(side).Screws((0, 0.1f), (0, -1.5f));
@@ -22,7 +22,7 @@ internal static class Vehicles
                 hull.Print(Outline.Star(5, 0.36f, 0.2f, 0.04f).Move(0, -0.7f), Sun);
         }
         rocket.Layer();
-        rocket.Solid(Solids.Cylinder(0.7f, 3.9f, 0.2f), Navy).At(0, -0.3f)
+        rocket.Solid(Solids.Cylinder(0.66f, 3.7f, 0.2f), Navy).At(0, -0.4f)
             .With(Solids.Turned(new(0, -2.75f), new(0.3f, -2.3f), new(0.5f, -1.9f), new(0, -1.6f)), Sun).Print(Outline.Ellipse(1.15f, 0.85f).Move(0, -0.05f), Cream).Smile(0, -0.05f, 0.75f).Screws((0, 0.8f)).Screws(Side.Left, (0, 0)).Screws(Side.Right, (0, 0));
         return rocket;
     }
