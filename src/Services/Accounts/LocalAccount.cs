@@ -21,15 +21,15 @@ public sealed class LocalAccount : LocalService, IAccount
         try
         {
             await Reach();
+            if (Answer == SignInStatus.Success)
+                PlayerId ??= ReadId();
+            return Answer;
         }
         catch (ServiceException exception)
         {
             Journal.Warn($"Nobody could be signed in: {exception.Message}");
             return SignInStatus.InternalError;
         }
-        if (Answer == SignInStatus.Success)
-            PlayerId ??= ReadId();
-        return Answer;
     }
 
     static string ReadId()

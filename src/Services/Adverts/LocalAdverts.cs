@@ -107,7 +107,7 @@ public sealed class LocalAdverts : IAdverts, IDisposable
     async Task Show(AdUnit unit, string placement)
     {
         IsBusy = true;
-        Opened?.Invoke(unit);
+        App.Current.Journal.Guard(() => Opened?.Invoke(unit));
         var end = Ending ?? await AdvertVideo.Play(VideoSeconds, unit == AdUnit.RewardedVideo);
         _lastShown = App.Current.Clock.RealNow;
         if (end == VideoEnd.Watched && unit == AdUnit.RewardedVideo)
@@ -127,7 +127,7 @@ public sealed class LocalAdverts : IAdverts, IDisposable
         if (field == value)
             return;
         field = value;
-        AvailabilityChanged?.Invoke();
+        App.Current.Journal.Guard(() => AvailabilityChanged?.Invoke());
     }
 
     void OnNetworkChanged(NetworkReach reach) => AvailabilityChanged?.Invoke();

@@ -85,7 +85,7 @@ public sealed class LocalAnalytics : IAnalytics, IDisposable
                 while (_unwritten.TryDequeue(out var record))
                     writer.WriteLine(record);
             }
-            catch (IOException exception)
+            catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
             {
                 _unwritten.Clear();
                 _app.Journal.Write(JournalLevel.Warning, $"Events are lost: {exception.Message}");

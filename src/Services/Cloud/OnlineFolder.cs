@@ -4,7 +4,8 @@ namespace Services;
 
 /// <summary>
 /// What lies with the outside services instead of on the player's device. It is a second folder beside the player's
-/// data, so that it is still there after these were deleted, as after a new installation.
+/// data, so that it is still there after these were deleted, as after a new installation. What the disk refuses is a
+/// <see cref="ServiceException"/>, as from a service that is out of order.
 /// </summary>
 static class OnlineFolder
 {
@@ -31,12 +32,18 @@ static class OnlineFolder
         }
     }
 
-    public static string? ReadText(string file) => File.Exists(PathOf(file)) ? File.ReadAllText(PathOf(file)) : null;
+    public static string? ReadText(string file)
+    {
+        string? text = null;
+        if (File.Exists(PathOf(file)))
+            Try(() => text = File.ReadAllText(PathOf(file)));
+        return text;
+    }
 
     public static void Write(string file, object value) => WriteText(file, JsonConvert.SerializeObject(value, Formatting.Indented));
 
     /// <summary>Replaces the file in one step: whatever happens, it holds the old text or the new one.</summary>
-    public static void WriteText(string file, string text)
+    public static void WriteText(string file, string text) => Try(() =>
     {
         var target = PathOf(file);
         Directory.CreateDirectory(System.IO.Path.GetDirectoryName(target)!);
@@ -46,9 +53,25 @@ static class OnlineFolder
             stream.Flush(flushToDisk: true);
         }
         File.Move(target + ".new", target, overwrite: true);
+    });
+
+    public static void Delete(string file)
+    {
+        if (File.Exists(PathOf(file)))
+            Try(() => File.Delete(PathOf(file)));
     }
 
-    public static void Delete(string file) => File.Delete(PathOf(file));
-
     static string PathOf(string file) => System.IO.Path.Combine(Path, file);
+
+    static void Try(Action action)
+    {
+        try
+        {
+            action();
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            throw new ServiceException(exception.Message);
+        }
+    }
 }

@@ -27,6 +27,13 @@ public sealed class LocalFunctions : LocalService, IServerFunctions
         await Reach();
         if (!_functions.TryGetValue(module == "" ? function : $"{module}/{function}", out var run))
             throw new ServiceException($"404 not found: {function}");
-        return run(sent) is { } answer ? JToken.FromObject(answer) : null;
+        try
+        {
+            return run(sent) is { } answer ? JToken.FromObject(answer) : null;
+        }
+        catch (Exception exception) when (exception is not ServiceException)
+        {
+            throw new ServiceException($"{function} failed: {exception.Message}");
+        }
     }
 }

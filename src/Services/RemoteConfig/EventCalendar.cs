@@ -23,7 +23,8 @@ public sealed partial class EventCalendar
         {
             var today = App.Current.Clock.UtcNow.UtcDateTime.Date;
             var first = FirstDay(today);
-            return first.AddDays(Math.Max(0, (today - first).Days) / SeasonDays * SeasonDays);
+            // Seasons reach back as well: the clock may have been wrong on the first day.
+            return first.AddDays(Math.Floor((today - first).TotalDays / SeasonDays) * SeasonDays);
         }
     }
 
@@ -51,6 +52,6 @@ public sealed partial class EventCalendar
     static string UnixSeconds(DateTime day) =>
         new DateTimeOffset(day, TimeSpan.Zero).ToUnixTimeSeconds().ToString(CultureInfo.InvariantCulture);
 
-    [GeneratedRegex(@"\{(day|unix)(?<days>[+-]\d+)?\}")]
+    [GeneratedRegex(@"\{(day|unix)(?<days>[+-]\d{1,5})?\}")]
     private static partial Regex Day();
 }

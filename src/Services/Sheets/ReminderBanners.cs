@@ -39,8 +39,8 @@ public sealed class ReminderBanners
         _touched = new();
         SystemLook.Clickable(card.Object, () =>
         {
-            Reminders.Current.Open(reminder);
-            _touched.TrySetResult();
+            if (_touched.TrySetResult())
+                Reminders.Current.Open(reminder);
         });
         _ = card.Rect.SlideTo(new(0, -20), 0.35f).Eased(Ease.OutCubic).Unscaled();
         await Task.WhenAny(_touched.Task, Frames.RealSeconds(SecondsShown));

@@ -28,8 +28,11 @@ sealed class SystemScreen
     {
         item.SetActive(false);
         item.Destroy();
-        if (Current._canvas.Exists() && Current._canvas.Transform.Children.All(child => !child.Object.IsActiveSelf))
-            Current._canvas.Transform.Parent!.Object.Destroy();
+        if (Current._canvas.IsMissing() || Current._canvas.Transform.Children.Any(child => child.Object.IsActiveSelf))
+            return;
+        // What opens in the same frame gets a sheet that stays.
+        Current._canvas.Transform.Parent!.Object.Destroy();
+        Current._canvas = null;
     }
 
     static Canvas Build()

@@ -10,7 +10,7 @@ public sealed class LocalStore : LocalService, IStore
 {
     const string Books = "store.json";
 
-    readonly Account _account = OnlineFolder.Read<Account>(Books) ?? new();
+    Account _account = OnlineFolder.Read<Account>(Books) ?? new();
     readonly List<PaidPurchase> _undelivered;
     bool _isBuying;
 
@@ -124,18 +124,27 @@ public sealed class LocalStore : LocalService, IStore
         try
         {
             var failure = Answer ?? await StoreSheet.Ask(item, Reach);
-            if (failure != PurchaseFailure.None)
-                return failure;
-            _account.Paid.Add(purchase);
-            if (item.Kind == ProductKind.Lasting)
-                _account.Owned.Add(item.Id);
-            Store();
-            return PurchaseFailure.None;
+            if (failure == PurchaseFailure.None)
+                Book(purchase, item);
+            return failure;
+        }
+        catch (ServiceException exception)
+        {
+            Journal.Error($"{item.Id} can't be sold: {exception.Message}");
+            return PurchaseFailure.PurchasingUnavailable;
         }
         finally
         {
             _isBuying = false;
         }
+    }
+
+    void Book(PaidPurchase purchase, StoreItem item)
+    {
+        var isOwned = item.Kind == ProductKind.Lasting;
+        var booked = new Account { Owned = isOwned ? [.. _account.Owned, item.Id] : _account.Owned, Paid = [.. _account.Paid, purchase] };
+        OnlineFolder.Write(Books, booked);
+        _account = booked;
     }
 
     // Whoever was told has delivered by now, and what they wrote down lasts.
@@ -148,7 +157,14 @@ public sealed class LocalStore : LocalService, IStore
     void Close(PaidPurchase purchase)
     {
         _account.Paid.Remove(purchase);
-        Store();
+        try
+        {
+            OnlineFolder.Write(Books, _account);
+        }
+        catch (ServiceException exception)
+        {
+            Journal.Error($"The books of the store can't be written: {exception.Message}");
+        }
     }
 
     async Task Restore()
@@ -165,8 +181,6 @@ public sealed class LocalStore : LocalService, IStore
         }
         RestoreFinished?.Invoke(isRestored);
     }
-
-    void Store() => OnlineFolder.Write(Books, _account);
 
     sealed record Account
     {

@@ -64,4 +64,18 @@ public class AdvertVideoTests
                 adverts.NotifyVideoMissed(() => levels++);
         }
     }
+
+    [Fact]
+    public void A_listener_that_fails_keeps_nobody_from_the_reward_or_the_next_video()
+    {
+        using var app = TestApp.New();
+        var (adverts, paid) = (LocalAdverts.Current, 0);
+        adverts.Ending = VideoEnd.Watched;
+        adverts.Opened += _ => throw new InvalidOperationException("a failing listener");
+        adverts.AvailabilityChanged += () => throw new InvalidOperationException("another one");
+        adverts.Rewarded += _ => paid++;
+        adverts.ShowRewardedVideo("hole");
+        app.Run(3f);
+        Assert.Equal((1, true), (paid, adverts.IsRewardedVideoAvailable));
+    }
 }

@@ -30,4 +30,17 @@ public class AnalyticsServiceTests
         Assert.Equal(["level_started", "level_failed"], written.Select(line => (string)line["name"]!));
         Assert.All(written, line => Assert.Equal("main_3", (string?)line["predefined"]!["level_id"]));
     }
+
+    [Fact]
+    public void Events_are_written_again_once_their_file_can_be()
+    {
+        using var app = TestApp.New(out var log);
+        var (analytics, none) = (LocalAnalytics.Current, new Dictionary<string, object?>());
+        Directory.CreateDirectory(analytics.EventFile);
+        analytics.RecordCustomEvent("lost", none);
+        Assert.True(SpinWait.SpinUntil(() => log.Count > 0, 5000));
+        Directory.Delete(analytics.EventFile);
+        analytics.RecordCustomEvent("kept", none);
+        Assert.True(SpinWait.SpinUntil(() => File.Exists(analytics.EventFile), 5000));
+    }
 }

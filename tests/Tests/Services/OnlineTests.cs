@@ -73,4 +73,20 @@ public class OnlineTests
         JToken Call(string function, string argument, string value) =>
             app.Await(Publisher.Functions.Call(function, new Dictionary<string, object?> { [argument] = value }))!;
     }
+
+    [Fact]
+    public void Whatever_fails_behind_a_service_is_a_failure_of_the_service()
+    {
+        using var app = TestApp.New();
+        Directory.CreateDirectory(Path.Combine(OnlineFolder.Path, "saves", "progress.json.new"));
+        LocalFunctions.Current.Add("Count", arguments => (int)arguments["text"]!);
+        Fails(Publisher.CloudSaves.Save("progress", "{}"));
+        Fails(Publisher.Functions.Call("Count", new Dictionary<string, object?> { ["text"] = "many" }));
+
+        void Fails(Task task)
+        {
+            Assert.True(app.RunUntil(() => task.IsCompleted));
+            Assert.IsType<ServiceException>(task.Exception?.InnerException);
+        }
+    }
 }

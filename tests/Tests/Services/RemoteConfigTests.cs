@@ -16,7 +16,7 @@ public class RemoteConfigTests
         File.WriteAllText(Path.Combine(folder, "a.json"), """
             {
                 // Prices in coins.
-                "prices": {"hole": 65, "name": "Hole"}, "count": 3, "isOn": true, "text": "word",
+                "prices": {"hole": 65, "name": "Hole"}, "count": 3, "far": "{day+99999999999}", "isOn": true, "text": "word",
                 "event": {"start": "{day+2}T10:00:00Z", "end": "{day+9}", "close": "{unix+9}"},
             }
             """);
@@ -57,6 +57,7 @@ public class RemoteConfigTests
     [Theory]
     [InlineData(5, "2030-01-07")]
     [InlineData(60, "2030-03-04")]
+    [InlineData(-1, "2029-11-12")]
     public void After_a_season_the_events_come_again(int daysLater, string expected)
     {
         using var app = TestApp.New();

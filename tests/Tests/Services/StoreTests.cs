@@ -71,6 +71,22 @@ public class StoreTests
         }
     }
 
+    [Fact]
+    public void What_the_books_can_t_hold_isn_t_sold()
+    {
+        using var app = TestApp.New();
+        var store = Open(app);
+        store.Answer = PurchaseFailure.None;
+        var told = new List<PurchaseResult>();
+        store.PurchaseFinished += told.Add;
+        var obstacle = Directory.CreateDirectory(Path.Combine(OnlineFolder.Path, "store.json.new"));
+        Assert.Equal(PurchaseFailure.PurchasingUnavailable, app.Await(store.BuyNoAds()).Failure);
+        Assert.False(store.IsNoAdsOwned);
+        obstacle.Delete();
+        Assert.True(app.Await(store.BuyNoAds()).IsPurchased);
+        Assert.Equal(2, told.Count);
+    }
+
     static LocalStore Open(App app)
     {
         LocalStore.Current.Items = [s_coins, s_pack, s_noAds];
