@@ -113,7 +113,7 @@ public sealed class TableQueryCustom(SqliteConnection connection)
 
     IReadOnlyList<T> RunOrRemember<T>(RecordTable table, string text) where T : class
     {
-        var question = $"{table.Name}: {text} {string.Join(' ', _values.Select(Quoted))}";
+        var question = $"{typeof(T)}: {text} {string.Join(' ', _values.Select(Quoted))}";
         if (_results.TryGetValue(question, out var known))
             return (IReadOnlyList<T>)known;
 

@@ -81,7 +81,16 @@ public static class Log
         public void WriteLine(string line)
         {
             lock (_lock)
-                _writer?.WriteLine(line);
+            {
+                try
+                {
+                    _writer?.WriteLine(line);
+                }
+                catch (IOException)
+                {
+                    // The disk is full; the journal has the line.
+                }
+            }
         }
 
         public void Dispose()

@@ -37,7 +37,7 @@ public static class AssetBundleManager
         var asset = await Content.LoadInBackground<T>(place, name);
         if (asset != null && owner != null)
             AutoReleaseOnDestroy(owner, place);
-        return asset;
+        return asset.OrNull();
     }
 
     /// <summary>Everything of a kind that the bundle has.</summary>
@@ -62,8 +62,14 @@ public static class AssetBundleManager
     public static Sprite? LoadSprite(SceneObject owner, string bundle, string name) =>
         LoadResource<Sprite>(bundle, name, owner) ?? LoadResource<Sprite>(NULL_SPRITE_BUNDLE, NULL_SPRITE, owner);
 
-    // Gives up one hold on the bundle when the object is destroyed.
-    static void AutoReleaseOnDestroy(SceneObject owner, string bundle) => owner.Add<Hold>(hold => hold.Bundle = bundle);
+    // Gives up one hold on the bundle when the object is destroyed; it may have gone while the bundle was loading.
+    static void AutoReleaseOnDestroy(SceneObject owner, string bundle)
+    {
+        if (owner.Exists())
+            owner.Add<Hold>(hold => hold.Bundle = bundle);
+        else
+            Content.Release(bundle);
+    }
 
     static string InLanguage(string bundle, string name)
     {
@@ -75,6 +81,13 @@ public static class AssetBundleManager
     {
         public string Bundle { get; set; } = "";
 
-        protected override void OnDestroyed() => Content.Release(Bundle);
+        // The hook wouldn't come on an object that was never active.
+        public override void DestroyNow()
+        {
+            if (IsDestroyed)
+                return;
+            base.DestroyNow();
+            Content.Release(Bundle);
+        }
     }
 }

@@ -21,13 +21,21 @@ public static class FileHelper
         File.Move(target + Unfinished, target, overwrite: true);
     });
 
-    /// <summary>Moves a file over another; false, with the other untouched, when that fails.</summary>
+    /// <summary>Moves a file over another; false, with both where they were, when that fails.</summary>
     public static bool MoveFileSync(string source, string target) => Try("moved", source, () =>
     {
         MakeFolderOf(target);
         // Between disks a move is a copy; it must be whole before it takes the old file's place.
         File.Move(source, target + Unfinished, overwrite: true);
-        File.Move(target + Unfinished, target, overwrite: true);
+        try
+        {
+            File.Move(target + Unfinished, target, overwrite: true);
+        }
+        catch
+        {
+            File.Move(target + Unfinished, source);
+            throw;
+        }
     });
 
     /// <summary>Moves a file on a worker.</summary>

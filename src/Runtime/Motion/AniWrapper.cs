@@ -68,8 +68,14 @@ public sealed class AniWrapper : Component
 
     void Follow(string state, Action? onComplete) => (_state, _onComplete) = (state, onComplete);
 
-    bool HasEnded() => _animator == null || !_animator.HasState(_state)
-        || (_animator.State == _state && _animator.NormalizedTime >= 1f);
+    // A state that was left, by a way at its end or because its object was switched off, won't come to its end any more.
+    bool HasEnded()
+    {
+        for (var i = 0; i < _animator?.Layers.Count; i++)
+            if (_animator.Layers[i].State == _state)
+                return _animator.Layers[i].NormalizedTime >= 1f;
+        return true;
+    }
 
     void CompleteEarly()
     {

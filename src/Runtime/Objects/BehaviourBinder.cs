@@ -3,7 +3,7 @@ namespace Runtime;
 /// <summary>Passes the frames of its object on to callbacks, and to plain objects that want to live like components.</summary>
 public sealed class BehaviourBinder : Component
 {
-    readonly List<MonoLikeEntity> _entities = [];
+    MonoLikeEntity[] _entities = [];
 
     public Action? startCallback { get; set; }
     public Action? updateCallback { get; set; }
@@ -13,7 +13,7 @@ public sealed class BehaviourBinder : Component
     /// <summary>Attaches the entity and starts it at once.</summary>
     public T AddHotFixComponent<T>(T entity) where T : MonoLikeEntity
     {
-        _entities.Add(entity);
+        _entities = [.. _entities, entity];
         entity.transform = Transform;
         entity.OnEnable();
         entity.Start();
@@ -25,8 +25,10 @@ public sealed class BehaviourBinder : Component
     /// <summary>Ends the entity. One that goes down with its object isn't told.</summary>
     public void RemoveHotFixComponent(MonoLikeEntity entity)
     {
-        if (_entities.Remove(entity))
-            entity.OnDestroy();
+        if (!_entities.Contains(entity))
+            return;
+        _entities = [.. _entities.Where(other => other != entity)];
+        entity.OnDestroy();
     }
 
     protected override void OnFirstFrame() => startCallback?.Invoke();
@@ -37,12 +39,12 @@ public sealed class BehaviourBinder : Component
 
     protected override void OnLateFrame() => Pass(lateUpdateCallback, static entity => entity.LateUpdate());
 
-    // Entities may join and leave meanwhile.
+    // Entities may join and leave meanwhile; those that left aren't called any more.
     void Pass(Action? callback, Action<MonoLikeEntity> step)
     {
         callback?.Invoke();
-        for (var i = 0; i < _entities.Count; i++)
-            if (_entities[i].needUpdate)
-                step(_entities[i]);
+        foreach (var entity in _entities)
+            if (entity.needUpdate && _entities.Contains(entity))
+                step(entity);
     }
 }

@@ -159,7 +159,11 @@ public sealed class SoundMgr : SingletonSceneBehaviorAutoCreateNoDestroy<SoundMg
             (volumes.Music, volumes.Effects) = ((float)((LocalPreferenceData)data!).MusicVolume, (float)((LocalPreferenceData)data).EffectVolume));
     }
 
-    void OnPreferenceChanged(object? data) => _music.Volume = Loudness.Music;
+    void OnPreferenceChanged(object? data)
+    {
+        _music.Volume = Loudness.Music;
+        Mute();
+    }
 
     void Silence(bool silent)
     {
@@ -171,7 +175,7 @@ public sealed class SoundMgr : SingletonSceneBehaviorAutoCreateNoDestroy<SoundMg
     {
         _music.IsMuted = IsPause || _isMusicOff;
         foreach (var source in _effects)
-            source.IsMuted = IsPause || _areEffectsOff;
+            source.IsMuted = IsDeaf;
     }
 
     AudioSource FreeSource()

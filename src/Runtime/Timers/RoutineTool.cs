@@ -33,14 +33,15 @@ public static class RoutineTool
         {
             _waiting.Enqueue(action);
             if (_waiting.Count == 1)
-                StartRoutine(WorkOff());
+                WorkOff().Forget();
         }
 
-        IEnumerator WorkOff()
+        // No routine: it goes on when all of those are stopped.
+        async Task WorkOff()
         {
             do
             {
-                yield return null;
+                await Frames.Next(Life);
                 App.Current.Journal.Guard(_waiting.Peek());
                 _waiting.Dequeue();
             }

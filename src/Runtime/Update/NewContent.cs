@@ -61,7 +61,8 @@ static class NewContent
     {
         var old = ResManifest.Read(PathHelper.DataPath + ResManifest.FileName);
         foreach (var change in ResManifest.CloudDiffWithLocal(manifest, old ?? new()))
-            if (change.IsRemoved)
+            // What came with the program was never here.
+            if (change.IsRemoved && File.Exists(PathHelper.DataPath + change.Path))
                 File.Delete(PathHelper.DataPath + change.Path);
     }
 

@@ -35,7 +35,9 @@ public static class ResRelease
         using var package = new ApkReader(PathHelper.AppContentPath + Package);
         for (var i = 0; i < files.Length; i++)
         {
-            package.CopyFile(files[i], PathHelper.DataPath + files[i]);
+            // One that the package lacks is left out; one that can't be written is tried again at the next start.
+            if (package.ReadAll(files[i]) is { } content && !FileHelper.WriteFile(content, PathHelper.DataPath + files[i]))
+                return false;
             var done = i + 1;
             App.Current.MainThread.Post(() => progress?.Invoke(done, files.Length));
         }

@@ -115,6 +115,13 @@ public sealed class UIManager : Singleton<UIManager>
             return;
         _stackUI.Remove(window.Info);
         AppFacade.Instance.RemoveView(window.Object);
+        if (App.Current.IsQuitting)
+            return;
+        UIRoot2d.Instance?.RemoveSortingOrder(window.Layer, window.Order);
+        window.Mask.OrNull()?.Destroy();
+        if (Focus == window)
+            Focus = null;
+        Refresh();
     }
 
     ViewBinder? Build(UIInfo info, object? data)
@@ -128,7 +135,16 @@ public sealed class UIManager : Singleton<UIManager>
             return null;
         var replaced = info.Kind.AddMode == UIAddMode.Replace ? _windows.FindLast(window => window.Layer == info.Kind.Layer) : null;
         var window = item.Add<ViewBinder>();
-        window.Bind(info, data);
+        try
+        {
+            window.Bind(info, data);
+        }
+        catch
+        {
+            // Nobody could close it.
+            Dismiss(window);
+            throw;
+        }
         if (replaced != null)
             Remove(replaced);
         HookWindowClose(window);
@@ -160,9 +176,15 @@ public sealed class UIManager : Singleton<UIManager>
             return;
         _stackUI.Remove(window.Info);
         window.IsOpen = false;
-        window.Mediator.WinClose();
+        App.Current.Journal.Guard(window.Mediator.WinClose);
         Refresh();
-        AppFacade.Instance.RemoveView(window.Object);
+        Dismiss(window);
+    }
+
+    // Whatever fails in its mediator, the window goes.
+    static void Dismiss(ViewBinder window)
+    {
+        App.Current.Journal.Guard(() => AppFacade.Instance.RemoveView(window.Object));
         window.Leave();
     }
 
@@ -194,8 +216,10 @@ public sealed class UIManager : Singleton<UIManager>
             return;
         var previous = Focus;
         Focus = top;
-        previous?.Mediator.OnBlur();
-        top?.Mediator.OnFocus();
+        if (previous != null)
+            App.Current.Journal.Guard(previous.Mediator.OnBlur);
+        if (top != null)
+            App.Current.Journal.Guard(top.Mediator.OnFocus);
     }
 
     // Only a camera that was switched off here is switched on again.

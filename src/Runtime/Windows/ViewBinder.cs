@@ -60,6 +60,7 @@ public sealed class ViewBinder : Component
     /// <summary>Takes the window away for good; nobody can use it while its last motion plays.</summary>
     internal void Leave()
     {
+        Enabled = false;
         _opening?.Stop();
         Root.RemoveSortingOrder(Layer, Order);
         foreach (var effect in _effects.Keys.ToArray())

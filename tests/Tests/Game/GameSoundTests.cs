@@ -47,13 +47,14 @@ public sealed class GameSoundTests : IDisposable
     {
         using var app = Start(out _, "menu", "bg");
         SoundMgr.Instance.PlayBackgroundMusic(true, "bg");
+        SoundMgr.Instance.PlayAudio("menu", isLoop: true);
         var felt = 0;
         app.State<Haptics>().Played += _ => felt++;
         GameCtxEvtManager.PubEvt(BaseGameData.LOCAL_PREFERENCE_NOTIFY, new LocalPreferenceData { Vibrates = false, MusicVolume = 0.5, EffectVolume = 0 });
         GameSoundMgr.PlayAudio("menu");
         GameShakeMgr.Shake(GameShakeMgr.Medium);
-        Assert.Equal(["bg"], Playing());
-        Assert.Equal((0.5f, 0), (app.Scenes.FindAll<AudioSource>()[0].Volume, felt));
+        Assert.Equal([("bg", false, 0.5f), ("menu", true, 1f)], app.Scenes.FindAll<AudioSource>().Select(source => (source.Clip!.Name, source.IsMuted, source.Volume)));
+        Assert.Equal(0, felt);
     }
 
     [Fact]

@@ -44,6 +44,24 @@ public class AniWrapperTests
         Assert.Equal(["jump", "still"], _done);
     }
 
+    [Fact]
+    public void Nobody_waits_for_ever_for_a_state_that_was_left()
+    {
+        using var app = TestApp.New();
+        var lid = Lid();
+        lid.Play("close", Done("close"));
+        app.Run(0.5f);
+        lid.Object.SetActive(false);
+        lid.Object.SetActive(true);
+        app.Step();
+        lid.Get<Animator>()!.Controller!.Go("open", "close");
+        lid.Play("open", Done("open"));
+        app.Run(0.9f);
+        Assert.Equal(["close"], _done);
+        app.Run(0.2f);
+        Assert.Equal(["close", "open"], _done);
+    }
+
     Action Done(string name) => () => _done.Add(name);
 
     static AniWrapper Lid()

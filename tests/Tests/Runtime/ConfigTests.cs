@@ -122,6 +122,12 @@ public sealed class ConfigTests : IDisposable
         Assert.Equal(6, answers.Distinct().Count());
         Assert.Same(answers[5], answers[6]);
         Assert.Equal("Ben", Ask(2).Single().UserName);
+        Assert.Equal(1, query.Where("id = {0}", 1).FromAll<Username>().Single().Id);
+    }
+
+    sealed record Username
+    {
+        public int Id { get; init; }
     }
 
     static void Same<TTable, TRow>(IEnumerable<TRow> authored) where TTable : ConfigTable<TRow>, new() where TRow : class =>

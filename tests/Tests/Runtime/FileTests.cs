@@ -29,11 +29,12 @@ public sealed class FileTests : IDisposable
     }
 
     [Fact]
-    public void A_failed_move_leaves_the_old_file_and_says_so()
+    public void A_failed_move_leaves_both_files_and_says_so()
     {
         var (source, target) = (Put(PathHelper.DownloadPath, "a", "new"), Put(PathHelper.DataPath, "a", "old"));
         Assert.False(FileHelper.MoveFileSync(source + "?", target));
-        Assert.Equal("old", File.ReadAllText(target));
+        Assert.False(FileHelper.MoveFileSync(source, PathHelper.DownloadPath));
+        Assert.Equal(("new", "old"), (File.ReadAllText(source), File.ReadAllText(target)));
         Assert.True(FileHelper.MoveFileSync(source, target));
         Assert.Equal(("new", false), (File.ReadAllText(target), File.Exists(source)));
     }

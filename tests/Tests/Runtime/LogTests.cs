@@ -24,4 +24,17 @@ public class LogTests
         Assert.Equal(104, lines.Length);
         Assert.All(lines, line => Assert.Matches(@"^\[(INFO|ERROR|Exception) 09:00:00\.000\] \S", line));
     }
+
+    [Fact]
+    public void A_full_disk_stops_nobody()
+    {
+        Assert.SkipUnless(File.Exists("/dev/full"), "This system has no disk that is always full.");
+        using var app = TestApp.New(out var journal);
+        var folder = Directory.CreateDirectory(app.Options.DataFolder).FullName;
+        File.CreateSymbolicLink(Path.Combine(folder, "KEM-2030-01-07.log"), "/dev/full");
+        Log.Init(folder);
+        Log.Info("first");
+        Log.Info("second");
+        Assert.EndsWith("second", journal[^1].Text);
+    }
 }

@@ -13,15 +13,28 @@ public class SceneObjectTests
         binder.updateCallback += () => heard.Add("frame");
         var passenger = binder.AddHotFixComponent(new Passenger(heard) { needUpdate = true });
         app.Step();
-        binder.RemoveHotFixComponent(passenger);
+        Assert.Equal(["start", "frame", "update"], heard);
+
+        heard.Clear();
+        passenger.Updated = () => binder.RemoveHotFixComponent(passenger);
+        binder.AddHotFixComponent(new Passenger(heard) { needUpdate = true });
         app.Step();
-        Assert.Equal(["start", "frame", "update", "end", "frame"], heard);
+        app.Step();
+        Assert.Equal(["start", "frame", "update", "end", "update", "frame", "update"], heard);
     }
 
     sealed class Passenger(List<string> heard) : MonoLikeEntity
     {
+        public Action? Updated { get; set; }
+
         public override void Start() => heard.Add("start");
-        public override void Update() => heard.Add("update");
+
+        public override void Update()
+        {
+            heard.Add("update");
+            Updated?.Invoke();
+        }
+
         public override void OnDestroy() => heard.Add("end");
     }
 

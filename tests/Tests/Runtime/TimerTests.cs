@@ -96,6 +96,7 @@ public class TimerTests
         var done = 0;
         RoutineTool.ExecAction(() => throw new InvalidOperationException("broken"));
         RoutineTool.ExecAction(() => done++, () => done++);
+        RoutineTool.StopAllRoutines();
         RoutineTool.ExecAction(() => done++);
         app.Step();
         Assert.Single(log);

@@ -10,6 +10,9 @@ public sealed class Alter : Component
     [Authored] internal Button _cancel = null!;
     [Authored] internal Text _cancelText = null!;
 
+    /// <summary>Its place in the drawing order.</summary>
+    internal int Order { get; set; }
+
     /// <summary>Fills it; an answer without an action isn't offered.</summary>
     public void Bind(string title, string content, Action? sure, Action? cancel, string sureText, string cancelText)
     {
@@ -20,8 +23,7 @@ public sealed class Alter : Component
 
     public void Close() => Object.Destroy();
 
-    protected override void OnDestroyed() =>
-        UIRoot2d.Instance?.RemoveSortingOrder(UILayer.HighLayer, Get<CRendererOrder>()?.Order ?? 0);
+    protected override void OnDestroyed() => UIRoot2d.Instance?.RemoveSortingOrder(UILayer.HighLayer, Order);
 
     void Offer(Button button, Text label, string text, Action? action)
     {
@@ -30,8 +32,8 @@ public sealed class Alter : Component
         button.Clicked.RemoveAll();
         button.Clicked.Add(() =>
         {
-            action?.Invoke();
             Close();
+            action?.Invoke();
         });
     }
 }

@@ -13,8 +13,8 @@ public sealed class AlterManager : Singleton<AlterManager>
         if (UIRoot2d.Instance is not { } root
             || AssetBundleManager.Create("base", "alertView", root.GetLayer(UILayer.HighLayer)) is not { } dialog)
             return null;
-        root.SetOrder(UILayer.HighLayer, dialog);
         var alter = dialog.Get<Alter>()!;
+        alter.Order = root.SetOrder(UILayer.HighLayer, dialog);
         alter.Bind(title, content, sure, cancel, sureText, cancelText);
         _alters.RemoveAll(static old => old.IsMissing());
         _alters.Add(alter);

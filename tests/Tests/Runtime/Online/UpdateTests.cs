@@ -44,6 +44,20 @@ public sealed class UpdateTests : IDisposable
     }
 
     [Fact]
+    public void Content_that_only_the_program_has_can_go_as_well()
+    {
+        var tale = "an old tale"u8.ToArray();
+        Offer("tales/old.txt", tale);
+        Pack(ResManifest.FileName, $$"""{"version": 12, "files": {"tales/old.txt": {"hash": "{{Convert.ToHexString(SHA256.HashData(tale))}}", "size": "11"} } }""");
+        Offer("rules.txt", "new rules"u8.ToArray());
+        Assert.Equal("new rules", Play()[0]);
+
+        _new.Remove("tales/old.txt");
+        Offer("rules.txt", "newest rules"u8.ToArray());
+        Assert.Equal("newest rules", Play()[0]);
+    }
+
+    [Fact]
     public void Its_bundles_hide_those_of_the_program()
     {
         Compose(Path.Combine(_root.FullName, "program"), seconds: 1);
@@ -69,13 +83,16 @@ public sealed class UpdateTests : IDisposable
         var heard = new List<string>();
         MainCtxEvtManager.AddEvtListener("finishRelease", () => heard.Add("finished"));
 
-        for (var i = 0; i < 2; i++)
+        var obstacle = Directory.CreateDirectory(PathHelper.DataPath + "rules.txt");
+        for (var i = 0; i < 3; i++)
         {
             var release = ResRelease.StartRelease((done, all) => heard.Add($"{done}/{all}"));
             Assert.True(app.RunUntil(() => release.IsCompletedSuccessfully, 5f));
+            if (i == 0)
+                obstacle.Delete();
         }
 
-        Assert.Equal(["1/2", "2/2", "finished", "finished"], heard);
+        Assert.Equal(["finished", "1/2", "2/2", "finished", "finished"], heard);
         Assert.Equal("packed rules", File.ReadAllText(PathHelper.DataPath + "rules.txt"));
     }
 

@@ -54,5 +54,11 @@ public sealed class MessageWindowTests : IDisposable
         dialog._sure.Click();
         _app.Step();
         Assert.Equal((1, true), (answers, dialog.IsDestroyed));
+
+        var failing = AlterManager.Instance.ShowAlter("Sure?", "", () => throw new InvalidOperationException("a failing answer"), null, "Yes", "")!;
+        Assert.Equal(1050, failing.Get<Canvas>()!.SortingOrder);
+        Assert.Throws<InvalidOperationException>(failing._sure.Click);
+        _app.Step();
+        Assert.True(failing.IsDestroyed);
     }
 }

@@ -17,6 +17,9 @@ sealed class TestWindows : IDisposable
             page.Add<Image>();
             page.AddChild("btn_close", RectTransform.At(100, 150, 50, 50)).Add<Image>().Object.Add<Button>();
             package.Bundle("Pages").AddTemplate("page", page);
+            var moving = SceneObject.Dormant("moving", RectTransform.At(0, 0, 300, 400));
+            moving.Add<Animator>(animator => animator._controller = new AnimatorController("moving").State("Rest").State(new AnimationClip("Hide").Until(0.5f)));
+            package.Bundle("Pages").AddTemplate("moving", moving);
             var spark = SceneObject.Dormant("spark");
             spark.Add<Particles>();
             package.Bundle("Pages").AddTemplate("spark", spark);
@@ -108,6 +111,26 @@ sealed class Other : Page
 sealed class Kept : Page
 {
     public static readonly UIInfo s_view = UIInfo.Of<Kept>("Pages", "page", UI.s_loading);
+}
+
+/// <summary>Has a motion for its end, and breaks where it is told to.</summary>
+sealed class Fragile : Page
+{
+    public static readonly UIInfo s_view = UIInfo.Of<Fragile>("Pages", "moving", UI.s_popWin, mask: EnumMaskStatus.kOnlyShow);
+
+    public override bool IsOpenUpdate => true;
+
+    protected internal override void BindUIEvent() => Break("event");
+    protected internal override void Update() => Note("update");
+    protected internal override void WinClose() => Break("close");
+    protected internal override void OnBlur() => Break("blur");
+    public override void OnRemove() => Break("remove");
+
+    void Break(string where)
+    {
+        if (((string?)View.Data)?.Contains(where) == true)
+            throw new InvalidOperationException(where);
+    }
 }
 
 sealed class Missing : Page

@@ -84,6 +84,41 @@ public class WindowManagerTests
     }
 
     [Fact]
+    public void A_window_goes_whatever_fails_in_it_and_hears_nothing_afterwards()
+    {
+        using var windows = new TestWindows();
+        TestWindows.Manager.ShowUI(Lower.s_view);
+        Assert.Throws<InvalidOperationException>(() => TestWindows.Manager.ShowUI(Fragile.s_view, data: "event"));
+        TestWindows.Manager.ShowUI(Fragile.s_view, data: "close blur remove");
+        windows.App.Step();
+        TestWindows.Manager.CloseUI(Fragile.s_view);
+        Assert.Equal(["close", "blur", "remove"], windows.Log.Select(entry => entry.Text));
+        Assert.True(Lower.s_view.IsFocus);
+
+        windows.TakeHeard();
+        windows.App.Run(0.3f);
+        Assert.NotNull(windows.App.Scenes.FindObject("moving"));
+        windows.App.Run(0.3f);
+        Assert.Null(windows.App.Scenes.FindObject("moving"));
+        Assert.Empty(windows.Heard);
+    }
+
+    [Fact]
+    public void A_window_whose_object_somebody_else_destroys_leaves_nothing_behind()
+    {
+        using var windows = new TestWindows();
+        TestWindows.Manager.ShowUI(Lower.s_view);
+        TestWindows.Manager.ShowUI(Upper.s_view);
+        var mask = Upper.s_view.MaskObj;
+        Upper.s_view.UIObj!.Destroy();
+        windows.App.Step();
+        Assert.True(Lower.s_view.IsFocus);
+        Assert.True(mask!.IsDestroyed);
+        TestWindows.Manager.ShowUI(Upper.s_view);
+        Assert.Equal(1100, OrderOf(Upper.s_view.UIObj));
+    }
+
+    [Fact]
     public void An_effect_lies_over_its_window_until_its_time_is_over_or_the_window_goes()
     {
         using var windows = new TestWindows();
