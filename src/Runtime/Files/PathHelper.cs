@@ -42,7 +42,7 @@ public static class PathHelper
     {
         var known = App.Current.State<Places>().Known;
         var name = fileName.Replace('\\', '/');
-        if (known.TryGetValue(name, out var path))
+        if (known.TryGetValue(name, out var path) && File.Exists(path))
             return path;
         path = SearchFolders().Select(folder => folder + name).FirstOrDefault(File.Exists);
         if (path != null)

@@ -17,8 +17,9 @@ public static partial class GameUtil
         dot.LocalPosition = new(place, 0f);
     }
 
+    /// <summary>Frees the corner at once for the next badge.</summary>
     public static void RemoveRedDot(RectTransform target, RedDotPos corner) =>
-        target.ChildNamed(corner.ToString())?.Object.Destroy();
+        target.ChildNamed(corner.ToString())?.Object.DestroyNow();
 
     static Vector2 SideOf(RedDotPos corner) => corner switch
     {

@@ -68,7 +68,10 @@ static class NewContent
 
     static void Move(string path)
     {
-        Directory.CreateDirectory(Path.GetDirectoryName(PathHelper.DataPath + path)!);
-        File.Move(Ready + path, PathHelper.DataPath + path, overwrite: true);
+        var target = PathHelper.DataPath + path;
+        Directory.CreateDirectory(Path.GetDirectoryName(target)!);
+        if (Directory.Exists(target))
+            Directory.Delete(target, recursive: true);
+        File.Move(Ready + path, target, overwrite: true);
     }
 }

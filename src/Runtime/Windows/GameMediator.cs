@@ -14,8 +14,15 @@ public abstract class GameMediator : Mediator
     /// <summary>Whether <see cref="Update"/>, <see cref="FixedUpdate"/> and <see cref="LateUpdate"/> are called.</summary>
     public virtual bool IsOpenUpdate => false;
 
-    /// <summary>Closes the window.</summary>
-    protected void Close() => UIManager.Instance.CloseUI(Info);
+    /// <summary>It asked to be closed before it was up.</summary>
+    internal bool IsUnwanted { get; private set; }
+
+    /// <summary>Closes the window; one that is still being built closes before it is seen.</summary>
+    protected void Close()
+    {
+        IsUnwanted = UIManager.Instance.Find(Info) == null;
+        UIManager.Instance.CloseUI(Info);
+    }
 
     protected internal virtual void InitData() { }
     protected internal virtual void BindUIData() { }

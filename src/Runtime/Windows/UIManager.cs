@@ -41,7 +41,13 @@ public sealed class UIManager : Singleton<UIManager>
         Enlist(window);
         window.Mediator.WinFocus();
         Refresh();
-        callback?.Invoke(window.Object);
+        if (window.Mediator.IsUnwanted)
+        {
+            window.Conceal();
+            CloseUI(info);
+        }
+        if (window.IsOpen)
+            callback?.Invoke(window.Object);
     }
 
     /// <summary>Closes a window as its kind says; nothing happens when it isn't there.</summary>

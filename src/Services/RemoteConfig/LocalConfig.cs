@@ -119,7 +119,7 @@ public sealed class LocalConfig(string folder) : LocalService, IRemoteConfig
                     ? Convert.ToString(plain.Value, CultureInfo.InvariantCulture) ?? ""
                     : value!.ToString(Formatting.None);
         }
-        catch (JsonException exception)
+        catch (Exception exception) when (exception is JsonException or IOException or UnauthorizedAccessException)
         {
             Journal.Error($"{file} can't be read and is left out: {exception.Message}");
         }

@@ -26,6 +26,8 @@ public sealed class FileTests : IDisposable
         PathHelper.PurgeCachedEntries();
         Assert.Equal(patch, PathHelper.FullPathForFileName("Settings/config.db"));
         Assert.Null(PathHelper.FullPathForFileName("Settings/other.db"));
+        File.Delete(patch);
+        Assert.Equal(packed, PathHelper.FullPathForFileName("Settings/config.db"));
     }
 
     [Fact]

@@ -41,6 +41,8 @@ public class GameUtilTests
 
         Assert.Equal([new(42, 20, 0), new(-40, -20, 0)], target.Children.Select(dot => dot.LocalPosition));
         GameUtil.RemoveRedDot(target, GameUtil.RedDotPos.TopRight);
+        GameUtil.RemoveRedDot(target, GameUtil.RedDotPos.BottomLeft);
+        GameUtil.AddRedDot(template, target, GameUtil.RedDotPos.BottomLeft);
         sheet.App.Step();
         Assert.Equal("BottomLeft", Assert.Single(target.Children).Name);
     }

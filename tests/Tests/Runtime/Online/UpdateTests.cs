@@ -44,17 +44,17 @@ public sealed class UpdateTests : IDisposable
     }
 
     [Fact]
-    public void Content_that_only_the_program_has_can_go_as_well()
+    public void Content_that_only_the_program_has_can_go_and_a_folder_become_a_file()
     {
         var tale = "an old tale"u8.ToArray();
         Offer("tales/old.txt", tale);
         Pack(ResManifest.FileName, $$"""{"version": 12, "files": {"tales/old.txt": {"hash": "{{Convert.ToHexString(SHA256.HashData(tale))}}", "size": "11"} } }""");
-        Offer("rules.txt", "new rules"u8.ToArray());
-        Assert.Equal("new rules", Play()[0]);
+        Offer("story/2.txt/draft", "a draft"u8.ToArray());
+        Assert.Null(Play()[2]);
 
-        _new.Remove("tales/old.txt");
-        Offer("rules.txt", "newest rules"u8.ToArray());
-        Assert.Equal("newest rules", Play()[0]);
+        _new.Clear();
+        Offer("story/2.txt", "more"u8.ToArray());
+        Assert.Equal("more", Play()[2]);
     }
 
     [Fact]

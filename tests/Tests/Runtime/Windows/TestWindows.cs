@@ -113,6 +113,21 @@ sealed class Kept : Page
     public static readonly UIInfo s_view = UIInfo.Of<Kept>("Pages", "page", UI.s_loading);
 }
 
+/// <summary>Closes itself at the moment that it is told.</summary>
+sealed class Shy : Page
+{
+    public static readonly UIInfo s_view = UIInfo.Of<Shy>("Pages", "moving", UI.s_popWin, mask: EnumMaskStatus.kOnlyShow);
+
+    protected internal override void BindUIData() => CloseAt("data");
+    protected internal override void WinFocus() => CloseAt("seen");
+
+    void CloseAt(string moment)
+    {
+        if (Equals(View.Data, moment))
+            Close();
+    }
+}
+
 /// <summary>Has a motion for its end, and breaks where it is told to.</summary>
 sealed class Fragile : Page
 {

@@ -103,6 +103,22 @@ public class WindowManagerTests
         Assert.Empty(windows.Heard);
     }
 
+    [Theory]
+    [InlineData("data")]
+    [InlineData("seen")]
+    public void A_window_may_close_itself_while_it_opens(string moment)
+    {
+        using var windows = new TestWindows();
+        TestWindows.Manager.ShowUI(Lower.s_view);
+        TestWindows.Manager.ShowUI(Shy.s_view, _ => Assert.Fail("It isn't there."), moment);
+        Assert.Null(Shy.s_view.UIObj);
+        Assert.Equal([Lower.s_view], TestWindows.Manager.StackUI);
+        Assert.True(Lower.s_view.IsFocus);
+        windows.App.Run(0.6f);
+        Assert.Null(windows.App.Scenes.FindObject("moving"));
+        Assert.Null(windows.App.Scenes.FindObject("Shy mask"));
+    }
+
     [Fact]
     public void A_window_whose_object_somebody_else_destroys_leaves_nothing_behind()
     {
