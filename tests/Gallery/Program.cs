@@ -12,21 +12,29 @@ var size = (args.ElementAtOrDefault(1) ?? "540x960").Split('x').Select(int.Parse
 var file = args.ElementAtOrDefault(2);
 
 using var app = new App(new AppOptions { Seed = 1, Log = entry => Console.Error.WriteLine($"{entry.Level}: {entry.Text} {entry.Exception}") });
-using var window = new GameWindow(app, new WindowOptions { Title = args[0], Width = size[0], Height = size[1], IsHidden = file != null });
-build(new Stage(app));
-if (file == null)
+try
 {
-    window.Run();
+    using var window = new GameWindow(app, new WindowOptions { Title = args[0], Width = size[0], Height = size[1], IsHidden = file != null });
+    build(new Stage(app));
+    if (file == null)
+    {
+        window.Run();
+        return 0;
+    }
+    app.Run(1f);
+    foreach (var tap in args.Skip(3))
+    {
+        var pixel = tap.Split(',').Select(int.Parse).ToArray();
+        Input.Current.Move(new(pixel[0], pixel[1]));
+        Input.Current.Press();
+        Input.Current.Release();
+        app.Run(0.5f);
+    }
+    window.Save(file);
     return 0;
 }
-app.Run(1f);
-foreach (var tap in args.Skip(3))
+catch (NoDisplayException exception)
 {
-    var pixel = tap.Split(',').Select(int.Parse).ToArray();
-    Input.Current.Move(new(pixel[0], pixel[1]));
-    Input.Current.Press();
-    Input.Current.Release();
-    app.Run(0.5f);
+    Console.Error.WriteLine(exception.Message);
+    return 1;
 }
-window.Save(file);
-return 0;

@@ -66,12 +66,19 @@ sealed class BundleFile : IDisposable
     {
         var entries = new Dictionary<string, Entry>(StringComparer.OrdinalIgnoreCase);
         using var reader = new BinaryReader(new MemoryStream(index));
-        while (reader.BaseStream.Position < index.Length)
+        try
         {
-            var entry = new Entry(reader.ReadString(), reader.ReadString(), reader.ReadInt64(), reader.ReadInt32(), reader.ReadUInt32());
-            entries.Add(entry.Name, entry);
+            while (reader.BaseStream.Position < index.Length)
+            {
+                var entry = new Entry(reader.ReadString(), reader.ReadString(), reader.ReadInt64(), reader.ReadInt32(), reader.ReadUInt32());
+                entries.Add(entry.Name, entry);
+            }
+            return entries;
         }
-        return entries;
+        catch (Exception exception) when (exception is ArgumentException or FormatException)
+        {
+            throw new IOException("its index makes no sense", exception);
+        }
     }
 
     byte[] ReadChecked(long offset, int length, uint sum)
@@ -82,7 +89,7 @@ sealed class BundleFile : IDisposable
 
     byte[] ReadBlock(long offset, int length)
     {
-        if (length < 0 || offset + length > RandomAccess.GetLength(_file))
+        if (length < 0 || offset < 0 || offset > RandomAccess.GetLength(_file) - length)
             throw new IOException("it ends too early");
         var bytes = GC.AllocateUninitializedArray<byte>(length);
         for (var read = 0; read < length;)

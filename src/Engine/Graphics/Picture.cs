@@ -36,7 +36,19 @@ public sealed class Picture
     public Vector2 ScreenSize { get; set; } = new(750, 1334);
 
     /// <summary>What no notch or rounded corner covers, as shares of the screen from its lower left corner.</summary>
-    public Rect SafeArea { get; set; } = new(0, 0, 1, 1);
+    public Rect SafeArea
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+            field = value;
+            SafeAreaChanged?.Invoke();
+        }
+    } = new(0, 0, 1, 1);
+
+    internal event Action? SafeAreaChanged;
 
     /// <summary>The most frames a second, where the player's screen shows as many; 0 for all that it shows.</summary>
     public int FrameRate { get; set; } = 60;

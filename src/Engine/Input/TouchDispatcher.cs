@@ -192,8 +192,7 @@ public sealed class TouchDispatcher
             if (_path.Contains(item))
                 continue;
             pointer.Entered.RemoveAt(i);
-            if (item.Exists())
-                Tell<IHoverable>(item, pointer, static (handler, pointer) => handler.OnExit(pointer));
+            Exit(item, pointer);
         }
         for (var i = 0; i < _path.Count; i++)
         {
@@ -209,9 +208,17 @@ public sealed class TouchDispatcher
     static void ExitAll(Pointer pointer)
     {
         foreach (var item in pointer.Entered)
-            if (item.Exists())
-                Tell<IHoverable>(item, pointer, static (handler, pointer) => handler.OnExit(pointer));
+            Exit(item, pointer);
         pointer.Entered.Clear();
+    }
+
+    // What was hidden below the pointer hears of it too: it was told of the coming.
+    static void Exit(SceneObject item, Pointer pointer)
+    {
+        var components = item.Components;
+        for (var i = 0; i < components.Count; i++)
+            if (components[i] is IHoverable && (components[i].IsRunning || !item.IsActive && components[i].Enabled))
+                TellOne<IHoverable>(components[i], pointer, static (handler, pointer) => handler.OnExit(pointer));
     }
 
     Pointer? Find(int id)
@@ -263,17 +270,19 @@ public sealed class TouchDispatcher
     {
         var components = item.Components;
         for (var i = 0; i < components.Count; i++)
+            if (Hears<T>(components[i]))
+                TellOne(components[i], pointer, call);
+    }
+
+    static void TellOne<T>(Component component, Pointer pointer, Action<T, Pointer> call) where T : class
+    {
+        try
         {
-            if (!Hears<T>(components[i]))
-                continue;
-            try
-            {
-                call((T)(object)components[i], pointer);
-            }
-            catch (Exception exception)
-            {
-                Journal.Error(exception, $"{components[i]}: {exception.Message}");
-            }
+            call((T)(object)component, pointer);
+        }
+        catch (Exception exception)
+        {
+            Journal.Error(exception, $"{component}: {exception.Message}");
         }
     }
 }

@@ -237,6 +237,8 @@ public abstract class Motion : IPending
         if (_stage == Stage.After && isAtEnd)
             return;
         BeginOnce();
+        if (!IsRunning)
+            return;
         _stage = Stage.Inside;
         PlaceAt(local, isAtEnd);
         Call(_stepped);
@@ -327,10 +329,12 @@ public abstract class Motion : IPending
     void Arrive()
     {
         _stage = Stage.After;
-        IsRunning = Owner != null;
+        // A part of a sequence may have to play again.
+        if (Owner == null)
+            IsRunning = false;
         Call(_finished);
         Report(isCancelled: false);
-        if (!IsRunning)
+        if (Owner == null)
             Conclude();
     }
 

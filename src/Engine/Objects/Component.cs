@@ -60,6 +60,8 @@ public abstract class Component : EngineObject
     internal bool HasStarted { get; private set; }
     internal Ticks ListedTicks { get; set; }
 
+    bool CanRun => !IsRunning && _isEnabled && !_isEnding && Object.IsActive;
+
     protected virtual void OnCreated() { }
     protected virtual void OnEnabled() { }
     protected virtual void OnFirstFrame() { }
@@ -71,6 +73,9 @@ public abstract class Component : EngineObject
     protected virtual void OnPaused(bool paused) { }
     protected virtual void OnFocusChanged(bool focus) { }
     protected virtual void OnQuitting() { }
+
+    /// <summary>Its object was switched off, whether or not the component itself was running.</summary>
+    private protected virtual void OnHidden() { }
 
     public Routine StartRoutine(IEnumerator steps)
     {
@@ -91,11 +96,11 @@ public abstract class Component : EngineObject
 
     public void StopRoutines()
     {
-        if (_routines == null)
+        if (_routines is not { } routines)
             return;
-        for (var i = 0; i < _routines.Count; i++)
-            _routines[i].Stop();
-        _routines.Clear();
+        // Their own last words may start others.
+        _routines = null;
+        Routine.StopAll(routines);
     }
 
     public T? Get<T>() where T : class => Object.Get<T>();
@@ -126,10 +131,10 @@ public abstract class Component : EngineObject
 
     internal void Enable()
     {
-        if (IsRunning || !_isEnabled || IsDestroyed || !Object.IsActive)
+        if (!CanRun)
             return;
         Create();
-        if (IsRunning || !_isEnabled || IsDestroyed || !Object.IsActive)
+        if (!CanRun)
             return;
         IsRunning = true;
         App.Current.Loop.Join(this);
@@ -157,6 +162,8 @@ public abstract class Component : EngineObject
         Guard(static component => component._life?.Cancel());
         Object.Forget(this);
     }
+
+    internal void CallHidden() => Guard(static component => component.OnHidden());
 
     internal void CallFirstFrame()
     {

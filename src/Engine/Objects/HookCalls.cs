@@ -30,7 +30,10 @@ sealed class HookCalls
         var end = Next;
         for (var i = first; i < end; i++)
             if (!_components[i].Object.IsActive)
+            {
                 _components[i].Disable();
+                _components[i].CallHidden();
+            }
         _components.RemoveRange(first, end - first);
     }
 

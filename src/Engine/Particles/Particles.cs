@@ -187,7 +187,7 @@ public sealed class Particles : BatchRenderer
         Move(delta);
         if (IsPlaying)
             Bring(delta);
-        if (!IsPlaying && _count == 0 && !Array.Exists(_parts, static part => part.IsAlive))
+        if (IsAlive && !IsPlaying && _count == 0 && !Array.Exists(_parts, static part => part.IsAlive))
             Finish();
     }
 
@@ -199,6 +199,8 @@ public sealed class Particles : BatchRenderer
 
     void Start()
     {
+        if (!IsRunning)
+            return;
         (_time, _owed, _nextBurst) = (-_delay, 0f, 0);
         (IsPlaying, IsAlive) = (true, true);
     }

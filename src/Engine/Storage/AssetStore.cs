@@ -3,6 +3,9 @@ namespace Engine.Storage;
 /// <summary>Turns assets into bytes and back: settings, pictures and sounds field by field, templates as trees.</summary>
 static class AssetStore
 {
+    // Trees are walked by methods that call themselves.
+    const int DeepestTree = 1000;
+
     public static byte[] Write(Asset asset, Func<Asset, (string Bundle, string Name)> identify)
     {
         var writer = new StoreWriter(identify);
@@ -86,7 +89,7 @@ static class AssetStore
     {
         var index = new TreeIndex();
         var components = new List<Component?>();
-        var root = ReadNode(reader, index, components);
+        var root = ReadNode(reader, index, components, 0);
         var template = new Template(name, root) { Index = index };
         made(template);
         reader.Enter(index);
@@ -100,10 +103,12 @@ static class AssetStore
         return template;
     }
 
-    static SceneObject ReadNode(StoreReader reader, TreeIndex index, List<Component?> all)
+    static SceneObject ReadNode(StoreReader reader, TreeIndex index, List<Component?> all, int depth)
     {
+        if (depth > DeepestTree)
+            throw new InvalidDataException("its objects lie too deep in each other.");
         var (name, layer, isActive) = (reader.Data.ReadString(), reader.Data.ReadByte(), reader.Data.ReadBoolean());
-        var components = new Component?[reader.Data.Read7BitEncodedInt()];
+        var components = new Component?[reader.ReadCount()];
         for (var i = 0; i < components.Length; i++)
             components[i] = ReadComponent(reader, name);
         var item = SceneObject.Dormant(name, components[0] as Transform);
@@ -115,7 +120,7 @@ static class AssetStore
         index.Add(item, components);
         all.AddRange(components);
         for (var left = reader.Data.Read7BitEncodedInt(); left > 0; left--)
-            ReadNode(reader, index, all).Transform.SetParent(item.Transform, keepWorld: false);
+            ReadNode(reader, index, all, depth + 1).Transform.SetParent(item.Transform, keepWorld: false);
         return item;
     }
 

@@ -35,6 +35,15 @@ sealed class StoreReader
         return end;
     }
 
+    /// <summary>How many pieces follow. Each takes a byte at least, so that no damaged number asks for all memory.</summary>
+    public int ReadCount()
+    {
+        var count = Data.Read7BitEncodedInt();
+        if (count < 0 || count > Data.BaseStream.Length - Data.BaseStream.Position)
+            throw new EndOfStreamException($"{_asset} ends in the middle.");
+        return count;
+    }
+
     /// <summary>The objects of the tree being read, numbered as when it was written.</summary>
     public void Enter(TreeIndex tree) => _tree = tree;
 

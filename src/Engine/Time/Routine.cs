@@ -33,6 +33,16 @@ public sealed class Routine : IPending
             End();
     }
 
+    /// <summary>Ends them as one: none goes on because another, for which it waits, has ended.</summary>
+    internal static void StopAll(List<Routine> routines)
+    {
+        foreach (var routine in routines)
+            routine.IsDone = true;
+        foreach (var routine in routines)
+            if (!routine._isStepping)
+                routine.End();
+    }
+
     internal void Advance()
     {
         while (!IsDone)

@@ -21,6 +21,13 @@ public class ParticlesTests
         Assert.Equal((1, false, false), (ends, sparks.IsAlive, smoke.Object.IsActive));
         app.Run(1f);
         Assert.Equal(1, ends);
+
+        // One that is switched off is not waited for.
+        smoke.Enabled = false;
+        smoke.Object.SetActive(true);
+        sparks.Play();
+        app.Run(1f);
+        Assert.Equal(2, ends);
     }
 
     [Fact]
@@ -44,6 +51,13 @@ public class ParticlesTests
         app.Run(0.1f);
         Assert.Equal(8, arrivals);
         Assert.Equal(0, coins.Batch(camera).Vertices.Length);
+
+        var ends = 0;
+        coins.Ended += () => ends++;
+        coins.Arrived += coins.Clear;
+        coins.FlyTo(goal, 0.1f, count: 1);
+        app.Run(0.5f);
+        Assert.Equal((9, 0), (arrivals, ends));
     }
 
     [Fact]

@@ -125,6 +125,52 @@ public class WaitingTests
     }
 
     [Fact]
+    public void Routines_that_are_stopped_together_wake_none_of_each_other()
+    {
+        using var app = TestApp.New();
+        var owner = new SceneObject("owner").Add<Owner>();
+        var steps = 0;
+        Routine? successor = null;
+        var sleeper = owner.StartRoutine(Sleep());
+        owner.StartRoutine(WaitForSleeper());
+        owner.StartRoutine(Count());
+
+        owner.StopRoutines();
+        steps = 0;
+        app.Run(0.1f);
+        Assert.Equal(0, steps);
+
+        // What the end of one began belongs to the owner as well.
+        Assert.False(successor!.IsDone);
+        owner.Enabled = false;
+        Assert.True(successor.IsDone);
+
+        IEnumerator Sleep()
+        {
+            try
+            {
+                yield return Wait.Seconds(10);
+            }
+            finally
+            {
+                successor = owner.StartRoutine(Outer([]));
+            }
+        }
+
+        IEnumerator WaitForSleeper()
+        {
+            yield return sleeper;
+            steps++;
+        }
+
+        IEnumerator Count()
+        {
+            for (; ; steps++)
+                yield return null;
+        }
+    }
+
+    [Fact]
     public void A_condition_that_fails_ends_its_own_wait_and_no_other()
     {
         using var app = TestApp.New(out var log);

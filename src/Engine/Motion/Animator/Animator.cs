@@ -97,11 +97,10 @@ public sealed class Animator : Component
         Start();
     }
 
-    protected override void OnDisabled()
+    protected override void OnDisabled() => App.Current.State<AnimatorLoop>().Remove(this);
+
+    private protected override void OnHidden()
     {
-        App.Current.State<AnimatorLoop>().Remove(this);
-        if (Object.IsActive)
-            return;
         Reset();
         _parameters.Clear();
     }

@@ -82,6 +82,19 @@ public class CanvasTests
     }
 
     [Fact]
+    public void What_keeps_clear_of_a_notch_follows_it()
+    {
+        using var sheet = new Sheet(100, 200);
+        var safe = sheet.Add("safe", 0, 0, 10, 10);
+        safe.Add<SafeArea>();
+        sheet.App.Step();
+        var height = ((RectTransform)safe.Transform).Height;
+        sheet.App.State<Picture>().SafeArea = new(0, 0, 1, 0.75f);
+        sheet.App.Step();
+        Assert.Equal(height * 0.75f, ((RectTransform)safe.Transform).Height, 2);
+    }
+
+    [Fact]
     public void Plain_objects_between_rectangles_may_change_places()
     {
         using var sheet = new Sheet();

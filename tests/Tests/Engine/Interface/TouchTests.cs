@@ -69,6 +69,20 @@ public class TouchTests
     }
 
     [Fact]
+    public void What_is_hidden_below_the_mouse_hears_that_it_left()
+    {
+        using var sheet = new Sheet();
+        var item = sheet.Add("item", 0, 0, 100, 100);
+        var listener = item.Add<Listener>();
+        sheet.App.Step();
+        Input.Current.Move(sheet.PixelOf(item));
+        sheet.App.Step();
+        item.SetActive(false);
+        sheet.App.Step();
+        Assert.Equal(["enter", "exit"], listener.Heard);
+    }
+
+    [Fact]
     public void What_is_dropped_is_heard_of_by_the_thing_below_unless_the_drag_was_broken_off()
     {
         using var sheet = new Sheet();

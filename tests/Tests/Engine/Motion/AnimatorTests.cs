@@ -160,6 +160,25 @@ public class AnimatorTests
         Assert.Empty(log);
     }
 
+    [Theory]
+    [InlineData(false, "Open")]
+    [InlineData(true, "Closed")]
+    public void Switched_off_alone_it_holds_its_state_until_its_object_is_hidden(bool isHidden, string state)
+    {
+        using var app = TestApp.New();
+        var lid = new SceneObject("lid");
+        var animator = lid.Add<Animator>(a => a._controller = new AnimatorController("lid")
+            .State("Closed").State(new AnimationClip("Open").Move("", new(0, Vector3.One), new(1, Vector3.One))));
+        animator.Play("Open");
+
+        animator.Enabled = false;
+        lid.SetActive(!isHidden);
+        lid.SetActive(true);
+        animator.Enabled = true;
+
+        Assert.Equal((state, isHidden ? Vector3.Zero : Vector3.One), (animator.State, lid.Transform.LocalPosition));
+    }
+
     [Fact]
     public void Layers_play_side_by_side_at_their_own_speeds()
     {

@@ -183,6 +183,25 @@ public class MotionTests
     }
 
     [Fact]
+    public void A_motion_that_its_own_callbacks_stop_ends_there_and_once()
+    {
+        using var app = TestApp.New();
+        var item = new SceneObject("item").Transform;
+        item.MoveTo(new(10, 0, 0), 1f).First(() =>
+        {
+            item.StopMotions();
+            item.Position = Vector3.One;
+        });
+        app.Run(0.1f);
+        Assert.Equal(Vector3.One, item.Position);
+
+        var ends = 0;
+        Motion.Sequence().Append(item.MoveTo(Vector3.Zero, 0.1f).Then(item.StopMotions).Finally(() => ends++)).Append(item.MoveTo(Vector3.One, 1f));
+        app.Run(0.5f);
+        Assert.Equal((1, Vector3.Zero), (ends, item.Position));
+    }
+
+    [Fact]
     public void Running_motions_allocate_nothing()
     {
         using var app = TestApp.New();

@@ -70,6 +70,23 @@ public class HookTests
     }
 
     [Fact]
+    public void A_component_that_shows_its_object_again_in_its_last_hook_is_gone_all_the_same()
+    {
+        using var app = TestApp.New();
+        var component = new SceneObject("item").Add<Counter>();
+        component.Disabling = () =>
+        {
+            component.Object.SetActive(false);
+            component.Object.SetActive(true);
+        };
+
+        component.Destroy();
+        app.Step();
+
+        Assert.Equal((1, 1, false), (component.On, component.Off, component.IsRunning));
+    }
+
+    [Fact]
     public void One_that_comes_in_a_fixed_step_has_its_first_frame_before_all_others()
     {
         using var app = TestApp.New();

@@ -1,0 +1,45 @@
+using Bench;
+using Content.Boards;
+
+namespace Tests;
+
+[Collection(nameof(Alone))]
+public class SoakTests
+{
+    [Fact]
+    public void Nothing_of_a_level_is_left_in_the_next_ones() => Soak(levels: 12, round: 4);
+
+    /// <summary>./test -method "*Two_hundred*" -explicit only</summary>
+    [Fact(Explicit = true)]
+    public void Two_hundred_levels_in_a_row_leave_nothing_behind() => Soak(levels: 200, round: Road.Boards.Count);
+
+    // The first round fills the pools of screws and bodies; from then on nothing may grow.
+    static void Soak(int levels, int round)
+    {
+        using var game = new RunningGame();
+        var (objects, bytes) = (new SortedDictionary<string, int>(), 0L);
+        for (var level = 1; level <= levels; level++)
+        {
+            new BoardPlayer(game.App, game.Context).Play();
+            game.AwaitBoard();
+            if (level == round)
+                (objects, bytes) = Measure(game);
+        }
+        var (objectsLater, bytesLater) = Measure(game);
+        Assert.Equal(objects, objectsLater);
+        Assert.InRange(bytesLater, 0, bytes + 4_000_000);
+        Assert.Empty(game.Faults);
+    }
+
+    // Always on the same board, with nothing in flight.
+    static (SortedDictionary<string, int> Objects, long Bytes) Measure(RunningGame game)
+    {
+        var level = game.Context.Id;
+        game.GoTo(2);
+        game.App.Run(5f);
+        var objects = game.CountObjects();
+        var bytes = GC.GetTotalMemory(forceFullCollection: true);
+        game.GoTo(level);
+        return (objects, bytes);
+    }
+}
