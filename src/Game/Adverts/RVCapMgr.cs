@@ -34,7 +34,7 @@ public sealed class RVCapMgr : Singleton<RVCapMgr>
             if (cap.IsLimitLevel)
                 levels = Stored.GetInt(LevelKey(placement), 1) + cap.Levels;
             else
-                seconds = StoredTime(placement) + (long)(cap.Hours * 3600) - Now;
+                seconds = PeriodStart(placement) + (long)(cap.Hours * 3600) - Now;
             if (cap.IsLimitLevel ? GameData.Instance.CurId >= levels : seconds <= 0)
                 Stored.SetInt(CountKey(placement), 0);
         }
@@ -54,7 +54,7 @@ public sealed class RVCapMgr : Singleton<RVCapMgr>
             if (count > 0)
                 return;
             Stored.SetInt(LevelKey(placement), GameData.Instance.CurId);
-            Stored.SetText(TimeKey(placement), Now.ToString(CultureInfo.InvariantCulture));
+            StartPeriod(placement);
         });
         return true;
     }
@@ -87,8 +87,16 @@ public sealed class RVCapMgr : Singleton<RVCapMgr>
         return cap is { IsEnabled: true } && (cap.IsLimitLevel || cap.IsLimitTimed) && GameData.Instance.CurId >= cap.MinLevel ? cap : null;
     }
 
-    static long StoredTime(string placement) =>
-        long.TryParse(Stored.GetText(TimeKey(placement)), CultureInfo.InvariantCulture, out var time) ? time : 0;
+    static long PeriodStart(string placement)
+    {
+        if (!long.TryParse(Stored.GetText(TimeKey(placement)), CultureInfo.InvariantCulture, out var time) || time <= Now)
+            return time;
+        // The device's clock was set back.
+        StartPeriod(placement);
+        return Now;
+    }
+
+    static void StartPeriod(string placement) => Stored.SetText(TimeKey(placement), Now.ToString(CultureInfo.InvariantCulture));
 
     static string CountKey(string placement) => placement + "_reward_count";
     static string LevelKey(string placement) => placement + "_reward_level";

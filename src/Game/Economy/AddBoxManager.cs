@@ -17,6 +17,8 @@ public sealed class AddBoxManager : Singleton<AddBoxManager>
     sealed class AddBoxConfig
     {
         public bool enabled = true;
-        public int boxPrice = 100;
+
+        /// <summary>A price below nothing would pay the player.</summary>
+        public int boxPrice { get; set => field = value < 0 ? field : value; } = 100;
     }
 }

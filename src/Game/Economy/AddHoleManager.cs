@@ -17,6 +17,8 @@ public sealed class AddHoleManager : Singleton<AddHoleManager>
     sealed class AddHoleConfig
     {
         public bool enabled = true;
-        public int boosterPrice = 65;
+
+        /// <summary>A price below nothing would pay the player.</summary>
+        public int boosterPrice { get; set => field = value < 0 ? field : value; } = 65;
     }
 }

@@ -118,6 +118,12 @@ public sealed class GameIAPMgr : Singleton<GameIAPMgr>
     void Deliver(PaidPurchase purchase)
     {
         var id = purchase.ProductId;
+        // The game ended between the delivery and the word of it to the store.
+        if (GetProduct(id) is { Kind: ProductKind.Lasting } && GameData.Instance.IsProductPurchased(id))
+        {
+            Store.ConfirmDelivery(purchase);
+            return;
+        }
         Log.Info($"{id} was paid and is delivered now.");
         Preferences.Current.Together(() =>
         {

@@ -32,11 +32,18 @@ public sealed class Timer : ITimer
         if (current != _current)
         {
             _current = current;
-            Ticked?.Invoke();
+            Tell(Ticked);
         }
         if (current < EndTime)
             return;
         HasExpired = true;
-        Expired?.Invoke();
+        Tell(Expired);
+    }
+
+    // One that fails holds up neither the end nor other timers.
+    static void Tell(Action? listeners)
+    {
+        if (listeners != null)
+            App.Current.Journal.Guard(listeners);
     }
 }

@@ -56,7 +56,7 @@ public sealed class TimeLimitedBoostersManager : Singleton<TimeLimitedBoostersMa
     {
         if (num <= 0)
             return;
-        if (Data.BoxEnd < Now)
+        if (!IsTimeLimitedBoxEnabled())
             Data.BoxClock = Data.BoxEnd = Now;
         Data.BoxEnd += num * _config.BoxMinutes * 60L;
         Save();
@@ -66,7 +66,7 @@ public sealed class TimeLimitedBoostersManager : Singleton<TimeLimitedBoostersMa
     {
         if (num <= 0)
             return;
-        if (Data.HoleEnd < Now)
+        if (!IsTimeLimitedHoleEnabled())
             Data.HoleClock = Data.HoleEnd = Now;
         Data.HoleEnd += num * _config.HoleMinutes * 60L;
         Save();

@@ -31,7 +31,10 @@ public class AdvertTests
         Assert.True(caps.OnRVRewarded(Hole));
         Assert.True(caps.CheckRVLimited(Hole, out _, out var count, out var seconds, out _));
         Assert.Equal((2, 1200), (count, seconds));
-        app.Run(1200f, 60f);
+        ((ManualTime)app.Options.TimeProvider).Advance(TimeSpan.FromDays(-30));
+        Assert.True(caps.CheckRVLimited(Hole, out _, out _, out seconds, out _));
+        Assert.Equal(1800, seconds);
+        app.Run(1800f, 60f);
         Assert.False(caps.CheckRVLimited(Hole, out _, out count, out _, out _));
         Assert.Equal(0, count);
     }

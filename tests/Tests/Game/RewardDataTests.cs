@@ -63,6 +63,16 @@ public class RewardDataTests
         Pass(2 * 60 * 60);
         Assert.False(boosters.IsTimeLimitedHoleEnabled());
 
+        // Won while the clock was a year ahead, and used up since it is right again.
+        Pass(365 * 24 * 60 * 60);
+        boosters.AddTimeLimitedHole(1);
+        Pass(-365 * 24 * 60 * 60);
+        for (var i = 0; i < 2 * 60 * 60; i++)
+            Runtime.CrossCtxEvtManager.PubNoArgEvt(CrossConst.SECOND_CHANGED);
+        Assert.False(boosters.IsTimeLimitedHoleEnabled());
+        boosters.AddTimeLimitedHole(1);
+        Assert.Equal(60 * 60, boosters.GetLimitedBoosterLeftSeconds(EPropType.kTimeLimitedHole));
+
         void Pass(int seconds) => ((ManualTime)app.Options.TimeProvider).Advance(TimeSpan.FromSeconds(seconds));
     }
 }

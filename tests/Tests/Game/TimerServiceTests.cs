@@ -12,6 +12,7 @@ public class TimerServiceTests
         using var app = TestApp.New();
         var timers = NewService();
         var heard = new List<string>();
+        timers.MakeTimer("broken", Start, Start + 2).Ticked += () => throw new InvalidOperationException();
         var timer = timers.MakeTimer("event", Start, Start + 3);
         timer.Ticked += () => heard.Add($"{timer.TimeLeft} left");
         timer.Expired += () => heard.Add(timers.HasTimer("event") ? "still there" : "over");
@@ -19,6 +20,7 @@ public class TimerServiceTests
         app.Run(3.5f);
         Assert.Equal(["2 left", "1 left", "0 left", "over"], heard);
         Assert.Equal(Start + 100, timers.GetTimer("event")?.EndTime);
+        Assert.False(timers.HasTimer("broken"));
     }
 
     [Fact]

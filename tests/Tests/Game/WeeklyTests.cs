@@ -22,7 +22,6 @@ public sealed class WeeklyTests : IDisposable
         weekly.AddTaskProgress(EWeeklyTaskType.kRemoveBox, 2);
         weekly.AddTaskProgress(EWeeklyTaskType.kUseAddHole, 10_000);
         weekly.AddTaskProgress(EWeeklyTaskType.kUseAddHole, 1);
-        _player.Run(0.1f);
 
         _player.ComeBack();
         weekly = OpenScope();
@@ -30,6 +29,8 @@ public sealed class WeeklyTests : IDisposable
 
         _player.Wait(TimeSpan.FromDays(7));
         GameData.Instance.RefreshDate();
+        _player.ComeBack();
+        weekly = OpenScope();
         Assert.Equal((0, 0, 1), (ProgressOf(weekly, EWeeklyTaskType.kRemoveBox), ProgressOf(weekly, EWeeklyTaskType.kUseAddHole), ProgressOf(weekly, EWeeklyTaskType.kContinueLogin)));
     }
 

@@ -87,6 +87,34 @@ public class StoreTests
         Assert.Equal(2, told.Count);
     }
 
+    [Fact]
+    public void A_lasting_product_is_given_once_even_when_the_store_never_heard_of_it()
+    {
+        using var player = new TestPlayer();
+        Open();
+        LocalStore.Current.Answer = PurchaseFailure.None;
+        LocalStore.Current.PurchaseFinished += _ =>
+        {
+            GameData.Instance.AddProductRewards(s_pack.Id);
+            throw new InvalidOperationException("The game ends before the store hears of it.");
+        };
+        LocalStore.Current.Buy(s_pack.Id).Forget();
+        var coins = GameData.Instance.GetPropCount(EPropType.kGold);
+
+        player.ComeBack();
+        Assert.Single(LocalStore.Current.Undelivered);
+        GameIAPMgr.Instance.Begin();
+        Open();
+        Assert.Equal(coins, GameData.Instance.GetPropCount(EPropType.kGold));
+        Assert.Empty(LocalStore.Current.Undelivered);
+
+        void Open()
+        {
+            LocalStore.Current.Items = [s_pack with { Kind = ProductKind.Lasting }];
+            player.Run(2f);
+        }
+    }
+
     static LocalStore Open(App app)
     {
         LocalStore.Current.Items = [s_coins, s_pack, s_noAds];

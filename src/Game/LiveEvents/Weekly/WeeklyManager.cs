@@ -9,7 +9,6 @@ public sealed class WeeklyManager
 
     readonly List<WeeklyTask> _tasks = [];
     readonly Dictionary<EWeeklyTaskType, (WeeklyTask Task, WeeklyDefine Row)> _byType = [];
-    bool _isSaving;
 
     public WeeklyManager()
     {
@@ -88,18 +87,7 @@ public sealed class WeeklyManager
 
     void TellAndSave()
     {
-        Save().Forget();
-        CrossCtxEvtManager.PubEvt(CrossConst.WEEKLY_PROGRESS, null);
-    }
-
-    // Two frames, so that all changes of this moment land in one write.
-    async Task Save()
-    {
-        if (_isSaving)
-            return;
-        _isSaving = true;
-        await Frames.Skip(2);
-        _isSaving = false;
         SavedRecord.Save(SaveKey, _tasks);
+        CrossCtxEvtManager.PubEvt(CrossConst.WEEKLY_PROGRESS, null);
     }
 }

@@ -1,5 +1,6 @@
 using Game;
 using Runtime;
+using Services;
 
 namespace Tests;
 
@@ -45,6 +46,16 @@ public sealed class ResourcesTests : IDisposable
 
         Assert.Equal(left, Data.GetPropCount(type));
         Assert.Equal(owned == left ? [] : [(type, change)], told);
+    }
+
+    [Fact]
+    public void A_price_below_nothing_is_none()
+    {
+        LocalConfig.Current.Set("addBoxConfig", """{"boxPrice":-50}""");
+        LocalConfig.Current.Set("addHoleConfig", """{"boosterPrice":-50}""");
+        AddBoxManager.Instance.Begin();
+        AddHoleManager.Instance.Begin();
+        Assert.Equal((100, 65), (AddBoxManager.Instance.Price, AddHoleManager.Instance.Price));
     }
 
     [Fact]

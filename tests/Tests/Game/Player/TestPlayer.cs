@@ -53,6 +53,8 @@ sealed class TestPlayer : IDisposable
     {
         _app.Dispose();
         Directory.Delete(_folder, recursive: true);
+        if (Directory.Exists(_folder + "-online"))
+            Directory.Delete(_folder + "-online", recursive: true);
     }
 
     App Start()
