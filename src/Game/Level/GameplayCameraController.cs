@@ -15,7 +15,6 @@ public sealed class GameplayCameraController
     Quaternion _playRotation = Quaternion.Identity;
     bool _hasPlayerZoomed;
     int _firstStep;
-    bool _isProductShowing;
     Motion? _zoomTween;
     Motion? _showTween;
     // How wide the view is by the layers that have fallen, and how much closer the next one brings it.
@@ -38,10 +37,13 @@ public sealed class GameplayCameraController
 
     public int CurCamScaleIndex { get; private set; }
 
+    /// <summary>The opening show, or the way from the preview into the level, is on.</summary>
+    public bool IsShowing { get; private set; }
+
     /// <summary>The angle of the board's own view.</summary>
     public float InitCamFov { get; private set; } = 60f;
 
-    bool CanZoom => _context is { IsBegan: true, IsOver: false } && !_isProductShowing;
+    bool CanZoom => _context is { IsBegan: true, IsOver: false } && !IsShowing;
     int LastStep => GameCamScaleArray.Count - 1;
     CMCamera? View => CameraData.VCam.OrNull();
 
@@ -227,6 +229,7 @@ public sealed class GameplayCameraController
             return;
         var (widest, closest) = (GameCamScaleArray[0], GameCamScaleArray[^1]);
         var scale = closest + Math.Max(0f, Math.Clamp(1f - progress, 0f, 1f) * (widest - closest));
+        KillZoomTween();
         SetLens(scale);
         CurCamScaleIndex = StepOf(scale);
     }
@@ -269,7 +272,12 @@ public sealed class GameplayCameraController
             CameraData.CMBrain.OrNull()?.SetFocus(vcam);
     }
 
-    public void KillShowTween() => Kill(ref _showTween);
+    public void KillShowTween()
+    {
+        Kill(ref _showTween);
+        IsShowing = false;
+    }
+
     public void KillZoomTween() => Kill(ref _zoomTween);
     public void KillAllTweensOnVCam() => View?.Transform.StopMotions();
 
@@ -285,13 +293,13 @@ public sealed class GameplayCameraController
     {
         KillShowTween();
         _dragRotator?.Enabled = false;
-        _isProductShowing = true;
+        IsShowing = true;
     }
 
     void EndShow(Action act)
     {
         RecordPlayDataMgr.Instance.IsRecordData = true;
-        _isProductShowing = false;
+        IsShowing = false;
         _dragRotator.OrNull()?.Enabled = !_context.IsPause;
         act();
     }

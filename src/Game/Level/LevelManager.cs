@@ -152,7 +152,7 @@ public sealed class LevelManager(
             return;
         blackboard.LevelProgressBarActive = context.CurLevelWinProgress > 0;
         context.SetIsOver(true);
-        controls.SetTurning(false);
+        controls.Refresh();
         CrossCtxEvtManager.PubEvt(CrossConst.LEVEL_RESULT, new LevelFinishContext(success, GameData.Instance.GetFailNr(context.Id) + 1));
         context.FireLevelOver(success);
     }
@@ -168,7 +168,9 @@ public sealed class LevelManager(
             blackboard.AddRevive();
         VsqAnalyticsMgr.Instance.ResetStarted();
         context.SetIsOver(false);
-        controls.SetTurning(true);
+        controls.Refresh();
+        // What the player paid to go on is in the level now.
+        RecordPlayDataMgr.Instance.IsRecordData = true;
         OnBoxFinish();
     }
 
@@ -268,7 +270,7 @@ public sealed class LevelManager(
     void SetPaused(bool paused)
     {
         context.SetIsPaused(paused);
-        controls.SetEnabled(!paused);
+        controls.Refresh();
     }
 
     // A box that leaves or arrives may still make room, so the test waits for the boxes to come to rest.

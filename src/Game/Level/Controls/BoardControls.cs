@@ -31,7 +31,7 @@ public sealed class BoardControls(
             Scaler?.ResetPinch(rotator.UnitsPerPixel);
         }
         Scaler?.IsScaleable = true;
-        SetEnabled(!context.IsPause);
+        Refresh();
     }
 
     public void TakeOver(LevelArea area)
@@ -49,13 +49,12 @@ public sealed class BoardControls(
         Scaler?.SetFovClamp(steps[^1] * camera.InitCamFov, steps[0] * camera.InitCamFov);
     }
 
-    public void SetEnabled(bool enabled)
+    /// <summary>Lets go of the board while the level is paused, and keeps it from being turned when it's over or still shows itself.</summary>
+    public void Refresh()
     {
-        SetTurning(enabled);
-        Scaler?.Enabled = enabled;
+        Rotator?.Enabled = context is { IsPause: false, IsOver: false } && !camera.IsShowing;
+        Scaler?.Enabled = !context.IsPause;
     }
-
-    public void SetTurning(bool enabled) => Rotator?.Enabled = enabled;
 
     /// <summary>Ends what still moves on the board.</summary>
     public void Stop()

@@ -91,6 +91,14 @@ public sealed class DragRotator : Component
 
     protected override void OnEnabled() => (_isTouch, _autoDelay) = (false, _autoWait);
 
+    // Whoever follows the finger doesn't hear of it again.
+    protected override void OnDisabled()
+    {
+        if (_isTouch)
+            CancelHandler?.Invoke();
+        _isTouch = false;
+    }
+
     protected override void OnFrame()
     {
         if (HasTwoFingers())

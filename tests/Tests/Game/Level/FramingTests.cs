@@ -51,7 +51,10 @@ public sealed class FramingTests : IDisposable
     public void The_slider_sets_any_zoom_between_the_steps()
     {
         Begin();
+        _camera.ZoomCamera(2, adjust: false, control: true);
+        _app.Run(0.1f);
         _camera.SetZoomProgress(0.5f);
+        _app.Run(0.5f);
         Assert.Equal((40f, 1), (_view.FieldOfView, _camera.CurCamScaleIndex));
         Assert.Equal(0.5f, _camera.GetZoomProgress(), 3);
     }

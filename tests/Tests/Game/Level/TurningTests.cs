@@ -83,6 +83,18 @@ public sealed class TurningTests : IDisposable
     }
 
     [Fact]
+    public void A_board_that_is_switched_off_lets_go_of_the_finger_without_a_tap()
+    {
+        Input.Current.PutFinger(1, s_middle);
+        _app.Step();
+        _pivot.Enabled = false;
+        _pivot.Enabled = true;
+        Input.Current.LiftFinger(1);
+        _app.Run(0.1f);
+        Assert.Equal(["down", "up"], _told);
+    }
+
+    [Fact]
     public void Left_alone_the_board_turns_by_itself_until_it_is_touched()
     {
         _app.Run(1.9f);
