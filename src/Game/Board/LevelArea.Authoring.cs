@@ -50,14 +50,6 @@ public sealed partial class LevelArea
             child.Object.Name = string.Create(CultureInfo.InvariantCulture, $"block_{++number:000}");
     }
 
-    int CountAuthoredHoles()
-    {
-        var records = _areaWrapper.layerWrappers.Where(record => _areaLayers.Exists(layer => layer.LayerId == record.id)).DistinctBy(record => record.id);
-        var plates = _areaLayers.SelectMany(layer => layer.Transform.Children).Where(child => child.Get<Pian>() != null);
-        return records.Sum(record => record.pws.Sum(plate => plate.hws.Count))
-            + plates.Sum(plate => plate.ChildNamed("holes")?.Children.Count(child => child.Get<Hole>() != null) ?? 0);
-    }
-
     (List<EScrewType> Left, int Wrong) CompareCustomQueue()
     {
         var left = GetAllBoxScrewTypes();

@@ -86,7 +86,7 @@ public sealed partial class LevelArea : Component
         if (_isInited)
             return;
         _isInited = true;
-        RecordPlayDataMgr.Instance.GetGamePlayData(LevelAreaRecordDataKey());
+        RecordPlayDataMgr.Instance.GetGamePlayData(LevelAreaRecordDataKey(), CountAuthoredHoles());
         difficulty.Init();
         rules.Init(this);
         var saved = ResumeDifficulty();
@@ -279,6 +279,14 @@ public sealed partial class LevelArea : Component
             return saved;
         resume.DeleteGamePlayData();
         return null;
+    }
+
+    int CountAuthoredHoles()
+    {
+        var records = _areaWrapper.layerWrappers.Where(record => _areaLayers.Exists(layer => layer.LayerId == record.id)).DistinctBy(record => record.id);
+        var plates = _areaLayers.SelectMany(layer => layer.Transform.Children).Where(child => child.Get<Pian>() != null);
+        return records.Sum(record => record.pws.Sum(plate => plate.hws.Count))
+            + plates.Sum(plate => plate.ChildNamed("holes")?.Children.Count(child => child.Get<Hole>() != null) ?? 0);
     }
 
     void Build(JointBodyPool joints)

@@ -4,5 +4,9 @@ namespace Game;
 public sealed class WinStreakManager
 {
     /// <summary>In this level, a finger that rests on a plate looks through it.</summary>
-    public bool StartXRay { get; set; }
+    public bool StartXRay
+    {
+        get => Preferences.Current.GetInt("startXRay") == 1;
+        set => Preferences.Current.SetInt("startXRay", value ? 1 : 0);
+    }
 }

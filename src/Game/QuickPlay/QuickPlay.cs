@@ -61,7 +61,8 @@ public sealed class QuickPlay : Component
     void OnLevelStarted()
     {
         _levelLabel!.Value = string.Create(CultureInfo.InvariantCulture, $"Level {_context.Id}");
-        _winStreak.StartXRay = false;
+        // A level that goes on has what was bought for it.
+        _winStreak.StartXRay &= RecordPlayDataMgr.Instance.IsSameLevel();
         _camera.ProductShow(static () => { });
     }
 
@@ -166,8 +167,8 @@ public sealed class QuickPlay : Component
             {
                 Player.AddPropCount(EPropType.kGold, -price);
                 Player.AddPropCount(type, Player.GoldBuyBoosterCount);
+                UseNow(type);
             });
-            UseNow(type);
         }
     }
 

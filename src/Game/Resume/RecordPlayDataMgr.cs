@@ -43,7 +43,8 @@ public sealed class RecordPlayDataMgr : Singleton<RecordPlayDataMgr>
     public bool IsSameLevel() => GamePlayData != null;
 
     /// <summary>Looks for a record of the level that begins.</summary>
-    public void GetGamePlayData(string key)
+    /// <param name="holeCount">Of the board. After an update it may have others than when the record was made.</param>
+    public void GetGamePlayData(string key, int holeCount)
     {
         (_levelKey, _isWritePending) = (key, false);
         _storeKey = _context switch
@@ -52,7 +53,7 @@ public sealed class RecordPlayDataMgr : Singleton<RecordPlayDataMgr>
             { Mode: ELevelMode.kNormal, Id: > 1 } => MainLevelKey,
             _ => "",
         };
-        GamePlayData = _storeKey.Length == 0 ? null : Read(Preferences.Current.GetText(_storeKey));
+        GamePlayData = _storeKey.Length == 0 ? null : Read(Preferences.Current.GetText(_storeKey), holeCount);
         IsTipContinue = GamePlayData != null;
     }
 
@@ -103,14 +104,15 @@ public sealed class RecordPlayDataMgr : Singleton<RecordPlayDataMgr>
         }
     }
 
-    GamePlayData? Read(string text)
+    GamePlayData? Read(string text, int holeCount)
     {
         if (text.Length == 0)
             return null;
         try
         {
             var record = JsonConvert.DeserializeObject<GamePlayData>(text);
-            return record != null && record.guid == _levelKey && record.CanBeContinued() && FitsTable(record) ? record : null;
+            return record != null && record.guid == _levelKey && record.CanBeContinued()
+                && record.sceneHolePlayData!.screwTypeArray.Length == holeCount && FitsTable(record) ? record : null;
         }
         catch (JsonException exception)
         {
@@ -134,16 +136,17 @@ public sealed class RecordPlayDataMgr : Singleton<RecordPlayDataMgr>
     GamePlayData Describe(LevelArea area, Desktop table)
     {
         var boxes = table.BoxQueue;
+        var leaving = area.HoleList.Count(static hole => hole.IsScrewTaking);
         var screws = new EScrewType[area.OriginalHoleCount];
         foreach (var hole in area.HoleList)
-            screws[hole.HoleIndex] = hole.ScrewType;
+            screws[hole.HoleIndex] = hole.ComingScrewType;
         return new()
         {
             guid = _levelKey,
             flag = GamePlayData.Version,
             sceneHolePlayData = new() { screwTypeArray = screws },
             holeQueuePlayData = new() { holeQueueDataArray = [.. table.HoleQueue.HoleList.Select(Describe)] },
-            boxQueuePlayData = new() { boxQueueDataArray = [.. boxes.ScrewBoxList.Select(Describe)] },
+            boxQueuePlayData = new() { boxQueueDataArray = [.. boxes.ScrewBoxList.Select(box => Describe(box, leaving))] },
             boxQueueDataList = [.. boxes.BoxQueueDataList],
             boxQueueLimitInfoList = [.. boxes.BoxQueueLimitInfoList],
             limitedBoxUsed = boxes.LimitedBoxUsed ? 1 : 0,
@@ -164,11 +167,12 @@ public sealed class RecordPlayDataMgr : Singleton<RecordPlayDataMgr>
     {
         isUnlock = hole.Object.IsActiveSelf,
         isLocked = hole.IsHoleLocked,
-        screwType = hole.IsTuScrew ? EScrewType.kNone : hole.ScrewType,
+        screwType = hole.IsTuScrew ? EScrewType.kNone : hole.ComingScrewType,
     };
 
     // An offer comes back by itself, and a full box is filled again and leaves then.
-    static BoxQueueData Describe(ScrewBox box) => new()
+    /// <param name="leaving">Screws that are coming out of the board and will count for the locks.</param>
+    static BoxQueueData Describe(ScrewBox box, int leaving) => new()
     {
         boxState = box.BoxState switch
         {
@@ -176,9 +180,9 @@ public sealed class RecordPlayDataMgr : Singleton<RecordPlayDataMgr>
             EBoxState.kFinish => EBoxState.kNormal,
             var state => state,
         },
-        boxData = new() { screwType = box.ScrewType, screwCount = box.GetHoleScrewNum() },
+        boxData = new() { screwType = box.ScrewType, screwCount = box.PutHoles.Count(static hole => hole.ComingScrewType != EScrewType.kNone) },
         isExtraBox = box.IsExtraBox,
         isLimitedBox = box.IsLimitedBox,
-        lockCount = box.LockCount,
+        lockCount = Math.Max(0, box.LockCount - leaving),
     };
 }

@@ -242,6 +242,7 @@ public sealed partial class BoxQueue : LayoutQueue
     internal void OnBoxCompleted(ScrewBox box)
     {
         CollectedBoxesCount++;
+        RecordPlayDataMgr.Instance.IsRecordData = true;
         Services.Context.LevelArea?.OnScrewTaked(_holeCountInBox);
         GameData.Instance.OnBoxCompleted(box);
         SendAway(box);
@@ -255,7 +256,6 @@ public sealed partial class BoxQueue : LayoutQueue
         {
             box.Init(this, EBoxState.kNormal, next);
             MoveIn(box, showFx: false);
-            RecordPlayDataMgr.Instance.IsRecordData = true;
         }
         else
         {

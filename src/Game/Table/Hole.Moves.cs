@@ -27,6 +27,7 @@ public sealed partial class Hole
 
     Quaternion? _rest;
     Motion? _move;
+    EScrewType _awaited;
 
     // The place of the screw as the template has it.
     Quaternion Rest => _rest ??= ScrewPoint.LocalRotation;
@@ -113,8 +114,8 @@ public sealed partial class Hole
             putCallback?.Invoke();
             return;
         }
-        IsScrewPuting = true;
         var type = source.ScrewType;
+        (IsScrewPuting, _awaited) = (true, type);
         source.TakeOutScrew(screw =>
         {
             takeCallback?.Invoke();

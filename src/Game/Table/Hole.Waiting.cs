@@ -64,7 +64,7 @@ public sealed partial class Hole
         if (!IsHoleLocked)
             return;
         GameShakeMgr.Shake(GameShakeMgr.Light);
-        Unlock();
+        RecordPlayDataMgr.Instance.Pay(Unlock);
     }
 
     internal void Unlock()

@@ -37,6 +37,9 @@ public sealed partial class Hole : Component
     public bool CanAcceptScrew => IsInteractable && IsHoleEmpty;
     public bool CanBeCleared => IsInteractable && !IsHoleEmpty;
 
+    /// <summary>What lies here once every screw that is on its way has arrived. A level is saved like that.</summary>
+    internal EScrewType ComingScrewType => IsScrewTaking ? EScrewType.kNone : IsScrewPuting && IsHoleEmpty ? _awaited : ScrewType;
+
     /// <summary>Holds a screw that doesn't move.</summary>
     internal bool HasSettledScrew => !IsHoleEmpty && !IsScrewTaking && !IsScrewPuting;
 

@@ -286,7 +286,7 @@ public sealed class HoleQueue : LayoutQueue
                 hole.CreateScrew(record.screwType);
             if (!hole.IsLimitedHole || !record.isUnlock)
                 continue;
-            _isLimitedHoleActive = true;
+            AddLimitedHole();
             _services.Blackboard.AddBoosterUsed(EPropType.kTimeLimitedHole);
         }
     }

@@ -182,7 +182,7 @@ public sealed class ScrewBox : Component
     {
         GameShakeMgr.Shake(GameShakeMgr.Light);
         _queue.Services.Blackboard.AddBoosterUsed(EPropType.kUnlockBox);
-        _queue.OnBoxUnlocked(this, isContinue: false, showFx: true, diffColor: true);
+        RecordPlayDataMgr.Instance.Pay(() => _queue.OnBoxUnlocked(this, isContinue: false, showFx: true, diffColor: true));
         _queue.GiveStamp(this, "rv");
     }
 

@@ -127,20 +127,58 @@ public sealed class LevelTests : IDisposable
         EScrewType[] OpenBoxes() => [.. level.Table.BoxQueue.ScrewBoxList.Where(box => box.BoxState == EBoxState.kNormal).Select(box => box.ScrewType)];
     }
 
-    [Fact]
-    public void A_lock_remembers_the_screws_that_the_hammer_freed()
+    [Theory]
+    [InlineData(0f)]
+    [InlineData(0.6f)]
+    [InlineData(2f)]
+    public void What_the_hammer_has_freed_stays_free_and_counts_for_locks_however_soon_the_game_ends(float seconds)
     {
         using var level = new TestLevel(board =>
         {
-            board.Boxes(1, 1, 1, 1).Plate(default, 0).Plate(new(0, 2, 0), [.. Enumerable.Range(0, 11).Select(i => i * 0.1f)]);
+            board.Boxes(1, 1, 1, 1).Plate(default, -0.4f, 0, 0.4f).Plate(new(0, 2, 0), [.. Enumerable.Range(0, 9).Select(i => i * 0.1f)]);
             board.Area._boxUnlockValues = [0, 0, 0.5f];
         });
-        level.Plates[0].CleanScrews();
-        level.Run(2f);
+        level.Context.IsRemoveBlock = true;
+        level.Powerups.UseProp(EPropType.kAddHole, useCount: 1, propReport: false, level.Plates[0]);
+        level.Run(seconds);
 
         level.Reenter();
 
-        Assert.Equal(5, level.Table.BoxQueue.ScrewBoxList[2].LockCount);
+        Assert.Equal((9, false, 3), (level.Area.GetLeftScrewCount(), level.Plates[0].Object.IsActive, level.Table.BoxQueue.ScrewBoxList[2].LockCount));
+    }
+
+    [Fact]
+    public void A_level_begins_anew_when_its_board_has_changed_since_it_was_left()
+    {
+        using var level = new TestLevel(board => board.Boxes(1, 1).Plate(default, -0.4f, 0, 0.4f).Plate(new(0, 2, 0), -0.4f, 0, 0.4f));
+        level.Take(0, 0);
+        level.Manager.Clear();
+
+        level.Manager.Begin(TestLevel.Draft(board => board.Boxes(1, 1).Plate(default, -0.4f, 0, 0.4f).Plate(new(0, 2, 0), -0.4f, 0)));
+
+        Assert.Equal(5, level.Area.GetLeftScrewCount());
+    }
+
+    [Fact]
+    public void A_lost_level_goes_on_after_a_revive_even_when_the_game_ends_at_once()
+    {
+        using var level = new TestLevel(board => board.Boxes(1, 1).Plate(default, -0.5f, -0.3f, -0.1f, 0.1f, 0.3f, 0.5f));
+        var pivot = level.Context.LevelConfig.DragRotator!;
+        level.Take(0, 0);
+        level.Manager.Over(false);
+        RecordPlayDataMgr.Instance.DeleteGamePlayData();
+        level.Manager.Pause();
+        level.Manager.Resume();
+        Assert.False(pivot.Enabled);
+
+        Assert.True(level.Table.HoleQueue.AddRvReviveHole());
+        level.Manager.Continue();
+        Assert.True(pivot.Enabled);
+        level.Run(0.1f);
+        level.Reenter();
+
+        Assert.Equal(5, level.Area.GetLeftScrewCount());
+        Assert.False(level.Table.HoleQueue.HasRvReviveHole());
     }
 
     [Fact]
@@ -154,6 +192,10 @@ public sealed class LevelTests : IDisposable
         (hole._unlockType, hole._btnRV) = (Hole.EUnlockType.kRV, hole.Object.AddChild("video").Add<IAPRVButton>());
         hole.InitLock();
         hole.OnClickRV();
+        level.Reenter();
+        Assert.False(hole.IsHoleLocked);
+        TimeLimitedBoostersManager.Instance.AddTimeLimitedHole(1);
+        var body = holes.ShowLimitedHolePoint()!.ChildNamed("cube")!.Object;
         TakeOne();
         holes.CleanScrews(0f);
         level.Run(2f);
@@ -162,6 +204,7 @@ public sealed class LevelTests : IDisposable
         level.Reenter();
 
         Assert.True(isBasketShown);
+        Assert.True(body.IsActive);
         Assert.False(hole.IsHoleLocked);
         Assert.Equal(hole, holes.FindScrewHole(hole.ScrewType));
 

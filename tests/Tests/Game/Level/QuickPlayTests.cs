@@ -10,9 +10,16 @@ public class QuickPlayTests
         using var app = TestApp.New(out var log);
         Preferences.Current.SetInt("curId", 3);
         app.Scenes.Load("first");
+        Await(level: 3);
+        Find<WinStreakManager>("Engagement").StartXRay = true;
+        app.Run(3f);
+        app.Scenes.Load("area");
+        Await(level: 3);
+        Assert.True(Find<WinStreakManager>("Engagement").StartXRay);
         End(level: 3, won: false);
         Assert.Equal((3, 1), (GameData.Instance.CurId, GameData.Instance.GetFailNr(3)));
         End(level: 3, won: true);
+        Assert.False(Find<WinStreakManager>("Engagement").StartXRay);
         End(level: 4, won: true);
 
         Assert.Equal(5, GameData.Instance.CurId);
@@ -21,16 +28,21 @@ public class QuickPlayTests
 
         void End(int level, bool won)
         {
-            // Content loads beside the frames, in its own time.
-            Assert.True(SpinWait.SpinUntil(() =>
-            {
-                app.Step();
-                return ScopeRegistry.Instance.HasScope("Gameplay") && Context is { IsStarted: true, IsOver: false } context && context.Id == level;
-            }, TimeSpan.FromSeconds(60)));
-            ScopeRegistry.Instance.TryResolveInScope<ILevelManager>("Gameplay", out var manager);
-            manager!.Over(won);
+            Await(level);
+            Find<ILevelManager>("Gameplay").Over(won);
         }
+
+        // Content loads beside the frames, in its own time.
+        void Await(int level) => Assert.True(SpinWait.SpinUntil(() =>
+        {
+            app.Step();
+            return ScopeRegistry.Instance.HasScope("Gameplay") && Find<GameplayContext>("Gameplay") is { IsStarted: true, IsOver: false } context && context.Id == level;
+        }, TimeSpan.FromSeconds(60)));
     }
 
-    static GameplayContext? Context => ScopeRegistry.Instance.TryResolveInScope<GameplayContext>("Gameplay", out var context) ? context : null;
+    static T Find<T>(string scope) where T : class
+    {
+        Assert.True(ScopeRegistry.Instance.TryResolveInScope<T>(scope, out var service));
+        return service;
+    }
 }
