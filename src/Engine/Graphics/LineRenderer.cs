@@ -101,8 +101,8 @@ public sealed class LineRenderer : SurfaceRenderer
         for (var i = 0; i < _points.Length; i++)
         {
             length += i == 0 ? 0 : Vector3.Distance(_points[i - 1], _points[i]);
-            var toEye = Vector3.Normalize(_eye - _points[i]);
-            var side = Vector3.Normalize(Vector3.Cross(toEye, Along(i)));
+            var toEye = (_eye - _points[i]).Unit();
+            var side = Across(Vector3.Cross(toEye, Along(i)), Along(i));
             // Lit like the front of a tube.
             Set(i * 2, i, side, side + toEye, length, 0);
             Set(i * 2 + 1, i, -side, toEye - side, length, 1);
@@ -115,7 +115,7 @@ public sealed class LineRenderer : SurfaceRenderer
         const int Corners = TubeSides + 1;
         MakeRoom(_points.Length + EndRings * 2, Corners);
         var along = Along(0);
-        var side = Vector3.Cross(along, MathF.Abs(along.Y) < 0.9f ? Vector3.UnitY : Vector3.UnitX);
+        var side = Vector3.Zero;
         var length = 0f;
         for (var row = 0; row < _points.Length + EndRings * 2; row++)
         {
@@ -124,7 +124,7 @@ public sealed class LineRenderer : SurfaceRenderer
                 length += Vector3.Distance(_points[point - 1], _points[point]);
             along = Along(point);
             // The sideways direction is carried on from ring to ring, so that the tube doesn't twist.
-            side = Vector3.Normalize(side - along * Vector3.Dot(side, along));
+            side = Across(side - along * Vector3.Dot(side, along), along);
             var up = Vector3.Cross(along, side);
             var beyond = row < EndRings ? row - EndRings : Math.Max(row - EndRings - _points.Length + 1, 0);
             var (sinLean, cosLean) = MathF.SinCos(MathF.PI / 2 * beyond / EndRings);
@@ -159,6 +159,10 @@ public sealed class LineRenderer : SurfaceRenderer
         var way = _points[Math.Min(point + 1, _points.Length - 1)] - _points[Math.Max(point - 1, 0)];
         return way.LengthSquared() > 1e-12f ? Vector3.Normalize(way) : Vector3.UnitY;
     }
+
+    // A line that turns off sideways, or straight towards the eye, leaves no direction across it; any will do.
+    static Vector3 Across(Vector3 side, Vector3 along) =>
+        Vector3.Normalize(side.LengthSquared() > 1e-10f ? side : Vector3.Cross(along, MathF.Abs(along.Y) < 0.9f ? Vector3.UnitY : Vector3.UnitX));
 
     /// <summary>Rows of corners, neighbours joined by triangles.</summary>
     void MakeRoom(int rows, int corners)

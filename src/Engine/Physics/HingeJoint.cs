@@ -111,7 +111,6 @@ public sealed class HingeJoint : Component
         _socket.Anchor2 = _connectedBody?.Transform.Point(_connectedAnchor) ?? _connectedAnchor;
         _bearing = solver.CreateConstraint<HingeAngle>(solid.Body, holder);
         _bearing.Initialize(Vector3.Normalize(Transform.Direction(_axis)), AngularLimit.Full);
-        solid.HangsOn = other;
         solid.Body.SetActivationState(true);
     }
 
@@ -122,7 +121,5 @@ public sealed class HingeJoint : Component
         if (_bearing is { IsValid: true })
             World.Solver.Remove(_bearing);
         (_socket, _bearing) = (null, null);
-        if (_joined.Item1 is { } solid)
-            solid.HangsOn = null;
     }
 }

@@ -2,6 +2,7 @@ using System.Runtime.CompilerServices;
 using Jitter2;
 using Jitter2.Collision;
 using Jitter2.Collision.Shapes;
+using Jitter2.Dynamics;
 using Jitter2.LinearMath;
 
 namespace Engine;
@@ -99,13 +100,10 @@ sealed class PhysicsWorld : IBroadPhaseFilter, INarrowPhaseFilter, IDisposable
             _solids[i].MoveNode();
     }
 
-    public bool Filter(IDynamicTreeProxy a, IDynamicTreeProxy b)
-    {
-        if (a is not PlacedShape { Collider: var one } || b is not PlacedShape { Collider: var two })
-            return false;
-        return AreTouching(one.Object.Layer, two.Object.Layer)
-            && one.Solid?.HangsOn != two.Solid && two.Solid?.HangsOn != one.Solid;
-    }
+    public bool Filter(IDynamicTreeProxy a, IDynamicTreeProxy b) =>
+        a is PlacedShape one && b is PlacedShape two
+        && AreTouching(one.Collider.Object.Layer, two.Collider.Object.Layer)
+        && !AreJoined(one.RigidBody!, two.RigidBody!);
 
     public bool Filter(RigidBodyShape a, RigidBodyShape b, ref JVector onA, ref JVector onB, ref JVector normal, ref float depth)
     {
@@ -116,6 +114,17 @@ sealed class PhysicsWorld : IBroadPhaseFilter, INarrowPhaseFilter, IDisposable
     }
 
     public void Dispose() => Solver.Dispose();
+
+    // What hangs on a body doesn't bump into it.
+    static bool AreJoined(RigidBody body, RigidBody other)
+    {
+        if (body.Constraints.Count == 0 || other.Constraints.Count == 0)
+            return false;
+        foreach (var joint in body.Constraints)
+            if (joint.Body1 == other || joint.Body2 == other)
+                return true;
+        return false;
+    }
 
     void StepAutomatically()
     {

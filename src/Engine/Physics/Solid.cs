@@ -44,9 +44,6 @@ sealed class Solid
 
     public bool IsDynamic => Body.MotionType == MotionType.Dynamic;
 
-    /// <summary>The body that it hangs on; the two don't bump into each other.</summary>
-    public Solid? HangsOn { get; set; }
-
     public void SetDynamic(bool dynamic)
     {
         if (dynamic == IsDynamic)

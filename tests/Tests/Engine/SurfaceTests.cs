@@ -53,5 +53,21 @@ public class SurfaceTests
         });
     }
 
+    [Theory]
+    [InlineData(LineForm.Tube)]
+    [InlineData(LineForm.Ribbon)]
+    public void A_line_is_whole_also_where_it_turns_back_or_runs_towards_the_eye(LineForm form)
+    {
+        using var app = TestApp.New();
+        var camera = new SceneObject("camera").Add<Camera>();
+        camera.Transform.Position = new(0, 0, -10);
+        var line = new SceneObject("line").Add<LineRenderer>(l => l._form = form);
+
+        line.SetPoints([new(0, 0, 0), new(1, 0, 0), new(0, 0, 1), new(0, 0, 3)]);
+        line.Prepare(camera);
+
+        Assert.All(line.Surface!._vertices, vertex => Assert.False(float.IsNaN(vertex.Length())));
+    }
+
     static MeshRenderer Thing(params Material[] materials) => new SceneObject("thing").Add<MeshRenderer>(r => r._materials = materials);
 }

@@ -15,7 +15,20 @@ sealed class AnimatorLoop
     {
         var clock = App.Current.Clock;
         for (var i = 0; i < _animators.Count; i++)
-            _animators[i]?.Step(clock);
+            if (_animators[i] is { } animator)
+                TryStep(animator, clock);
         _animators.RemoveAll(static animator => animator == null);
+    }
+
+    static void TryStep(Animator animator, Clock clock)
+    {
+        try
+        {
+            animator.Step(clock);
+        }
+        catch (Exception exception)
+        {
+            Journal.Error(exception, $"{animator}: {exception.Message}", animator);
+        }
     }
 }

@@ -180,6 +180,22 @@ public class AnimatorTests
     }
 
     [Fact]
+    public void One_that_fails_leaves_the_others_moving()
+    {
+        using var app = TestApp.New(out var log);
+        var loop = new AnimationClip("Rise").Move("", new(0, default), new(1, Vector3.One)).Loop();
+        var touchy = new SceneObject("touchy");
+        touchy.Add<Touchy>();
+        touchy.Add<Animator>(a => a._controller = new AnimatorController("touchy").State(new AnimationClip("Fail").Track("", (Touchy item) => item.Value, new(0, 0), new(1, 1))));
+        var other = new SceneObject("other").Add<Animator>(a => a._controller = new AnimatorController("other").State(loop));
+
+        app.Run(0.5f);
+
+        Assert.NotEqual(default, other.Transform.LocalPosition);
+        Assert.Contains(log, entry => entry.Text.Contains("touchy"));
+    }
+
+    [Fact]
     public void Layers_play_side_by_side_at_their_own_speeds()
     {
         using var app = TestApp.New();
@@ -203,6 +219,11 @@ public class AnimatorTests
         app.Run(1f);
         animator.Enabled = true;
         Assert.Equal(("Marked", 1.5f), (animator.Layers[1].State, MathF.Round(animator.NormalizedTime, 1)));
+    }
+
+    sealed class Touchy : Component
+    {
+        public float Value { get => 0f; set => throw new InvalidOperationException("touchy"); }
     }
 
     sealed class Probe : Component

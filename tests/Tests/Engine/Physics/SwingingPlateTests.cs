@@ -27,6 +27,28 @@ public class SwingingPlateTests
         Assert.True(app.RunUntil(() => plate.IsMissing(), timeout: 3f));
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void Whichever_screw_goes_the_plate_swings_freely_on_the_other(int gone)
+    {
+        using var app = TestApp.New();
+        var plate = Forms.Box("plate", default, new(4, 1, 0.2f));
+        plate.Add<Rigidbody>();
+        var screws = new[] { Screw(new(-1.8f, 0.3f, 0)), Screw(new(1.8f, 0.3f, 0)) };
+        foreach (var screw in screws)
+        {
+            // Its head sits a little in the plate.
+            screw.Object.Add<BoxCollider>(head => (head._size, head._center) = (new(0.3f, 0.3f, 0.2f), new(0, 0, 0.18f)));
+            Hang(plate, screw);
+        }
+        app.Run(0.2f);
+
+        screws[gone].Object.SetActive(false);
+
+        Assert.True(app.RunUntil(() => plate.Transform.Position.Y < -1.2f, timeout: 2f));
+    }
+
     [Fact]
     public void A_screw_reused_for_another_plate_doesnt_catch_the_first_one_again()
     {
