@@ -22,7 +22,7 @@ sealed class ChaosPlayer : IDisposable
     public ChaosPlayer(int seed)
     {
         _random = new(seed);
-        _whims = [TapScrews, TakeScrewsAtOnce, Turn, Strike, UseBooster, UseBooster, OpenBox, OpenHole, OpenTimedBox, Leave, () => Die(atRest: false), () => Die(atRest: true)];
+        _whims = [TapScrews, TakeScrewsAtOnce, Turn, Strike, UseBooster, UseBooster, OpenBox, OpenHole, OpenTimedBox, OpenTimedHole, LetTimePass, Pause, Leave, () => Die(atRest: false), () => Die(atRest: true)];
         (_game, _sense) = Begin(new(seed));
         foreach (var booster in s_boosters)
             GameData.Instance.AddPropCount(booster, 10);
@@ -56,6 +56,7 @@ sealed class ChaosPlayer : IDisposable
     (RunningGame, BoardPlayer) Begin(RunningGame game)
     {
         game.App.Loop.Add(Phase.End, CheckColors);
+        game.Context.LevelOver += Revive;
         return (game, new(game.App, game.Context));
     }
 
@@ -113,6 +114,33 @@ sealed class ChaosPlayer : IDisposable
     {
         if (!Table.BoxQueue.LimitedBoxUsed && !Table.BoxQueue.IsLimitedBoxUnlock())
             Table.BoxQueue.UnlockLimitedBox();
+    }
+
+    void OpenTimedHole()
+    {
+        if (Table.HoleQueue.IsLimitedHoleUnlock())
+            return;
+        TimeLimitedBoostersManager.Instance.AddTimeLimitedHole(1);
+        Table.HoleQueue.ShowLimitedHolePoint();
+        _game.App.Run(0.5f);
+        Table.HoleQueue.AddLimitedHole();
+    }
+
+    // Timed boosters come to their end.
+    void LetTimePass() => ((ManualTime)_game.App.Options.TimeProvider).Advance(TimeSpan.FromHours(1));
+
+    void Pause()
+    {
+        _game.Levels.Pause();
+        TapScrews();
+        _game.App.Run(_random.NextSingle());
+        _game.Levels.Resume();
+    }
+
+    void Revive(bool isWon)
+    {
+        if (!isWon && _random.Next(2) == 0 && Table.HoleQueue.AddRvReviveHole())
+            _game.Levels.Continue();
     }
 
     void Leave()
