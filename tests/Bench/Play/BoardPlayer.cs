@@ -126,7 +126,7 @@ sealed class BoardPlayer(App app, GameplayContext context, bool isCareless = fal
         if (degrees == default)
             return;
         var rotator = context.LevelConfig.DragRotator!;
-        var pixels = degrees * rotator._dragRotDamping / new Vector2(rotator._hRotAngle, rotator._vRotAngle) / rotator.UnitsPerPixel;
+        var pixels = degrees * rotator._dragRotDamping / new Vector2(rotator._hRotAngle, rotator._vRotAngle) / DragRotator.UnitsPerPixel;
         var from = new Vector2(375, 850);
         const int Steps = 8;
         Input.Current.Move(from);

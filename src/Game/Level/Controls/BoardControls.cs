@@ -28,8 +28,8 @@ public sealed class BoardControls(
         {
             rotator.ResetLocation();
             rotator.IsRotatable = true;
-            Scaler?.ResetPinch(rotator.UnitsPerPixel);
         }
+        Scaler?.ResetPinch();
         Scaler?.IsScaleable = true;
         Refresh();
     }

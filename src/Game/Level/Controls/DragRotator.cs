@@ -61,7 +61,7 @@ public sealed class DragRotator : Component
     public bool IsAutoEnabled { get; set; } = true;
 
     /// <summary>Makes drags of the same share of the screen equally long on every screen.</summary>
-    public Vector2 UnitsPerPixel
+    public static Vector2 UnitsPerPixel
     {
         get
         {

@@ -17,7 +17,6 @@ public sealed class PinchScaler : Component
     /// <summary>The share of the way that the view makes in a second.</summary>
     [Authored] internal float _scaleLerp = 9f;
 
-    Vector2 _unitsPerPixel;
     int _finger1 = NoFinger;
     int _finger2 = NoFinger;
     bool _isPinch;
@@ -29,11 +28,7 @@ public sealed class PinchScaler : Component
     /// <summary>Off, fingers are followed but the view stays.</summary>
     public bool IsScaleable { get; set; } = true;
 
-    public void ResetPinch(Vector2 unitsPerPixel)
-    {
-        _unitsPerPixel = unitsPerPixel;
-        EndPinch();
-    }
+    public void ResetPinch() => EndPinch();
 
     public void SetFovClamp(float min, float max)
     {
@@ -88,7 +83,7 @@ public sealed class PinchScaler : Component
         OnPinchHandler?.Invoke();
     }
 
-    float DistanceOf(Touch first, Touch second) => ((first.Position - second.Position) * _unitsPerPixel).Length();
+    static float DistanceOf(Touch first, Touch second) => ((first.Position - second.Position) * DragRotator.UnitsPerPixel).Length();
 
     /// <summary>A finger that lies on the screen since an earlier frame.</summary>
     static Touch? Find(int finger)

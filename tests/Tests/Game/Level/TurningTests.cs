@@ -118,9 +118,10 @@ public sealed class TurningTests : IDisposable
     {
         var view = new SceneObject("view").Add<CMCamera>(v => v._fieldOfView = 40);
         var zoom = new SceneObject("zoom").Add<PinchScaler>(z => (z._scaleVCam, z._scaleParam) = (view, 10 / 1.8f));
-        zoom.ResetPinch(_pivot.UnitsPerPixel);
         zoom.SetFovClamp(20, 60);
         zoom.IsScaleable = isScaleable;
+        // The player makes the window larger.
+        _app.State<Picture>().ScreenSize *= 2f;
         for (var i = 0; i < Math.Abs(steps); i++)
         {
             Input.Current.TurnWheel(Math.Sign(steps));
