@@ -6,12 +6,14 @@ using SkiaSharp;
 namespace Content;
 
 /// <summary>
-/// Gathers the painted pictures on large pages, since the screen draws many pictures of one page at a stroke.
+/// Gathers the painted pictures on large pages, a group on its own, since the screen draws many pictures of one page at a stroke.
 /// Big and repeating ones have a page to themselves.
 /// </summary>
 internal static class PicturePages
 {
-    const int PageSize = 2048;
+    // A page reaches the graphics card within one frame, which should stay short.
+    const int PageWidth = 2048;
+    const int PageHeight = 1056;
     const int LargestShared = 700;
 
     // The rim repeats a picture's edge, so that its neighbours don't shine through when it is drawn smaller or between pixels.
@@ -20,7 +22,7 @@ internal static class PicturePages
     public static void Fill(BundleDraft draft, string workshop)
     {
         var pages = Pictures.All.Values.Where(IsAlone).Select(artwork => new Page([new(artwork, 0, 0)], artwork.Width, artwork.Height))
-            .Concat(Arrange(Pictures.All.Values.Where(artwork => !IsAlone(artwork))))
+            .Concat(Pictures.Groups.SelectMany(group => Arrange(group.Where(artwork => !IsAlone(artwork)))))
             .ToArray();
         var textures = pages.AsParallel().AsOrdered().Select(page => ToTexture(page, workshop)).ToArray();
         for (var i = 0; i < pages.Length; i++)
@@ -47,11 +49,11 @@ internal static class PicturePages
         foreach (var artwork in artworks.OrderByDescending(artwork => artwork.Height).ThenBy(artwork => artwork.Name, StringComparer.Ordinal))
         {
             var (width, height) = (artwork.Width + 2 * Rim, artwork.Height + 2 * Rim);
-            if (x + width > PageSize)
+            if (x + width > PageWidth)
                 (x, y, row) = (0, y + row, 0);
-            if (pages.Count == 0 || y + height > PageSize)
+            if (pages.Count == 0 || y + height > PageHeight)
             {
-                pages.Add(new([], PageSize, 0));
+                pages.Add(new([], PageWidth, 0));
                 (x, y, row) = (0, 0, 0);
             }
             pages[^1].Pictures.Add(new(artwork, x + Rim, y + Rim));

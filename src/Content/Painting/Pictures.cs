@@ -3,13 +3,15 @@ namespace Content.Painting;
 /// <summary>Every picture of the game by name. Nothing is painted before it is asked for.</summary>
 internal static class Pictures
 {
-    public static IReadOnlyDictionary<string, Artwork> All { get; } =
-        new[]
-        {
-            Buttons.All(), Panels.All(), Gauges.All(),
-            Signs.All(), Treasures.All(), Boosters.All(), Places.All(), Chests.All(), Avatars.All(),
-            Effects.All(), Backgrounds.All(), BoardTextures.All(), Title.All(), Rooms.All(), Themes.All(),
-        }
-            .SelectMany(family => family)
-            .ToDictionary(picture => picture.Name);
+    /// <summary>Families that are often seen together, since a screen needs the whole page of each picture on it.</summary>
+    public static IReadOnlyList<Artwork[]> Groups { get; } =
+    [
+        [.. Buttons.All(), .. Panels.All(), .. Gauges.All(), .. Effects.All()],
+        [.. Signs.All(), .. Places.All()],
+        [.. Treasures.All(), .. Boosters.All()],
+        [.. Chests.All(), .. Avatars.All(), .. Rooms.All()],
+        [.. Title.All(), .. Backgrounds.All(), .. BoardTextures.All(), .. Themes.All()],
+    ];
+
+    public static IReadOnlyDictionary<string, Artwork> All { get; } = Groups.SelectMany(group => group).ToDictionary(picture => picture.Name);
 }

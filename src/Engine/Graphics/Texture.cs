@@ -37,6 +37,9 @@ public sealed class Texture : Asset
     /// <summary>The part of the pixels, in whole pixels from the top, that changed since the window last took it.</summary>
     internal Rect Changes { get; set; }
 
+    /// <summary>Whether nobody shows it smaller than it is; the card then needs no smaller copies of it.</summary>
+    internal bool IsShownInItsSize { get; init; }
+
     /// <summary>Whether cameras draw it.</summary>
     public bool IsTarget => _isTarget;
 
@@ -46,9 +49,9 @@ public sealed class Texture : Asset
     public static Texture FromPng(string name, int width, int height, byte[] png, bool repeats = false) =>
         new() { Name = name, _width = width, _height = height, _png = png, _repeats = repeats };
 
-    public static Texture FromPixels(string name, int width, int height, byte[] pixels)
+    public static Texture FromPixels(string name, int width, int height, byte[] pixels, bool isShownInItsSize = false)
     {
-        var texture = new Texture { Name = name };
+        var texture = new Texture { Name = name, IsShownInItsSize = isShownInItsSize };
         texture.SetPixels(width, height, pixels);
         return texture;
     }

@@ -1,10 +1,9 @@
 using System.Buffers;
 using Raylib_cs;
-using SkiaSharp;
 
 namespace Window.Drawing;
 
-/// <summary>A texture on the graphics card. Its colours are multiplied by their alpha, which keeps soft edges free of dark seams.</summary>
+/// <summary>A texture on the graphics card. Its colours are multiplied by their alpha.</summary>
 sealed unsafe class DrawnTexture : IDisposable
 {
     readonly GraphicsMemory _memory;
@@ -16,18 +15,23 @@ sealed unsafe class DrawnTexture : IDisposable
     public uint Id { get; private set; }
 
     /// <summary>Unpacks a picture beside the frames: the one in which it is first seen would stand still for that long.</summary>
-    public static void Unpack(Texture texture)
+    /// <param name="done">Is called on the worker.</param>
+    public static void Unpack(Texture texture, Action<Texture> done)
     {
         if (texture.Png.Length == 0)
             return;
-        var unpacked = new Lazy<SKBitmap?>(() => Unpack(texture.Png));
+        var unpacked = new Lazy<UnpackedPicture?>(() => UnpackedPicture.From(texture.Png));
         texture.Upload = unpacked;
-        Task.Run(() => unpacked.Value);
+        Task.Run(() =>
+        {
+            _ = unpacked.Value;
+            done(texture);
+        });
     }
 
     public static DrawnTexture Of(Texture texture, GraphicsMemory memory, out bool isNew)
     {
-        var unpacked = texture.Upload as Lazy<SKBitmap?>;
+        var unpacked = texture.Upload as Lazy<UnpackedPicture?>;
         if (texture.Upload is not DrawnTexture drawn || drawn._memory != memory)
         {
             drawn = new(memory);
@@ -48,54 +52,48 @@ sealed unsafe class DrawnTexture : IDisposable
         _revision = -1;
     }
 
-    void Load(Texture texture, Lazy<SKBitmap?>? unpacked)
+    void Load(Texture texture, Lazy<UnpackedPicture?>? unpacked)
     {
         _revision = texture.Revision;
         var changes = texture.Changes;
         texture.Changes = default;
         if (texture.Pixels is { } pixels)
         {
-            if (TryMakeRoom(texture.Width, texture.Height, texture.Repeats))
-                changes = new(0, 0, texture.Width, texture.Height);
-            Put(pixels, (int)changes.X, (int)changes.Y, (int)changes.Width, (int)changes.Height);
+            LoadPixels(texture, pixels, changes);
+            return;
         }
+        using var picture = unpacked == null ? UnpackedPicture.From(texture.Png) : unpacked.Value;
+        if (picture == null)
+            Journal.Error($"The picture of texture '{texture.Name}' can't be read.");
         else
+            MakeRoom(picture.Width, picture.Height, texture, picture.Pixels, picture.Levels);
+    }
+
+    void LoadPixels(Texture texture, byte[] pixels, Rect changes)
+    {
+        if (Id == 0 || _size != (texture.Width, texture.Height))
         {
-            using var picture = unpacked == null ? Unpack(texture.Png) : unpacked.Value;
-            if (picture == null)
-            {
-                Journal.Error($"The picture of texture '{texture.Name}' can't be read.");
-                return;
-            }
-            TryMakeRoom(picture.Width, picture.Height, texture.Repeats);
-            Rlgl.UpdateTexture(Id, 0, 0, picture.Width, picture.Height, PixelFormat.UncompressedR8G8B8A8, (void*)picture.GetPixels());
+            MakeRoom(texture.Width, texture.Height, texture, pixels: null, levels: 1);
+            changes = new(0, 0, texture.Width, texture.Height);
         }
-        int mipmaps;
-        Rlgl.GenTextureMipmaps(Id, _size.Width, _size.Height, PixelFormat.UncompressedR8G8B8A8, &mipmaps);
+        Put(pixels, (int)changes.X, (int)changes.Y, (int)changes.Width, (int)changes.Height);
+        if (texture.IsShownInItsSize)
+            return;
+        int levels;
+        Rlgl.GenTextureMipmaps(Id, _size.Width, _size.Height, PixelFormat.UncompressedR8G8B8A8, &levels);
     }
 
-    static SKBitmap? Unpack(byte[] png)
+    void MakeRoom(int width, int height, Texture texture, void* pixels, int levels)
     {
-        using var data = SKData.CreateCopy(png);
-        using var codec = SKCodec.Create(data);
-        return codec == null ? null : SKBitmap.Decode(codec, new(codec.Info.Width, codec.Info.Height, SKColorType.Rgba8888, SKAlphaType.Premul));
-    }
-
-    /// <summary>False when there is room of this size already, with the pixels of before in it.</summary>
-    bool TryMakeRoom(int width, int height, bool repeats)
-    {
-        if (Id != 0 && _size == (width, height))
-            return false;
         if (Id != 0)
             Rlgl.UnloadTexture(Id);
-        Id = Rlgl.LoadTexture(null, width, height, PixelFormat.UncompressedR8G8B8A8, 1);
+        Id = Rlgl.LoadTexture(pixels, width, height, PixelFormat.UncompressedR8G8B8A8, levels);
         _size = (width, height);
-        var wrap = repeats ? Rlgl.TEXTURE_WRAP_REPEAT : Rlgl.TEXTURE_WRAP_CLAMP;
+        var wrap = texture.Repeats ? Rlgl.TEXTURE_WRAP_REPEAT : Rlgl.TEXTURE_WRAP_CLAMP;
         Rlgl.TextureParameters(Id, Rlgl.TEXTURE_WRAP_S, wrap);
         Rlgl.TextureParameters(Id, Rlgl.TEXTURE_WRAP_T, wrap);
         Rlgl.TextureParameters(Id, Rlgl.TEXTURE_MAG_FILTER, Rlgl.TEXTURE_FILTER_LINEAR);
-        Rlgl.TextureParameters(Id, Rlgl.TEXTURE_MIN_FILTER, Rlgl.TEXTURE_FILTER_MIP_LINEAR);
-        return true;
+        Rlgl.TextureParameters(Id, Rlgl.TEXTURE_MIN_FILTER, texture.IsShownInItsSize ? Rlgl.TEXTURE_FILTER_LINEAR : Rlgl.TEXTURE_FILTER_MIP_LINEAR);
     }
 
     // Only the part that changed: a new letter or two shouldn't cost as much as all of them.

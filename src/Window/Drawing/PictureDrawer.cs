@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using Raylib_cs;
 
 namespace Window.Drawing;
@@ -22,6 +23,7 @@ sealed unsafe class PictureDrawer : IScreen, IDisposable
     readonly Surroundings _around = new();
     readonly DrawList _list;
     readonly uint _white = Rlgl.GetTextureIdDefault();
+    readonly ConcurrentQueue<Texture> _unpacked = new();
     readonly uint[] _slots = new uint[ShadowSlot + 1];
     int _slot;
 
@@ -45,6 +47,9 @@ sealed unsafe class PictureDrawer : IScreen, IDisposable
     public void DrawAll(DrawTarget screen)
     {
         _screen = screen;
+        // One a frame, before they are seen: many at once would be felt.
+        if (_unpacked.TryDequeue(out var expected) && expected.Exists())
+            DrawnTexture.Of(expected, _memory, out _);
         var cameras = _picture.Cameras;
         for (var i = 0; i < cameras.Count; i++)
             Draw(cameras[i]);
@@ -99,7 +104,7 @@ sealed unsafe class PictureDrawer : IScreen, IDisposable
         Finish();
     }
 
-    public void Expect(Texture texture) => DrawnTexture.Unpack(texture);
+    public void Expect(Texture texture) => DrawnTexture.Unpack(texture, _unpacked.Enqueue);
 
     public byte[] Read(Texture? target, Rect area) =>
         (target.Exists() ? DrawTarget.Of(target, _memory) : _screen).Read(area);

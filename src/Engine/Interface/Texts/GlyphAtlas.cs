@@ -115,7 +115,7 @@ sealed class GlyphAtlas
             // White everywhere, so that the soft edges of letters don't darken.
             for (var i = 0; i < _pixels.Length; i += 4)
                 _pixels[i] = _pixels[i + 1] = _pixels[i + 2] = 255;
-            Texture = Texture.FromPixels("letters", PageSize, PageSize, _pixels);
+            Texture = Texture.FromPixels("letters", PageSize, PageSize, _pixels, isShownInItsSize: true);
         }
 
         public Texture Texture { get; }
