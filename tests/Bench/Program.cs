@@ -2,6 +2,7 @@ using Bench;
 
 return args switch
 {
+    ["start"] => StartedProgram.Run(),
     ["levels"] => PlayedLevels.Run(),
     ["objects"] => MovingObjects.Run(),
     ["copy"] => CopiedTree.Run(),
@@ -15,6 +16,7 @@ return args switch
 static int Usage()
 {
     Console.WriteLine("""
+        Bench start          how soon the program shows its first board, and its longest frames
         Bench levels         what every level costs while it is built, looked at and played
         Bench objects        1,000 moving objects beside a plain loop
         Bench copy           a window of 1,500 objects made from its template
