@@ -9,13 +9,10 @@ sealed class HullShape : RigidBodyShape
     readonly VertexSupportMap _points;
     readonly JVector _center;
 
-    public HullShape(ReadOnlySpan<JVector> points)
+    public HullShape(Vector3[] points)
     {
-        _points = new(points);
-        var sum = JVector.Zero;
-        foreach (var point in points)
-            sum += point;
-        _center = sum * (1f / points.Length);
+        _points = new(Array.ConvertAll(points, static point => (JVector)point));
+        _center = points.Aggregate(Vector3.Zero, static (sum, point) => sum + point) / points.Length;
     }
 
     public override void SupportMap(in JVector direction, out JVector result) => _points.SupportMap(direction, out result);

@@ -14,6 +14,9 @@ public sealed class MeshCollider : Collider
     [Authored] internal Mesh? _mesh;
     [Authored] internal bool _isConvex;
 
+    /// <summary>What bodies bump into. None: it's worked out from the mesh.</summary>
+    [Authored] internal Hulls? _hulls;
+
     MeshForm? _form;
 
     public Mesh? Mesh
@@ -101,7 +104,7 @@ public sealed class MeshCollider : Collider
     {
         if (Form is not { } form || form.Mesh.Triangles.Length == 0)
             return;
-        foreach (var piece in _isConvex ? form.Hull : form.Pieces)
+        foreach (var piece in _hulls.OrNull()?.Shapes ?? (_isConvex ? form.Hull : form.Pieces))
             shapes.Add(new PlacedShape(this, piece, placement));
     }
 
@@ -110,7 +113,9 @@ public sealed class MeshCollider : Collider
     protected override void OnEnabled()
     {
         base.OnEnabled();
-        Form?.Prepare();
+        Form?.PrepareSearch();
+        if (_hulls.IsMissing())
+            Form?.PreparePieces();
     }
 
     // The triangles in the world that reach into a box.

@@ -4,17 +4,18 @@ namespace Engine;
 sealed class MeshForm(Mesh mesh)
 {
     readonly Lazy<MeshTree> _tree = new(() => new(mesh));
-    readonly Lazy<HullShape[]> _pieces = new(() => MeshPieces.Split(mesh));
+    readonly Lazy<HullShape[]> _pieces = new(() => Array.ConvertAll(MeshPieces.Split(mesh), static piece => new HullShape(piece)));
     HullShape[]? _hull;
     Vector3? _centroid;
-    Task? _preparing;
+    Task? _preparingSearch;
+    Task? _preparingPieces;
 
     public int Revision { get; } = mesh.Revision;
     public Mesh Mesh => mesh;
     public MeshTree Tree => _tree.Value;
 
     /// <summary>One hull around the whole mesh.</summary>
-    public HullShape[] Hull => _hull ??= [MeshPieces.Hull(mesh.Vertices)];
+    public HullShape[] Hull => _hull ??= [new(MeshPieces.Hull(mesh.Vertices))];
 
     /// <summary>Hulls that follow the mesh's own form.</summary>
     public HullShape[] Pieces => _pieces.Value;
@@ -22,8 +23,11 @@ sealed class MeshForm(Mesh mesh)
     /// <summary>The middle of the enclosed volume.</summary>
     public Vector3 Centroid => _centroid ??= FindCentroid();
 
-    /// <summary>Works out on a worker what takes long, so that the first search and the first knock don't have to.</summary>
-    public void Prepare() => _preparing ??= Task.Run(() => (_tree.Value, _pieces.Value));
+    /// <summary>Works out on a worker what takes long, so that the first search doesn't have to.</summary>
+    public void PrepareSearch() => _preparingSearch ??= Task.Run(() => _tree.Value);
+
+    /// <summary>The same for the first knock.</summary>
+    public void PreparePieces() => _preparingPieces ??= Task.Run(() => _pieces.Value);
 
     // Each triangle and the middle of the box span a piece of the volume; pieces seen from behind count negative.
     Vector3 FindCentroid()

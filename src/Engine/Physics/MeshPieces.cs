@@ -16,11 +16,12 @@ static class MeshPieces
     const int WholeDetail = 2;
     const int PieceDetail = 1;
 
-    public static HullShape[] Split(Mesh mesh)
+    /// <summary>The corners of each hull.</summary>
+    public static Vector3[][] Split(Mesh mesh)
     {
         if (IsConvex(mesh))
             return [Hull(mesh.Vertices, WholeDetail)];
-        var pieces = new List<HullShape>();
+        var pieces = new List<Vector3[]>();
         var size = mesh.Bounds.Size;
         var longest = Math.Max(size.X, Math.Max(size.Y, size.Z));
         var (countX, countY, countZ) = (Cuts(size.X / longest), Cuts(size.Y / longest), Cuts(size.Z / longest));
@@ -37,12 +38,12 @@ static class MeshPieces
         return [.. pieces];
     }
 
-    public static HullShape Hull(ReadOnlySpan<Vector3> points, int detail = WholeDetail)
+    public static Vector3[] Hull(ReadOnlySpan<Vector3> points, int detail = WholeDetail)
     {
         var converted = new JVector[points.Length];
         for (var i = 0; i < points.Length; i++)
             converted[i] = points[i];
-        return new([.. ShapeHelper.SampleHull(converted, detail)]);
+        return [.. ShapeHelper.SampleHull(converted, detail)];
     }
 
     static int Cuts(float share) => Math.Clamp((int)MathF.Round(MostCuts * share), 1, MostCuts);
