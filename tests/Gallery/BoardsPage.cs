@@ -11,10 +11,11 @@ static class BoardsPage
     const int Layer = 1;
     const float Room = 7.4f;
 
+    public static readonly (float Turn, float Lean)[] Front = [(-20, 12)];
     public static readonly (float Turn, float Lean)[] FrontAndTurned = [(0, 9), (-140, 20)];
     public static readonly (float Turn, float Lean)[] AllSides = [(0, 9), (-40, 15), (90, 9), (180, 9), (140, 25), (20, -35)];
 
-    public static Action<Stage> With(int columns, (float Turn, float Lean)[] sides, params IEnumerable<BoardPlan> plans) => stage =>
+    public static Action<Stage> With(int columns, (float Turn, float Lean)[] sides, Func<BoardPlan, Template> write, params IEnumerable<BoardPlan> plans) => stage =>
     {
         stage.Camera.Mask = 1;
         (stage.Camera.Clear, stage.Camera.Depth) = (CameraClear.Depth, 1);
@@ -30,7 +31,7 @@ static class BoardsPage
             pivot.Rotation = Angles.FromEuler(-all[i].side.Lean, 0, 0) * Angles.Around(Vector3.UnitY, all[i].side.Turn);
             try
             {
-                Show(all[i].plan, pivot, context);
+                Show(all[i].plan, write, pivot, context);
             }
             catch (ArgumentException mistake)
             {
@@ -46,10 +47,10 @@ static class BoardsPage
         root.SetLayers(Layer);
     };
 
-    static void Show(BoardPlan plan, Transform pivot, GameplayContext context)
+    static void Show(BoardPlan plan, Func<BoardPlan, Template> write, Transform pivot, GameplayContext context)
     {
         context.SetBlock(plan.Swings ? 1 : 0);
-        var area = BoardWriter.Write(plan).Copy(pivot).Get<LevelArea>()!;
+        var area = write(plan).Copy(pivot).Get<LevelArea>()!;
         area.Init(context, new(), new(), new(context, new()));
         foreach (var block in area.EdtNoCrossBlocks)
             Console.WriteLine($" {block} lies on no screw.");

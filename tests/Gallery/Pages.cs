@@ -8,8 +8,9 @@ static class Pages
 {
     public static IReadOnlyDictionary<string, Action<Stage>> All { get; } = new Dictionary<string, Action<Stage>>(
         [
-            .. Road.Boards.Select(plan => KeyValuePair.Create($"board-{plan.Name}", BoardsPage.With(3, BoardsPage.AllSides, plan))),
-            .. Road.Boards.Chunk(8).Select((plans, i) => KeyValuePair.Create($"boards-{i + 1}", BoardsPage.With(4, BoardsPage.FrontAndTurned, plans))),
+            .. Road.Boards.Select(plan => KeyValuePair.Create($"board-{plan.Name}", BoardsPage.With(3, BoardsPage.AllSides, BoardWriter.Write, plan))),
+            .. Road.Boards.Chunk(8).Select((plans, i) => KeyValuePair.Create($"boards-{i + 1}", BoardsPage.With(4, BoardsPage.FrontAndTurned, BoardWriter.Write, plans))),
+            .. Road.Boards.Chunk(16).Select((plans, i) => KeyValuePair.Create($"boards-again-{i + 1}", BoardsPage.With(4, BoardsPage.Front, BoardWriter.WriteAgain, plans))),
         ],
         StringComparer.OrdinalIgnoreCase)
     {

@@ -19,15 +19,19 @@ internal sealed class BoardBundles : IBundleAuthor
             _challengeLevelList = new() { Levels = [.. Enumerable.Range(1, Challenges.Count).Select(day => Road.Challenge(day).Entry)] },
         }, SoLevelListProvider.Address);
         foreach (var board in Road.Boards)
-            Pack(board, package.Bundle($"board-{board.Name}"));
+        {
+            Pack(board, BoardWriter.Write, Road.AddressOf(board), package.Bundle($"board-{board.Name}"));
+            if (board.OtherColours.Count > 0)
+                Pack(board, BoardWriter.WriteAgain, Road.AddressAgain(board), package.Bundle($"board-{board.Name}-again"));
+        }
     }
 
     // An author hears of all mistakes at once.
-    static void Pack(BoardPlan board, BundleDraft bundle)
+    static void Pack(BoardPlan board, Func<BoardPlan, Template> write, string address, BundleDraft bundle)
     {
         try
         {
-            bundle.AddTemplate(board.Name, BoardWriter.Write(board).Root, Road.AddressOf(board));
+            bundle.AddTemplate(board.Name, write(board).Root, address);
         }
         catch (ArgumentException mistake)
         {

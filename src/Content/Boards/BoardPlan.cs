@@ -36,6 +36,9 @@ internal sealed class BoardPlan(string name, params EScrewType[] colours)
     /// <summary>The colours that the layers take in turn, another way each time. None: every piece keeps its own.</summary>
     public string[] LayerColours { get; init; } = [];
 
+    /// <summary>What it wears when it comes again in later levels: for each of its colours another one.</summary>
+    public IReadOnlyDictionary<string, string> OtherColours { get; private set; } = new Dictionary<string, string>();
+
     public int ScrewCount => _pieces.Sum(piece => piece.AllScrews.Count);
     public int BoxCount => ScrewCount / ScrewsPerBox;
     public int LayerCount { get; private set; } = 1;
@@ -61,7 +64,7 @@ internal sealed class BoardPlan(string name, params EScrewType[] colours)
     /// front goes for the far half's back.
     /// </summary>
     public Piece[] Halves(string colour, params Vector2[] wall) =>
-        [Shell(176, colour, wall).Lay(0, 0, 90), Shell(176, colour, wall).Lay(180, 0, -90).Mirrored()];
+        [Shell(180, colour, wall).Lay(0, 0, 90), Shell(180, colour, wall).Lay(180, 0, -90).Mirrored()];
 
     public Piece Solid(Shape shape, string colour) => Add(new(Form.Of(shape), colour));
 
@@ -73,6 +76,13 @@ internal sealed class BoardPlan(string name, params EScrewType[] colours)
 
     /// <summary>Ties two screws together: one pulls the other out.</summary>
     public void Tie(Screw one, Screw other) => _pairs.Add((one, other));
+
+    /// <summary>When it comes again, it looks like another toy.</summary>
+    public BoardPlan Again(params (string Own, string Other)[] colours)
+    {
+        OtherColours = colours.ToDictionary(colour => colour.Own, colour => colour.Other);
+        return this;
+    }
 
     Piece Add(Piece piece)
     {

@@ -9,24 +9,32 @@ internal sealed class BoardWriter
     const string FallSound = "iron";
 
     readonly BoardPlan _plan;
+    readonly IReadOnlyDictionary<string, string> _colours;
+    readonly Dictionary<Color, Color> _paints;
     readonly SceneObject _root;
     readonly LevelArea _area;
     readonly SceneObject _blocks;
     readonly Dictionary<Screw, Hole> _tied = [];
-    readonly Dictionary<Shape, Mesh> _bodies = [];
+    readonly Dictionary<Shape, (Mesh Mesh, Hulls Hulls)> _bodies = [];
     readonly List<Vector3> _outside = [];
 
-    BoardWriter(BoardPlan plan)
+    BoardWriter(BoardPlan plan, IReadOnlyDictionary<string, string> colours)
     {
-        _plan = plan;
+        (_plan, _colours) = (plan, colours);
+        _paints = colours.ToDictionary(colour => Color.Hex(colour.Key), colour => Color.Hex(colour.Value));
         _root = SceneObject.Dormant(plan.Name);
         _area = _root.Add<LevelArea>();
         _blocks = Node("blocks");
     }
 
-    public static Template Write(BoardPlan plan)
+    public static Template Write(BoardPlan plan) => Write(plan, new Dictionary<string, string>());
+
+    /// <summary>The same board as <see cref="Write(BoardPlan)"/> writes, in its other colours.</summary>
+    public static Template WriteAgain(BoardPlan plan) => Write(plan, plan.OtherColours);
+
+    static Template Write(BoardPlan plan, IReadOnlyDictionary<string, string> colours)
     {
-        var writer = new BoardWriter(plan);
+        var writer = new BoardWriter(plan, colours);
         writer.FillBoxes();
         foreach (var (one, other) in plan.Chains.Concat(plan.Pairs))
             one.IsTied = other.IsTied = true;
@@ -49,7 +57,7 @@ internal sealed class BoardWriter
             Refuse($"its {boxes} boxes can't have {colours} colours");
         _area._boxInfos = [.. _plan.Colours.Select((colour, i) => new BoxInfo { screwType = colour, boxCount = (boxes + colours - 1 - i) / colours })];
         _area._openBoxCount = OpenBoxes;
-        _area._areaMaterials = _plan.LayerColours.Length == 0 ? [Art.Once(BoardParts.Plastic)] : [.. _plan.LayerColours.Prepend(Hues.Ash).Select(BoardParts.Tinted)];
+        _area._areaMaterials = _plan.LayerColours.Length == 0 ? [Art.Once(BoardParts.Plastic)] : [.. _plan.LayerColours.Prepend(Hues.Ash).Select(colour => BoardParts.Tinted(_colours.GetValueOrDefault(colour, colour)))];
         (_area._coverTemplate, _area._iceTemplate) = (Art.Once(BoardParts.Cover).Root, Art.Once(BoardParts.Ice).Root);
     }
 
@@ -80,7 +88,7 @@ internal sealed class BoardWriter
     void AddPlate(Piece piece, SceneObject layer, LayerWrapper record)
     {
         var (plate, middle) = MakePlate(piece);
-        var seating = new Seating(piece, _bodies[piece.Body], middle);
+        var seating = new Seating(piece, _bodies[piece.Body].Mesh, middle);
         var holes = piece.AllScrews.Select(screw => seating.Find(screw) ?? throw Refusal($"a screw of its piece {NumberOf(piece)} at {screw.Place} has no hold there")).ToList();
         if (holes.Any(hole => holes.Any(other => other != hole && Vector3.Distance(HeadOf(hole), HeadOf(other)) < BoardParts.ScrewSize * 0.9f)))
             Refuse($"two screws of its piece {NumberOf(piece)} overlap");
@@ -106,11 +114,12 @@ internal sealed class BoardWriter
 
     (SceneObject Plate, Vector3 Middle) MakePlate(Piece piece)
     {
-        var (look, body, middle) = MeshesOf(piece);
+        var (look, middle) = MeshOf(piece);
+        var (body, hulls) = BodyOf(piece, middle);
         var plate = SceneObject.Dormant("plate");
         var model = plate.AddChild("model");
         var renderer = model.Add<MeshRenderer>(r => (r._mesh, r._materials) = (look, [Art.Once(BoardParts.Plastic)]));
-        model.Add<MeshCollider>(c => c._mesh = body);
+        model.Add<MeshCollider>(c => (c._mesh, c._hulls) = (body, hulls));
         plate.AddChild("holes");
         var rigid = plate.Add<Rigidbody>(b => b._isKinematic = true);
         plate.Add<Pian>(p =>
@@ -134,7 +143,7 @@ internal sealed class BoardWriter
 
     void AddBlock(Piece piece)
     {
-        var (look, _, middle) = MeshesOf(piece);
+        var (look, _) = MeshOf(piece);
         var block = _blocks.AddChild("block");
         block.Transform.PutAt(piece.Middle, piece.Rotation.ToEuler(), Vector3.One);
         var box = block.Add<BoxCollider>(b => b._size = look.Bounds.Size);
@@ -188,15 +197,24 @@ internal sealed class BoardWriter
         BoardView.AddTo(_root, size: Math.Clamp(size, 0.7f, 1.1f));
     }
 
-    (Mesh Look, Mesh Body, Vector3 Middle) MeshesOf(Piece piece)
+    (Mesh Look, Vector3 Middle) MeshOf(Piece piece)
     {
         var middle = piece.Body.Bounds.Center;
-        var look = piece.Look.Move(-middle.X, -middle.Y, -middle.Z).ToMesh("piece");
-        if (!_bodies.TryGetValue(piece.Body, out var body))
-            _bodies.Add(piece.Body, body = piece.Body.Move(-middle.X, -middle.Y, -middle.Z).ToMesh("body"));
+        var look = piece.Look.Repaint(colour => _paints.GetValueOrDefault(colour, colour)).Move(-middle.X, -middle.Y, -middle.Z).ToMesh("piece");
         foreach (var vertex in look.Vertices)
             _outside.Add(piece.Middle + Vector3.Transform(vertex, piece.Rotation));
-        return (look, body, middle);
+        return (look, middle);
+    }
+
+    (Mesh Mesh, Hulls Hulls) BodyOf(Piece piece, Vector3 middle)
+    {
+        if (_bodies.TryGetValue(piece.Body, out var body))
+            return body;
+        var mesh = piece.Body.Move(-middle.X, -middle.Y, -middle.Z).ToMesh("body");
+        var lumps = piece.Lumps == piece.Body ? mesh : piece.Lumps.Move(-middle.X, -middle.Y, -middle.Z).ToMesh("lumps");
+        body = (mesh, lumps.PartCount > 1 ? Hulls.OfParts(lumps) : Hulls.Around(mesh));
+        _bodies.Add(piece.Body, body);
+        return body;
     }
 
     SceneObject Node(string name) => _root.Find(name) ?? _root.AddChild(name);

@@ -8,7 +8,7 @@ internal static class Faces
     /// <summary>Prints two eyes, a smile and red cheeks around this place of a piece. At size 1 it's 1.5 wide.</summary>
     public static Piece Smile(this Piece piece, float x, float y, float size = 1)
     {
-        return piece.Print(Place(Outline.Ellipse(0.26f, 0.16f).Move(0.6f, -0.14f).Both()), Rose)
+        return piece.Print(Place(Outline.Ellipse(0.26f, 0.16f).Move(0.6f, -0.14f).Both()), Blush)
             .Print(Place(Outline.Arc(0.17f, 0.075f, 200, 340).Move(0, -0.02f)), Ink)
             .Eyes(x, y + 0.1f * size, 0.38f * size, size);
 

@@ -15,4 +15,7 @@ internal static class Hues
         Coral = "FF8A73", Cherry = "F0524F", Rose = "FFA9C6", Berry = "D9569B", Lilac = "C3A4FF", Violet = "8F6BE8",
         Sky = "8FCBFF", Sea = "4C9BF0", Navy = "3D5CA8", Mint = "9BE8C4", Leaf = "66C66B", Forest = "3E9A5C",
         Lemon = "FFE27A", Sun = "FFC53D", Tangerine = "FF9E45", Ash = "B7C2D6", Stone = "8794B0", Ink = "39425E";
+
+    /// <summary>For cheeks. Unlike the others it stays when a toy comes again in other colours.</summary>
+    public const string Blush = "FFA8C4";
 }

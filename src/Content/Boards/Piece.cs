@@ -15,6 +15,7 @@ internal sealed class Piece(Form form, string colour)
     public Shape Bare => _form.Look;
 
     public Shape Body => _form.Body;
+    public Shape Lumps => _form.Lumps;
     public int Layer { get; set; }
     public bool IsBlock { get; init; }
     public Vector3 Position { get; private set; }
@@ -37,14 +38,14 @@ internal sealed class Piece(Form form, string colour)
     /// <summary>Makes it wider, taller or deeper. What it carries comes after that.</summary>
     public Piece Stretch(float x, float y, float z)
     {
-        _form = new(_form.Look.Scale(x, y, z), _form.Body.Scale(x, y, z));
+        _form = _form.Change(shape => shape.Scale(x, y, z));
         return this;
     }
 
     /// <summary>Makes it lie or stand another way from the start: its front is what then looks at the player.</summary>
     public Piece Lay(float x, float y, float z)
     {
-        _form = new(_form.Look.Turn(x, y, z), _form.Body.Turn(x, y, z));
+        _form = _form.Change(shape => shape.Turn(x, y, z));
         return this;
     }
 

@@ -32,6 +32,9 @@ internal static class Road
 
     public static string AddressOf(BoardPlan board) => $"boards/{board.Name}";
 
+    /// <summary>The same board in its other colours, for every second time that it comes.</summary>
+    public static string AddressAgain(BoardPlan board) => $"{AddressOf(board)} again";
+
     /// <summary>A main level, from 1. When all boards have been seen they come again, in another order each time and with one more colour.</summary>
     public static (BoardPlan Board, LevelListEntry Entry) MainLevel(int number)
     {
@@ -53,11 +56,11 @@ internal static class Road
     {
         var round = firstRound + index / boards.Length;
         var board = boards.Chunk(Stretch).SelectMany((stretch, i) => GroupShuffle.ShuffleInGroups(stretch, groupSize: 1, seed: round * boards.Length + i)).ElementAt(index % boards.Length);
-        var entry = Entry(board);
+        var entry = Entry(board, isAgain: round % 2 == 1);
         if (round > 0)
             entry.Colors = Math.Min(board.Colours.Count + 1, board.BoxCount);
         return (board, entry);
     }
 
-    static LevelListEntry Entry(BoardPlan board) => new() { AssetAddress = AddressOf(board) };
+    static LevelListEntry Entry(BoardPlan board, bool isAgain = false) => new() { AssetAddress = isAgain && board.OtherColours.Count > 0 ? AddressAgain(board) : AddressOf(board) };
 }

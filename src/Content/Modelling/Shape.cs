@@ -98,6 +98,9 @@ public sealed class Shape
     /// <summary>Colours by place, for gradients and darker recesses.</summary>
     public Shape Paint(Func<Vector3, Color> color) => Map(vertex => vertex with { Color = color(vertex.Position) });
 
+    /// <summary>Gives its colours in exchange for others.</summary>
+    public Shape Repaint(Func<Color, Color> color) => Map(vertex => vertex with { Color = color(vertex.Color) });
+
     /// <summary>Gives the whole shape the material of this number.</summary>
     public Shape Part(int part) => new(_triangles.Select(triangle => triangle with { Part = part }));
 

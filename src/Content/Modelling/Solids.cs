@@ -8,6 +8,8 @@ public static class Solids
 {
     const int EdgeSteps = 3;
 
+    static readonly EdgePoint[] s_sharpEnd = [new(Vector2.Zero, Vector2.UnitX)];
+
     /// <summary>A flat piece of the outline's shape with a round rim on both sides, narrower where the outline has no room for it.</summary>
     public static Shape Plate(Outline outline, float thickness, float rim = 0.06f)
     {
@@ -84,31 +86,65 @@ public static class Solids
     /// A bent plate: a part of a round hull whose wall goes smoothly through these points, from below. Each gives the
     /// distance from the upright axis and the height. The player looks at its middle.
     /// </summary>
-    /// <param name="around">The degrees that it goes around.</param>
-    public static Shape Shell(float around, float thickness, params Vector2[] wall) => Shell(around, Wall(Rod.Smooth(wall), thickness / 2, 6), 7.5f);
-
-    /// <summary>The same in a few flat pieces, for bumping into.</summary>
-    public static Shape PlainShell(float around, float thickness, params Vector2[] wall) => Shell(around, Wall(wall, thickness / 2, 1), 24);
-
-    static Shape Shell(float around, EdgePoint[] section, float degreesPerStep)
+    /// <param name="around">The degrees that it goes around. Its ends are round, so that two of them meet in a clean groove.</param>
+    public static Shape Shell(float around, float thickness, params Vector2[] wall)
     {
+        var round = Math.Min(0.05f, thickness / 4);
+        return Shell(around, Wall(Rod.Smooth(wall), thickness / 2, 6), 7.5f, around < 360 ? Bow(round, new(-round, round), 0, -90, EdgeSteps) : s_sharpEnd);
+    }
+
+    /// <summary>The same in a few flat pieces.</summary>
+    public static Shape PlainShell(float around, float thickness, params Vector2[] wall) => Shell(around, Wall(wall, thickness / 2, 1), 24, s_sharpEnd);
+
+    /// <summary>The plain one cut into convex lumps, each a part of its own. They leave the room inside free.</summary>
+    public static Shape ShellLumps(float around, float thickness, params Vector2[] wall)
+    {
+        const float Widest = 48;
+        var count = (int)MathF.Ceiling(around / Widest);
+        var step = around / count;
+        // The flat inside of a lump would cut off a part of the room.
+        var bulge = 1 / MathF.Cos(step / 2 * MathF.PI / 180) - 1;
+        return Shape.Join(
+            from i in Enumerable.Range(0, count)
+            from j in Enumerable.Range(0, wall.Length - 1)
+            select Lump(wall[j], wall[j + 1]).Turn(0, (i - (count - 1) / 2f) * step, 0).Part(i * (wall.Length - 1) + j));
+
+        Shape Lump(Vector2 low, Vector2 high)
+        {
+            var lost = Math.Min(bulge * Math.Max(low.X, high.X), thickness * 0.7f);
+            var outwards = new Vector2(lost / 2, 0);
+            return Shell(step, Wall([low + outwards, high + outwards], (thickness - lost) / 2, 1), step, s_sharpEnd);
+        }
+    }
+
+    /// <param name="end">From the middle outwards: x counts out of the wall, y is the distance from the end.</param>
+    static Shape Shell(float around, EdgePoint[] section, float degreesPerStep, EdgePoint[] end)
+    {
+        var half = around / 2 * MathF.PI / 180;
         var steps = (int)MathF.Ceiling(around / degreesPerStep);
-        var face = Outline.Triangulate([[.. section.SkipLast(1).Select(point => point.Position)]]);
-        return Shape.OfRows([.. Enumerable.Range(0, steps + 1).Select(i => section.Select(point => At(point, i)).ToArray())]) + End(0, -1) + End(steps, 1);
+        var rows = new List<Vertex[]>();
+        foreach (var point in end.Reverse())
+            rows.Add(Row(-1, point));
+        for (var i = 1; i < steps; i++)
+            rows.Add(Row(i * 2f / steps - 1, end[0]));
+        foreach (var point in end)
+            rows.Add(Row(1, point));
+        var face = Outline.Triangulate([[.. section.SkipLast(1).Select(point => point.Moved(end[^1].Position.X))]]);
+        return Shape.OfRows(rows) + End(-1) + End(1);
 
-        Vertex At(EdgePoint point, int step)
+        // The share goes from -1 at one end to 1 at the other.
+        Vertex[] Row(float share, EdgePoint rim) => [.. section.Select(point => At(point.Moved(rim.Position.X), point.Normal * rim.Normal.X, share, rim))];
+
+        Vertex At(Vector2 place, Vector2 normal, float share, EdgePoint rim)
         {
-            var (place, normal, (sin, cos)) = (point.Position, point.Normal, Turn(step));
-            return new(new(place.X * sin, place.Y, -place.X * cos), new(normal.X * sin, normal.Y, -normal.X * cos), PlaneUv(place));
+            // Near the axis there is less room for the round ends.
+            var missing = Math.Min(rim.Position.Y / Math.Max(place.X, 0.05f), half / 2);
+            var (sin, cos) = MathF.SinCos(share * (half - missing));
+            var along = -rim.Normal.Y * MathF.Sign(share);
+            return new(new(place.X * sin, place.Y, -place.X * cos), new(normal.X * sin + along * cos, normal.Y, -normal.X * cos + along * sin), PlaneUv(place));
         }
 
-        Shape End(int step, float side)
-        {
-            var (sin, cos) = Turn(step);
-            return Shape.Of(face.Select(place => At(new(place, default), step) with { Normal = new Vector3(cos, 0, sin) * side }));
-        }
-
-        (float Sin, float Cos) Turn(int step) => MathF.SinCos((step / (float)steps - 0.5f) * around * MathF.PI / 180);
+        Shape End(float side) => Shape.Of(face.Select(place => At(place, default, side, end[^1] with { Normal = -Vector2.UnitY })));
     }
 
     /// <summary>A round rod that bends smoothly through the points, with half balls as ends.</summary>

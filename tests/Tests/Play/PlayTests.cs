@@ -37,15 +37,20 @@ public class PlayTests
     }
 
     [Fact]
-    public void No_toy_comes_back_soon()
+    public void No_toy_comes_back_soon_or_in_the_same_colours()
     {
-        using var app = TestApp.New();
-        var lastSeen = new Dictionary<BoardPlan, int>();
+        using var game = new RunningGame();
+        var seen = new Dictionary<BoardPlan, (int Level, string Address)>();
         for (var level = 1; level <= Levels.Count; level++)
         {
-            var toy = Road.MainLevel(level).Board;
-            Assert.InRange(level - lastSeen.GetValueOrDefault(toy, -Levels.Count), 25, int.MaxValue);
-            lastSeen[toy] = level;
+            var (toy, entry) = Road.MainLevel(level);
+            Assert.True(game.App.Content.Has(entry.AssetAddress), $"There is no '{entry.AssetAddress}'.");
+            if (seen.TryGetValue(toy, out var before))
+            {
+                Assert.InRange(level - before.Level, 25, int.MaxValue);
+                Assert.NotEqual(before.Address, entry.AssetAddress);
+            }
+            seen[toy] = (level, entry.AssetAddress);
         }
     }
 

@@ -32,20 +32,20 @@ internal static class Buildings
         var tower = new BoardPlan("lighthouse", Red, Blue, Yellow, Green, Cyan, Purple, Orange);
         tower.Solid(Solids.Cone(0.85f, 0.06f, 0.9f, 0.08f), Cherry).At(0, 2.6f).Hang(0);
         foreach (var side in Around(3))
-            tower.Shell(114, Lemon, new(0.58f, 1.55f), new(0.58f, 2)).Around(side).Hang(0);
+            tower.Shell(120, Lemon, new(0.58f, 1.55f), new(0.58f, 2)).Around(side).Hang(0);
         tower.Solid(Solids.Cylinder(1.05f, 0.26f, 0.1f), Ink).At(0, 1.15f).Screws(Side.Top, Sides(0.82f));
         for (var band = 0; band < 4; band++)
         {
             var (low, high) = (1.3f - band * 0.09f, 1.3f - (band + 1) * 0.09f);
             var height = -2.1f + band * 0.8f;
             foreach (var side in Around(2, band * 20))
-                tower.Shell(174, band % 2 == 0 ? Cherry : Snow, new(low, height), new(high, height + 0.5f)).Around(side)
+                tower.Shell(180, band % 2 == 0 ? Cherry : Snow, new(low, height), new(high, height + 0.5f)).Around(side)
                     .Print(Outline.Rectangle(0.26f, 0.4f, 0.13f).Move(0, height + 0.25f), band % 2 == 0 ? Cocoa : Ash).Screws(Sides(0.55f, height + 0.25f));
         }
         tower.Layer();
         tower.Solid(Solids.Cylinder(1.9f, 0.45f, 0.15f), Ash).At(0, -2.75f).Screws((0, 0)).Screws(Side.Left, (0, 0)).Screws(Side.Right, (0, 0)).Screws(Side.Back, (0, 0));
         tower.Solid(Solids.Cylinder(0.8f, 3.3f, 0.1f), Stone).At(0, -0.75f).Screws((0, 1), (0, 0), (0, -1)).Screws(Side.Back, (0, 1), (0, 0), (0, -1)).Screws(Side.Top, (0, 0));
-        return tower;
+        return tower.Again((Cherry, Berry), (Cocoa, Cream));
     }
 
     /// <summary>The keep is chained to the wall.</summary>
@@ -70,7 +70,7 @@ internal static class Buildings
         castle.Solid(Solids.Cone(1f, 0.05f, 1.5f, 0.08f), Berry).At(0, 2.1f).Screws((0, -0.35f)).Screws(Side.Back, (0, -0.35f));
         var keep = castle.Solid(Solids.Cylinder(0.75f, 3.4f, 0.1f), Lilac).At(0, -0.4f).Screws((0, 1.3f), (0, 0.4f)).Screws(Side.Back, (0, 1.3f), (0, 0.4f), (0, -0.5f)).Screws(Side.Left, (0, 0), (0, -0.9f)).Screws(Side.Right, (0, 0), (0, -0.9f));
         castle.Chain(locked: keep[0], key: front[1]);
-        return castle;
+        return castle.Again((Cream, Ash), (Sand, Stone), (Violet, Rose), (Lilac, Cream));
     }
 
     /// <summary>Two of its horses are tied together.</summary>
@@ -79,17 +79,17 @@ internal static class Buildings
         var carousel = new BoardPlan("carousel", Red, Blue, Green, Purple, Orange);
         carousel.Solid(Solids.Ball(0.32f), Sun).At(0, 3.05f).Hang(0);
         foreach (var side in Around(6))
-            carousel.Shell(58, side % 120 == 0 ? Cherry : Cream, new(2.35f, 1.35f), new(1.5f, 1.95f), new(0.25f, 2.6f)).Around(side).Hang(0.05f);
+            carousel.Shell(60, side % 120 == 0 ? Cherry : Cream, new(2.35f, 1.35f), new(1.5f, 1.95f), new(0.25f, 2.6f)).Around(side).Hang(0.05f);
         var horses = Around(4, 45).Select(side => carousel.Plate(Horse(), side % 180 < 90 ? Lilac : Mint).At(0, -0.65f, -1.8f).Around(side)
             .With(Solids.Capsule(0.07f, 3.1f).Move(0, 0.3f, 0.16f), Sun).Screws(Sides(0.4f))).ToArray();
         carousel.Tie(horses[0][1], horses[3][0]);
         carousel.Layer();
         foreach (var side in Around(4))
-            carousel.Shell(86, Rose, new(0.95f, -1.7f), new(0.95f, 0.9f)).Around(side).Screws((0, 0.35f), (0, -1));
+            carousel.Shell(90, Rose, new(0.95f, -1.7f), new(0.95f, 0.9f)).Around(side).Screws((0, 0.35f), (0, -1));
         carousel.Layer();
         carousel.Solid(Solids.Cylinder(2.35f, 0.4f, 0.15f), Sea).At(0, -2.1f).Screws((0, 0)).Screws(Side.Left, (0, 0)).Screws(Side.Right, (0, 0)).Screws(Side.Back, (0, 0)).Screws(Side.Bottom, (0, 0));
         carousel.Solid(Solids.Cylinder(0.55f, 3.2f, 0.1f), Sun).At(0, -0.2f).Screws(Column(3, 0.9f)).Screws(Side.Back, Column(3, 0.9f)).Screws(Side.Left, (0, 0)).Screws(Side.Right, (0, 0));
-        return carousel;
+        return carousel.Again((Cherry, Berry), (Rose, Lemon), (Sea, Rose), (Mint, Cream), (Lilac, Tangerine));
 
         static Outline Horse() => (Outline.Ellipse(1.5f, 0.75f)
             + Outline.Line(0.42f, new(-0.5f, 0.1f), new(-0.85f, 0.75f)) + Outline.Line(0.34f, new(-0.85f, 0.75f), new(-1.15f, 0.55f))
@@ -112,7 +112,7 @@ internal static class Buildings
         var bricks = Outline.Rectangle(0.4f, 0.16f, 0.05f).AtEach((-0.4f, -0.2f), (0.35f, -1.2f), (-0.3f, -2.6f), (0.45f, -2.4f));
         foreach (var side in Around(4))
         {
-            var wall = mill.Shell(86, Cream, new(1.5f, -3), new(1.2f, -1), new(0.98f, 0.8f)).Around(side);
+            var wall = mill.Shell(90, Cream, new(1.5f, -3), new(1.2f, -1), new(0.98f, 0.8f)).Around(side);
             if (side == 0)
                 wall.Print(Outline.Rectangle(0.9f, 1.3f, 0.4f).Move(0, -2.5f), Bark).Print(Outline.Circle(0.08f).Move(0.25f, -2.5f), Sun).Screws((0, -0.6f), (0, -1.4f));
             else
@@ -120,6 +120,6 @@ internal static class Buildings
         }
         mill.Layer();
         mill.Solid(Solids.Cylinder(0.55f, 3, 0.2f), Lilac).At(0, -1.2f).Screws((0, 0.5f), (0, -0.5f)).Screws(Side.Back, (0, 0.5f), (0, -0.5f));
-        return mill;
+        return mill.Again((Cream, Snow), (Snow, Lilac), (Sand, Ash), (Cherry, Violet), (Lilac, Rose));
     }
 }

@@ -27,18 +27,18 @@ internal static class Garden
         var mushroom = new BoardPlan("mushroom", Blue, Yellow, Green, Purple, Pink);
         var dots = Outline.Circle(0.3f).Move(-0.42f, 1.25f) + Outline.Circle(0.2f).Move(0.35f, 1.62f) + Outline.Circle(0.16f).Move(0.05f, 0.75f);
         foreach (var side in Around(5))
-            mushroom.Shell(70, Cherry, new(2.3f, 0.1f), new(2.2f, 0.9f), new(1.4f, 1.85f), new(0.15f, 2.2f)).Around(side).Print(dots, Snow).Screws((0.65f, 0.5f), (-0.65f, 0.5f));
+            mushroom.Shell(72, Cherry, new(2.3f, 0.1f), new(2.2f, 0.9f), new(1.4f, 1.85f), new(0.15f, 2.2f)).Around(side).Print(dots, Snow).Screws((0.65f, 0.5f), (-0.65f, 0.5f));
         mushroom.Layer();
         mushroom.Solid(Solids.Cylinder(1.85f, 0.24f, 0.1f), Sand).At(0, 0.02f).Screws(Side.Bottom, Ring(3, 1.45f));
         foreach (var side in Around(4))
         {
-            var stem = mushroom.Shell(86, Cream, new(1.2f, -2.5f), new(1.05f, -1.6f), new(0.95f, -0.4f)).Around(side);
+            var stem = mushroom.Shell(90, Cream, new(1.2f, -2.5f), new(1.05f, -1.6f), new(0.95f, -0.4f)).Around(side);
             if (side == 0)
                 stem.Smile(0, -1.3f, 0.95f).Screws((0, -0.7f), (0, -2.15f));
             else
                 stem.Screws((0, -1), (0, -2.1f));
         }
-        return mushroom;
+        return mushroom.Again((Cherry, Wood), (Snow, Cream));
     }
 
     public static BoardPlan Fir()
@@ -51,7 +51,7 @@ internal static class Garden
             var (wide, low) = skirts[i];
             foreach (var side in Around(4, i * 45))
             {
-                var skirt = fir.Shell(87, i % 2 == 0 ? Leaf : Forest, new(wide, low), new(wide * 0.62f, low + 0.62f), new(0.25f, low + 1.25f)).Around(side);
+                var skirt = fir.Shell(90, i % 2 == 0 ? Leaf : Forest, new(wide, low), new(wide * 0.62f, low + 0.62f), new(0.25f, low + 1.25f)).Around(side);
                 if (i == 0)
                     skirt.Hang(0.1f);
                 else
@@ -60,7 +60,7 @@ internal static class Garden
         }
         fir.Layer();
         fir.Solid(Solids.Cylinder(0.42f, 4.6f), Bark).At(0, -0.65f).Screws((0, -1.8f), (0, 0)).Screws(Side.Back, (0, -1.8f), (0, 0), (0, 1.2f)).Screws(Side.Left, (0, 1.2f));
-        return fir;
+        return fir.Again((Leaf, Mint), (Forest, Leaf), (Sun, Coral));
     }
 
     public static BoardPlan Cactus()
@@ -77,7 +77,7 @@ internal static class Garden
         var prickles = Outline.Line(0.06f, new(-0.09f, 0.08f), new(0, 0), new(0.09f, 0.08f)).AtEach((-0.35f, 1.5f), (0.35f, 1.15f), (-0.45f, 0.75f), (0.4f, 0.2f), (-0.4f, -0.45f), (0.45f, -0.8f), (0, 1.9f));
         foreach (var side in Around(3))
         {
-            var part = cactus.Shell(116, Leaf, new(0.82f, -1.45f), new(0.98f, -0.4f), new(0.98f, 0.9f), new(0.75f, 1.8f), new(0.15f, 2.3f)).Around(side);
+            var part = cactus.Shell(120, Leaf, new(0.82f, -1.45f), new(0.98f, -0.4f), new(0.98f, 0.9f), new(0.75f, 1.8f), new(0.15f, 2.3f)).Around(side);
             if (side == 0)
                 part.Smile(0, 0.75f, 1.1f).Screws((0, 1.5f), (0, -0.1f), (0, -1));
             else
@@ -86,7 +86,7 @@ internal static class Garden
         cactus.Solid(Pot().Scale(1.5f, 1.35f, 1.5f), Tangerine).At(0, -2.4f).Print(Outline.Rectangle(4, 0.16f).Move(0, -0.3f), Cream).Print(Side.Back, Outline.Rectangle(4, 0.16f).Move(0, -0.3f), Cream).Screws(Sides(0.75f, 0.52f)).Screws(Side.Back, Sides(0.75f, 0.52f));
         cactus.Layer();
         cactus.Solid(Solids.Cylinder(0.5f, 3, 0.2f), Mint).At(0, 0.3f).Smile(0, 0.15f, 0.65f).Screws((0, 0.8f), (0, -0.5f)).Screws(Side.Back, (0, 0.2f)).Screws(Side.Left, (0, 0));
-        return cactus;
+        return cactus.Again((Leaf, Mint), (Forest, Leaf), (Tangerine, Cream), (Cream, Coral), (Rose, Sun), (Sun, Coral));
     }
 
     /// <summary>A candle burns in it.</summary>
@@ -101,7 +101,7 @@ internal static class Garden
         var ribs = Outline.Line(0.06f, new(0.85f, 0.9f), new(1.2f, -0.5f), new(0.9f, -1.8f)).Both();
         foreach (var side in Around(4))
         {
-            var part = pumpkin.Shell(87, Tangerine, new(0.55f, -1.95f), new(1.7f, -1.6f), new(2.2f, -0.5f), new(1.9f, 0.65f), new(0.75f, 1.12f)).Around(side);
+            var part = pumpkin.Shell(90, Tangerine, new(0.55f, -1.95f), new(1.7f, -1.6f), new(2.2f, -0.5f), new(1.9f, 0.65f), new(0.75f, 1.12f)).Around(side);
             if (side == 0)
                 part.Print(eyes.Scale(1.35f).Move(0, -0.35f), Ink).Print(mouth.Scale(1.45f).Move(0, -0.85f), Ink).Screws(Sides(0.55f, 0.65f)).Screws((0, -1.6f));
             else
@@ -110,7 +110,7 @@ internal static class Garden
         pumpkin.Layer();
         pumpkin.Solid(Solids.Cylinder(1.3f, 0.25f, 0.1f), Bark).At(0, -1.72f).Screws(Side.Top, Ring(3, 0.95f));
         pumpkin.Solid(Solids.Cylinder(0.5f, 1.6f, 0.12f), Cream).At(0, -0.75f).With(Solids.Turned(new(0, 0.85f), new(0.2f, 1.05f), new(0.12f, 1.35f), new(0, 1.6f)), Tangerine).Screws((0, 0.3f)).Screws(Side.Back, (0, 0.3f));
-        return pumpkin;
+        return pumpkin.Again((Tangerine, Cream), (Coral, Sand), (Violet, Berry));
     }
 
     /// <summary>It wears sunglasses.</summary>
@@ -127,7 +127,7 @@ internal static class Garden
         var net = (Outline.Rectangle(0.07f, 9).AtEach(Row(15, 0.5f)).Turn(40) + Outline.Rectangle(0.07f, 9).AtEach(Row(15, 0.5f)).Turn(-40)).Move(0, -1.2f) & Outline.Rectangle(2.4f, 3.7f).Move(0, -1.15f);
         foreach (var side in Around(4))
         {
-            var part = pineapple.Shell(87, Sun, new(0.7f, -3), new(1.42f, -2.35f), new(1.6f, -1.3f), new(1.35f, 0), new(0.65f, 0.75f)).Around(side).Print(net, Tangerine);
+            var part = pineapple.Shell(90, Sun, new(0.7f, -3), new(1.42f, -2.35f), new(1.6f, -1.3f), new(1.35f, 0), new(0.65f, 0.75f)).Around(side).Print(net, Tangerine);
             if (side == 0)
                 part.Print(Outline.Arc(0.3f, 0.1f, 200, 340).Move(0, -1.25f), Ink).Screws((0, 0.25f), (0, -2.2f));
             else
@@ -135,7 +135,7 @@ internal static class Garden
         }
         pineapple.Layer();
         pineapple.Solid(Solids.Cylinder(0.7f, 2.9f, 0.2f), Lemon).At(0, -1.15f).Smile(0, 0.1f, 0.8f).Screws((0, 0.8f), (0, -0.6f)).Screws(Side.Back, (0, 0.4f));
-        return pineapple;
+        return pineapple.Again((Sun, Mint), (Tangerine, Leaf), (Leaf, Forest));
     }
 
     static Shape Pot() => Solids.Lathe(0.08f, new(0, -0.65f), new(0.62f, -0.65f), new(0.8f, 0.2f), new(0.98f, 0.2f), new(0.98f, 0.6f), new(0, 0.6f));

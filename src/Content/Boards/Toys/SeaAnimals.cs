@@ -21,7 +21,7 @@ internal static class SeaAnimals
                 .Screws((-1.05f, -0.45f), (0.15f, 0.65f), (1.3f, 0.1f));
         fish.Layer();
         fish.Solid(Solids.Cylinder(0.5f, 2.6f, 0.2f).Turn(0, 0, 90), Sun).Smile(0, 0, 0.55f).Screws(Sides(0.75f)).Screws(Side.Back, (0, 0));
-        return fish;
+        return fish.Again((Tangerine, Violet), (Coral, Lilac));
     }
 
     public static BoardPlan Turtle()
@@ -29,14 +29,14 @@ internal static class SeaAnimals
         var turtle = new BoardPlan("turtle", Red, Blue, Yellow, Pink, White, Purple, Orange);
         turtle.Shell(360, Leaf, new(0.9f, 1.3f), new(0.1f, 1.5f)).Screws(Side.Top, Ring(3, 0.5f));
         foreach (var side in Around(5))
-            turtle.Shell(69, side % 144 == 0 ? Forest : Leaf, new(2.1f, -0.1f), new(1.8f, 0.75f), new(1.15f, 1.2f)).Around(side).Print(Outline.Regular(6, 0.34f, 0.06f).Move(0, 0.75f), Mint).Screws(Sides(0.6f, 0.4f));
+            turtle.Shell(72, side % 144 == 0 ? Forest : Leaf, new(2.1f, -0.1f), new(1.8f, 0.75f), new(1.15f, 1.2f)).Around(side).Print(Outline.Regular(6, 0.34f, 0.06f).Move(0, 0.75f), Mint).Screws(Sides(0.6f, 0.4f));
         turtle.Layer();
         turtle.Solid(Solids.Ball(0.78f).Scale(1.1f, 1, 1), Mint).At(-2.55f, 0.4f)
             .BothSides(head => head.Eye(-0.35f, 0.2f, 1.2f).Print(Outline.Arc(0.2f, 0.07f, 200, 320).Move(-0.42f, -0.15f), Ink).Screws((0.12f, -0.2f))).Screws(Side.Top, (0, 0));
         foreach (var side in Around(4, 45))
             turtle.Solid(Solids.Ball(0.62f).Scale(0.9f, 0.5f, 1.3f), Mint).At(0, -0.97f, -2.4f).Around(side).Screws(Side.Top, (0, 0));
         turtle.Solid(Solids.Cylinder(2.1f, 0.3f, 0.12f), Sand).At(0, -0.45f).Screws(Side.Bottom, Ring(5, 1.3f)).Screws(Side.Top, Ring(5, 1.2f));
-        return turtle;
+        return turtle.Again((Leaf, Sand), (Forest, Wood), (Mint, Leaf), (Sand, Cream));
     }
 
     public static BoardPlan Whale()
@@ -55,7 +55,7 @@ internal static class SeaAnimals
                 .Screws((-0.5f, 0.75f), (0.5f, 0.1f), (1.45f, 0.1f));
         whale.Layer();
         whale.Solid(Solids.Cylinder(0.7f, 2.8f, 0.2f).Turn(0, 0, 90), Rose).At(-0.4f, 0).Screws(Row(3, 0.85f)).Screws(Side.Back, Row(3, 0.85f)).Screws(Side.Bottom, (0, 0));
-        return whale;
+        return whale.Again((Sea, Violet), (Navy, Lilac));
     }
 
     public static BoardPlan Octopus()
@@ -67,7 +67,7 @@ internal static class SeaAnimals
         octopus.Layer();
         foreach (var side in Around(4))
         {
-            var head = octopus.Shell(87, Violet, new(1.25f, -0.6f), new(1.75f, 0.35f), new(1.65f, 1.5f), new(1, 2.4f), new(0.15f, 2.7f)).Around(side);
+            var head = octopus.Shell(90, Violet, new(1.25f, -0.6f), new(1.75f, 0.35f), new(1.65f, 1.5f), new(1, 2.4f), new(0.15f, 2.7f)).Around(side);
             if (side == 0)
                 head.Smile(0, 0.75f, 1.35f).Screws(Sides(0.42f, 1.6f)).Screws((0, -0.1f));
             else
@@ -75,6 +75,6 @@ internal static class SeaAnimals
         }
         octopus.Layer();
         octopus.Solid(Solids.Cylinder(0.75f, 2.2f, 0.2f), Rose).At(0, 0.6f).Smile(0, -0.35f, 0.9f).Screws((0, 0.35f)).Screws(Side.Left, (0, 0)).Screws(Side.Right, (0, 0));
-        return octopus;
+        return octopus.Again((Violet, Berry), (Lilac, Rose), (Rose, Lemon));
     }
 }

@@ -27,7 +27,7 @@ internal static class SmallAnimals
             butterfly.Plate(way > 0 ? lower : lower.Mirror(), Snow).At(0, 0, 0.35f).Screws((0.8f * way, -0.75f), (1.3f * way, -1.4f)).Screws(Side.Back, (-1.5f * way, -0.9f));
         butterfly.Plate(Outline.Ellipse(0.7f, 2.2f), Snow).At(0, -0.2f, 0.4f).Hang(Side.Back);
         butterfly.Tie(right[1], left[1]);
-        return butterfly;
+        return butterfly.Again((Rose, Tangerine), (Sky, Mint), (Lemon, Cream), (Lilac, Rose));
     }
 
     public static BoardPlan Bee()
@@ -49,7 +49,7 @@ internal static class SmallAnimals
             }
         bee.Layer();
         bee.Solid(Solids.Cylinder(0.6f, 2.4f, 0.2f).Turn(0, 0, 90), Tangerine).At(0.6f, 0).With(Solids.Cone(0.3f, 0.03f, 1.2f, 0.04f).Turn(0, 0, -90).Move(1.75f, 0), Ink).Screws(Row(3, 0.8f)).Screws(Side.Back, Sides(0.6f)).Screws(Side.Top, (0, 0)).Screws(Side.Bottom, (0, 0));
-        return bee;
+        return bee.Again((Sun, Tangerine), (Tangerine, Cream), (Sky, Lemon));
     }
 
     public static BoardPlan Snail()
@@ -59,13 +59,13 @@ internal static class SmallAnimals
         snail.Solid(Solids.Ball(0.8f), Lemon).At(-2.2f, -0.2f).With(stalk.Both(), Lemon).Smile(0, -0.05f, 0.95f).Screws((0, 0.45f)).Screws(Side.Back, (0, 0)).Screws(Side.Left, (0, 0));
         var spiral = Outline.Line(0.24f, [.. Enumerable.Range(0, 52).Select(i => MathF.SinCos(i * 0.33f)).Select((turn, i) => new Vector2(turn.Cos, turn.Sin) * (0.05f + i * 0.0285f))]);
         foreach (var side in new[] { 0, 180 })
-            snail.Shell(176, Coral, Ball(1.72f)).Stretch(1, 1, 0.72f).At(side == 0 ? 0.45f : -0.45f, 0.5f).Around(side).Print(spiral, Cream).Screws(Ring(4, 1.05f, 45)).Screws((0, 0));
+            snail.Shell(180, Coral, Ball(1.72f)).Stretch(1, 1, 0.72f).At(side == 0 ? 0.45f : -0.45f, 0.5f).Around(side).Print(spiral, Cream).Screws(Ring(4, 1.05f, 45)).Screws((0, 0));
         snail.Layer();
         // Thin at the tail, and up to the head at the other end.
         var foot = Solids.Turned(new(0, -3), new(0.36f, -1.9f), new(0.58f, 0), new(0.56f, 1.6f), new(0, 2.7f)).Scale(1.2f, 1, 0.9f).Turn(0, 0, 90).Bend(place => place + new Vector3(0, MathF.Pow(Math.Max(0, -0.8f - place.X), 2) * 0.32f, 0));
         snail.Solid(foot, Lemon).At(0, -1.8f).Screws((-1.5f, 0.1f), (0.2f, -0.1f), (1.7f, -0.05f)).Screws(Side.Back, (1.5f, 0.1f), (-0.2f, -0.1f), (-1.7f, -0.05f));
         snail.Layer();
         snail.Solid(Solids.Cylinder(0.9f, 0.9f, 0.2f).FacePlayer(), Rose).At(0.45f, 0.5f).Screws(Sides(0.45f)).Screws(Side.Back, Sides(0.45f)).Screws(Side.Top, (0, 0));
-        return snail;
+        return snail.Again((Coral, Sun), (Cream, Tangerine), (Lemon, Rose));
     }
 }

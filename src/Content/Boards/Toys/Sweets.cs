@@ -23,8 +23,8 @@ internal static class Sweets
         cone.Layer();
         var waffle = Lattice(0.42f);
         foreach (var side in Around(3))
-            cone.Shell(115, Sand, new(0.12f, -2.9f), new(1.2f, -0.35f)).Around(side).Print(waffle & Outline.Polygon(0, new(0, -2.9f), new(1, -0.4f), new(-1, -0.4f)), Wood).Screws((0, -0.75f), (0, -1.6f));
-        return cone;
+            cone.Shell(120, Sand, new(0.12f, -2.9f), new(1.2f, -0.35f)).Around(side).Print(waffle & Outline.Polygon(0, new(0, -2.9f), new(1, -0.4f), new(-1, -0.4f)), Wood).Screws((0, -0.75f), (0, -1.6f));
+        return cone.Again((Cocoa, Lilac), (Rose, Cream), (Mint, Tangerine), (Snow, Coral));
     }
 
     public static BoardPlan Cake()
@@ -33,18 +33,18 @@ internal static class Sweets
         foreach (var side in Around(3))
             cake.Solid(Solids.Capsule(0.2f, 1.2f), Sky).At(0, 2.15f, -0.65f).Around(side).With(Solids.Cone(0.13f, 0.02f, 0.34f, 0.03f).Move(0, 0.76f), Sun).Hang(0.1f);
         foreach (var side in Around(3))
-            cake.Shell(114, Rose, new(1.2f, 0.35f), new(1.2f, 1.25f)).Around(side).Smile(0, 0.8f, 0.75f).Screws(Sides(0.82f, 0.8f));
+            cake.Shell(120, Rose, new(1.2f, 0.35f), new(1.2f, 1.25f)).Around(side).Smile(0, 0.8f, 0.75f).Screws(Sides(0.82f, 0.8f));
         cake.Solid(Solids.Cylinder(1.05f, 0.3f, 0.1f), Cream).At(0, 1.35f).Screws(Side.Top, (0, 0));
         cake.Layer();
         foreach (var side in Around(4))
-            cake.Shell(86, Cream, new(2f, -1.5f), new(2f, -0.35f)).Around(side).With(Icing(), Berry).Screws(Row(3, 0.75f, -1.2f));
+            cake.Shell(90, Cream, new(2f, -1.5f), new(2f, -0.35f)).Around(side).With(Icing(), Berry).Screws(Row(3, 0.75f, -1.2f));
         cake.Block(Solids.Cylinder(1.75f, 1.4f, 0.1f), Cocoa).At(0, -0.9f);
         cake.Layer();
         cake.Solid(Solids.Cylinder(2.5f, 0.24f, 0.1f), Snow).At(0, -2).Screws(Side.Top, Ring(5, 2.25f));
-        return cake;
+        return cake.Again((Berry, Cocoa), (Rose, Sand), (Cocoa, Rose), (Sky, Coral));
 
         // Runs down over the edge.
-        static Shape Icing() => Solids.Shell(86, 0.24f, new(2.16f, -0.75f), new(2.12f, -0.3f), new(1.9f, -0.2f));
+        static Shape Icing() => Solids.Shell(90, 0.24f, new(2.16f, -0.75f), new(2.12f, -0.3f), new(1.9f, -0.2f));
     }
 
     public static BoardPlan Burger()
@@ -53,7 +53,7 @@ internal static class Sweets
         var seeds = Outline.Ellipse(0.13f, 0.2f).AtEach((0.5f, 1.95f), (-0.5f, 1.9f), (0, 2.1f), (0.25f, 1.72f), (-0.2f, 1.75f));
         foreach (var side in Around(4))
         {
-            var bun = burger.Shell(87, Sand, new(2, 0.75f), new(1.85f, 1.45f), new(1.2f, 2.05f), new(0.15f, 2.3f)).Around(side).Print(seeds, Cream).Screws(Sides(0.95f, 1.15f));
+            var bun = burger.Shell(90, Sand, new(2, 0.75f), new(1.85f, 1.45f), new(1.2f, 2.05f), new(0.15f, 2.3f)).Around(side).Print(seeds, Cream).Screws(Sides(0.95f, 1.15f));
             if (side == 0)
                 bun.Smile(0, 1.2f, 0.9f);
         }
@@ -64,7 +64,7 @@ internal static class Sweets
         burger.Solid(Solids.Cylinder(2.1f, 0.62f, 0.2f), Cocoa).At(0, -0.74f).Screws((0, 0)).Screws(Side.Left, (0, 0)).Screws(Side.Right, (0, 0)).Screws(Side.Back, (0, 0));
         burger.Layer();
         burger.Solid(Solids.Lathe(0.25f, new(0, -2.1f), new(1.85f, -2.1f), new(2.1f, -1.15f), new(0, -1.15f)), Sand).Screws(Side.Bottom, Ring(3, 1.2f)).Screws(Side.Top, Ring(3, 1));
-        return burger;
+        return burger.Again((Sand, Rose), (Cocoa, Bark));
     }
 
     /// <summary>Whorls of icing on a cake in a paper cup.</summary>
@@ -79,7 +79,7 @@ internal static class Sweets
         var pleats = Outline.Rectangle(0.1f, 3).AtEach(Row(7, 0.36f)).Move(0, -1.8f);
         foreach (var side in Around(4))
         {
-            var cup = cupcake.Shell(86, Sky, new(1.05f, -2.9f), new(1.45f, -1.05f)).Around(side);
+            var cup = cupcake.Shell(90, Sky, new(1.05f, -2.9f), new(1.45f, -1.05f)).Around(side);
             if (side == 0)
                 cup.Smile(0, -1.85f, 1.05f).Screws((0, -1.3f), (0, -2.55f));
             else
@@ -87,7 +87,7 @@ internal static class Sweets
         }
         cupcake.Layer();
         cupcake.Solid(Solids.Cone(0.75f, 1, 1.7f, 0.15f), Cocoa).At(0, -1.9f).Print(Outline.Ellipse(1.1f, 0.7f).Move(0, 0.15f), Cream).Smile(0, 0.15f, 0.75f).Screws((0, -0.5f)).Screws(Side.Back, (0, 0));
-        return cupcake;
+        return cupcake.Again((Sky, Rose), (Sea, Berry), (Rose, Mint), (Cocoa, Wood));
     }
 
     /// <summary>The screws are its largest sprinkles.</summary>
@@ -115,7 +115,7 @@ internal static class Sweets
         var half = Outline.Ring(2.35f, 0.68f) & Outline.Rectangle(3, 6).Move(1.52f, 0);
         foreach (var way in new[] { 1, -1 })
             doughnut.Solid(Solids.Plate(way > 0 ? half : half.Mirror(), 0.95f, 0.4f), Sand).Screws(Column(2, 1.5f, 1.4f * way)).Screws(Side.Back, Column(2, 1.5f, -1.4f * way)).Screws(way > 0 ? Side.Right : Side.Left, Column(2, 1.6f));
-        return doughnut;
+        return doughnut.Again((Rose, Cream), (Cocoa, Tangerine), (Sand, Cocoa));
 
         static Vector2 Polar(float radius, float turn) => new(MathF.Cos(turn * MathF.Tau) * radius, MathF.Sin(turn * MathF.Tau) * radius);
     }

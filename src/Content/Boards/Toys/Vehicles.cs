@@ -12,10 +12,10 @@ internal static class Vehicles
         foreach (var side in Around(3, 60))
             rocket.Plate(fin, Tangerine).Turn(0, 90, 0).At(0, -1.9f, -1.5f).Around(side).Hang(0.15f);
         foreach (var side in Around(3))
-            rocket.Shell(111, Cherry, new(1.1f, 0.76f), new(0.95f, 1.4f), new(0.63f, 2.1f), new(0.23f, 2.65f)).Around(side).Hang(0.05f);
+            rocket.Shell(120, Cherry, new(1.1f, 0.76f), new(0.95f, 1.4f), new(0.63f, 2.1f), new(0.23f, 2.65f)).Around(side).Hang(0.05f);
         foreach (var side in Around(3))
         {
-            var hull = rocket.Shell(116, Snow, new(0.95f, -2f), new(1.15f, -1.2f), new(1.2f, -0.3f), new(1.13f, 0.4f)).Around(side).Screws((0, 0.1f), (0, -1.5f));
+            var hull = rocket.Shell(120, Snow, new(0.95f, -2f), new(1.15f, -1.2f), new(1.2f, -0.3f), new(1.13f, 0.4f)).Around(side).Screws((0, 0.1f), (0, -1.5f));
             if (side == 0)
                 hull.Print(Outline.Circle(0.45f).Move(0, -0.7f), Tangerine).Print(Outline.Circle(0.36f).Move(0, -0.7f), Sky).Smile(0, -0.7f, 0.42f);
             else
@@ -44,7 +44,7 @@ internal static class Vehicles
             .Print(Outline.Rectangle(6, 0.18f).Move(0, -0.28f), Snow).Print(Side.Back, Outline.Rectangle(6, 0.18f).Move(0, -0.28f), Snow)
             .Screws((-1.2f, -0.55f), (0, -0.55f), (1.9f, -0.4f)).Screws(Side.Back, (-1.2f, -0.55f), (0, -0.55f), (1.9f, -0.4f)).Screws(Side.Bottom, (0, 0));
         boat.Tie(mainsail[2], jib[1]);
-        return boat;
+        return boat.Again((Sea, Violet), (Coral, Lilac), (Sun, Rose), (Cherry, Violet));
     }
 
     public static BoardPlan Balloon()
@@ -53,15 +53,15 @@ internal static class Vehicles
         foreach (var first in new[] { 0, 60 })
         {
             foreach (var side in Around(3, first))
-                balloon.Shell(57, Snow, new(0.5f, -0.95f), new(1.5f, 0), new(1.95f, 1), new(1.6f, 2), new(0.25f, 2.75f)).Around(side).Screws((0, 1.9f), (0, 0.95f), (0, 0));
+                balloon.Shell(60, Snow, new(0.5f, -0.95f), new(1.5f, 0), new(1.95f, 1), new(1.6f, 2), new(0.25f, 2.75f)).Around(side).Screws((0, 1.9f), (0, 0.95f), (0, 0));
             balloon.Layer();
         }
         var weave = Outline.Rectangle(0.3f, 0.1f, 0.03f).AtEach((-0.4f, -2.25f), (0, -2.25f), (0.4f, -2.25f), (-0.4f, -2.85f), (0, -2.85f), (0.4f, -2.85f));
         foreach (var side in Around(4))
-            balloon.Shell(86, Snow, new(0.72f, -3), new(0.82f, -2.1f)).Around(side).Print(weave, Ash).Hang(0);
+            balloon.Shell(90, Snow, new(0.72f, -3), new(0.82f, -2.1f)).Around(side).Print(weave, Ash).Hang(0);
         var rope = Solids.Tube(0.04f, new(0.5f, -0.65f, -0.5f), new(0.5f, 0.65f, -0.5f));
         balloon.Solid(Solids.Cylinder(0.2f, 1.5f), Snow).At(0, -1.5f).With(rope.Repeat(4, next => next.Turn(0, 90, 0)), Ash).Screws((0, 0)).Screws(Side.Back, (0, 0));
-        return balloon;
+        return balloon.Again((Coral, Rose), (Sun, Cream), (Sky, Violet), (Mint, Leaf), (Lilac, Tangerine));
     }
 
     public static BoardPlan Aeroplane()
@@ -80,52 +80,65 @@ internal static class Vehicles
                 .Print(Outline.Arc(0.35f, 0.07f, 200, 290).Move(-2, 0), Ink).Screws((-1.15f, -0.15f), (0.9f, -0.12f), (1.75f, 0.05f));
         plane.Layer();
         plane.Solid(Solids.Cylinder(0.5f, 4, 0.1f).Turn(0, 0, 90), Stone).Screws(Row(3, 1)).Screws(Side.Back, Sides(0.7f));
-        return plane;
+        return plane.Again((Snow, Cream), (Cherry, Violet), (Sun, Rose));
     }
 
+    /// <summary>Its driver has a surfboard on the roof.</summary>
     public static BoardPlan Car()
     {
         var car = new BoardPlan("car", Blue, Yellow, Green, Pink, Purple, White, Cyan);
-        var cabin = Outline.Polygon(0.25f, new(-1.3f, -0.6f), new(1.45f, -0.6f), new(0.95f, 0.75f), new(-0.7f, 0.75f));
-        var windows = (cabin.Grow(-0.24f) - Outline.Rectangle(0.22f, 3)) & Outline.Rectangle(3, 0.75f);
+        foreach (var side in new[] { 0, 180 })
+            foreach (var (x, _) in Sides(1.55f))
+                car.Solid(Solids.Cylinder(0.75f, 0.5f, 0.18f).FacePlayer(), Ink).At(x, -1.5f, -1.55f).Around(side).With(Solids.Cylinder(0.46f, 0.14f, 0.06f).FacePlayer().Move(0, 0, -0.22f), Snow).Hang(0);
+        car.Solid(Solids.Ball(1).Scale(2.1f, 0.14f, 0.52f), Sun).At(0.25f, 1.95f).With(Solids.Capsule(0.09f, 1.5f).Turn(90, 0, 0).Repeat(2, rack => rack.Move(1.5f, 0)).Move(-0.75f, -0.2f), Stone)
+            .Print(Side.Top, Outline.Rectangle(5, 0.16f), Coral).Screws(Side.Top, Sides(0.95f));
+        car.Layer();
+        var pane = Outline.Rectangle(1.05f, 0.72f, 0.26f);
+        foreach (var side in new[] { 0, 180 })
+            car.Shell(180, Cherry, Ball(1.28f, 0, 80)).Stretch(1.35f, 1.15f, 0.85f).At(side == 0 ? 0.25f : -0.25f, 0.08f).Around(side)
+                .Print((pane.Grow(0.07f).Move(0.64f, 0.56f)).Both(), Snow).Print(pane.Move(0.64f, 0.56f).Both(), Sky).Screws((0, 1.12f), (0, 0.4f));
+        car.Layer();
+        var body = Outline.Polygon(0.6f, new(-2.75f, -1.5f), new(2.75f, -1.5f), new(2.65f, 0.12f), new(-2.65f, 0.12f)) - Outline.Circle(0.9f).Move(1.55f, -1.5f).Both();
         foreach (var side in new[] { 0, 180 })
         {
-            foreach (var (x, _) in Sides(1.45f))
-                car.Solid(Solids.Cylinder(0.72f, 0.5f, 0.12f).FacePlayer(), Ink).At(x, -1.35f, -1.45f).Around(side).With(Solids.Cylinder(0.42f, 0.1f, 0.04f).FacePlayer().Move(0, 0, -0.24f), Ash).Hang(0);
-            car.Plate(cabin, Cherry).At(0, 0.55f, -1.02f).Around(side).Sticker(windows, Sky).Screws((-0.7f, -0.2f), (0.85f, -0.2f));
+            var ahead = side == 0 ? -1 : 1;
+            car.Solid(Solids.Plate(body, 1.2f, 0.3f), Cherry).At(0, 0, -0.61f).Around(side)
+                .With(Solids.Ball(0.38f).Scale(0.5f, 1, 1).Move(2.72f * ahead, -0.38f), Snow).With(Solids.Ball(0.21f).Scale(0.5f, 1.15f, 1).Move(2.83f * ahead, -0.38f), Ink)
+                .Print(Outline.Rectangle(0.32f, 0.1f, 0.05f).Move(0.1f, -0.28f), Snow).Screws((0, -0.75f), (-2.3f, -0.35f), (2.3f, -0.35f));
         }
-        car.Plate(Outline.Rectangle(1.75f, 1.9f, 0.3f), Coral).Turn(90, 0, 0).At(0.1f, 1.35f).Screws(Sides(0.55f));
+        foreach (var way in new[] { 1, -1 })
+            car.Solid(Solids.Capsule(0.24f, 2.1f).FacePlayer(), Snow).At(2.75f * way, -1.6f).Screws(way > 0 ? Side.Right : Side.Left, Sides(0.6f));
         car.Layer();
-        var door = Outline.Rectangle(1.2f, 1.1f, 0.2f).Move(0, 0.02f);
-        var body = Outline.Rectangle(5.3f, 1.25f, 0.4f) - Outline.Circle(0.85f).Move(1.45f, -0.6f).Both();
-        foreach (var side in new[] { 0, 180 })
-            car.Plate(body, Cherry).At(0, -0.7f, -1.02f).Around(side).Print(door - door.Grow(-0.06f), Coral).Print(Outline.Rectangle(0.3f, 0.1f, 0.04f).Move(0.35f, 0.42f), Snow).Screws((0, 0.1f), (-2.25f, 0.3f), (2.25f, 0.3f));
-        car.Solid(Solids.Box(1.3f, 0.3f, 1.8f, 0.12f), Coral).At(-1.95f, -0.05f).Screws(Side.Top, Column(2, 1));
-        car.Solid(Solids.Box(1.1f, 0.3f, 1.8f, 0.12f), Coral).At(2.05f, -0.05f).Screws(Side.Top, Column(2, 1));
-        car.Solid(Solids.Box(0.3f, 0.5f, 1.9f, 0.12f), Snow).At(-2.7f, -0.95f).With(Solids.Ball(0.2f).Scale(0.6f, 1, 1).Move(0, 0.5f, 0.68f) + Solids.Ball(0.2f).Scale(0.6f, 1, 1).Move(0, 0.5f, -0.68f), Lemon).Screws(Side.Left, Sides(0.6f));
-        car.Layer();
-        car.Solid(Solids.Box(4, 0.9f, 1.6f, 0.2f), Stone).At(0, -0.85f).Screws(Side.Top, Sides(1)).Screws(Side.Bottom, Row(4, 1)).Screws((0, 0)).Screws(Side.Back, (0, 0));
-        return car;
+        car.Solid(Solids.Ball(0.62f), Wood).At(0.2f, 0.75f).With(Solids.Ball(0.22f).Move(0.48f, 0.5f).Both(), Wood).Smile(0, -0.02f, 0.8f).Screws((0, 0.4f)).Screws(Side.Back, (0, 0));
+        car.Solid(Solids.Box(5.1f, 0.4f, 1.6f, 0.15f), Ash).At(0, -1.85f).Screws(Side.Top, Row(4, 1.1f)).Screws(Side.Bottom, Row(4, 1.1f));
+        return car.Again((Cherry, Tangerine), (Sun, Mint), (Coral, Snow));
     }
 
+    /// <summary>A bear drives it.</summary>
     public static BoardPlan Train()
     {
         var train = new BoardPlan("train", Red, Blue, Yellow, Green, Orange, White, Purple, Pink);
+        var spokes = Outline.Rectangle(0.9f, 0.1f) + Outline.Rectangle(0.1f, 0.9f);
         foreach (var side in new[] { 0, 180 })
         {
-            foreach (var (x, _) in Row(3, 1.5f))
-                train.Solid(Solids.Cylinder(0.62f, 0.34f, 0.1f).FacePlayer(), Cherry).At(x - 0.15f, -1.85f, -1.2f).Around(side).Hang(0);
-            train.Plate(Outline.Rectangle(1.7f, 2.5f, 0.15f) - Outline.Rectangle(0.9f, 0.8f, 0.12f).Move(0, 0.55f), Leaf).At(side == 0 ? 1.5f : -1.5f, 0.1f, -1.02f).Around(side).Screws(Sides(0.5f, -0.6f));
+            foreach (var (x, _) in Row(3, 1.45f))
+                train.Solid(Solids.Cylinder(0.66f, 0.36f, 0.14f).FacePlayer(), Cherry).At(x - 0.15f, -1.95f, -1.22f).Around(side).Print(Outline.Ring(0.5f, 0.42f) + spokes, Sun).Hang(0);
+            train.Solid(Solids.Plate(Outline.Rectangle(1.9f, 2.6f, 0.35f) - Outline.Rectangle(1.2f, 1.05f, 0.35f).Move(0, 0.48f), 0.34f, 0.12f), Leaf).At(side == 0 ? 1.65f : -1.65f, 0.1f, -1.02f).Around(side).Screws(Sides(0.55f, -0.75f));
         }
-        train.Plate(Outline.Rectangle(2.2f, 2.7f, 0.2f), Forest).Turn(90, 0, 0).At(1.5f, 1.6f).Screws(Corners(0.7f, 0.9f));
-        train.Solid(Solids.Cone(0.28f, 0.5f, 1.1f, 0.1f), Ink).At(-1.75f, 1.2f).Screws((0, 0.1f)).Screws(Side.Back, (0, 0.1f));
-        train.Solid(Solids.Cylinder(0.35f, 0.6f, 0.15f), Sun).At(-0.5f, 0.95f).Screws(Side.Top, (0, 0));
+        train.Solid(Solids.Ball(1).Scale(1.35f, 0.36f, 1.45f), Forest).At(1.65f, 1.62f).Screws(Side.Top, Corners(0.6f, 0.6f));
+        train.Solid(Solids.Lathe(0.1f, new(0, -0.6f), new(0.3f, -0.6f), new(0.36f, 0.1f), new(0.58f, 0.2f), new(0.58f, 0.55f), new(0, 0.55f)), Ink).At(-1.75f, 1.25f).With(Solids.Ball(0.36f).Move(0.05f, 0.75f) + Solids.Ball(0.44f).Move(0.4f, 1.15f) + Solids.Ball(0.3f).Move(0.9f, 1.35f), Snow)
+            .Screws((0, 0.35f)).Screws(Side.Back, (0, 0.35f));
+        train.Solid(Solids.Capsule(0.38f, 1), Sun).At(-0.45f, 0.9f).Screws(Side.Top, (0, 0));
         train.Layer();
-        train.Solid(Solids.Cylinder(0.98f, 0.35f, 0.12f).Turn(0, 0, 90), Ash).At(-2.5f, -0.2f).Screws(Side.Left, Corners(0.45f, 0.45f));
-        train.Solid(Solids.Cylinder(0.88f, 2.9f, 0.1f).Turn(0, 0, 90), Sea).At(-0.85f, -0.2f).Screws(Row(3, 0.85f, 0.1f)).Screws(Side.Back, Row(3, 0.85f, 0.1f));
+        // Its front looks ahead, to the left.
+        train.Solid(Solids.Cylinder(1.05f, 0.4f, 0.18f).FacePlayer(), Cream).At(0, -0.2f, -2.55f).Around(90).Smile(0, -0.02f, 1.15f).Screws(Sides(0.42f, 0.62f)).Screws(Sides(0.42f, -0.66f));
+        var bands = Outline.Rectangle(0.14f, 4).AtEach(Row(2, 2.35f));
+        train.Solid(Solids.Cylinder(0.94f, 2.9f, 0.12f).Turn(0, 0, 90), Sea).At(-0.85f, -0.2f).Print(bands, Sun).Print(Side.Back, bands, Sun).Screws(Row(3, 0.75f, 0.1f)).Screws(Side.Back, Row(3, 0.75f, 0.1f));
         train.Layer();
-        train.Solid(Solids.Box(5.2f, 0.45f, 1.8f, 0.12f), Stone).At(0, -1.35f).Screws(Side.Right, Sides(0.5f)).Screws(Side.Bottom, Row(3, 1.5f)).Screws(Side.Top, (-2, 0), (1, 0), (2, 0)).Screws(Side.Left, (0, 0));
-        return train;
+        var bear = Solids.Ball(0.2f).Move(0.4f, 0.5f).Both();
+        train.Solid(Solids.Ball(0.6f), Wood).At(1.65f, 0.5f).With(bear, Wood).BothSides(head => head.Smile(0, -0.08f, 0.75f)).Screws(Side.Top, (0, 0));
+        train.Solid(Solids.Box(5.4f, 0.5f, 1.9f, 0.2f), Stone).At(0, -1.4f).Screws(Side.Right, Sides(0.5f)).Screws(Side.Bottom, Row(3, 1.5f)).Screws(Side.Top, (-2, 0), (1, 0)).Screws(Side.Left, (0, 0));
+        return train.Again((Sea, Mint), (Leaf, Coral), (Forest, Cherry), (Cherry, Navy));
     }
 
     /// <summary>Its portholes have lids.</summary>
@@ -147,7 +160,7 @@ internal static class Vehicles
                 .Screws((-0.68f, 0.62f), (0.68f, 0.62f), (2.02f, 0.1f));
         submarine.Layer();
         submarine.Solid(Solids.Cylinder(0.6f, 3.6f, 0.15f).Turn(0, 0, 90), Cherry).At(0, -0.25f).Screws(Row(3, 0.95f)).Screws(Side.Back, Sides(0.6f));
-        return submarine;
+        return submarine.Again((Lemon, Mint), (Tangerine, Violet), (Ash, Cream));
     }
 
     public static BoardPlan Helicopter()
@@ -166,7 +179,7 @@ internal static class Vehicles
                 .Screws((0.3f, 0.85f), (0.7f, -0.05f), (-0.25f, -1.02f));
         copter.Layer();
         copter.Solid(Solids.Cylinder(0.65f, 2, 0.2f).Turn(0, 0, 90), Lemon).At(-0.6f, 0).Smile(0, 0.02f, 0.5f).Screws(Sides(0.72f)).Screws(Side.Back, Sides(0.5f)).Screws(Side.Top, (0, 0)).Screws(Side.Bottom, (0, 0));
-        return copter;
+        return copter.Again((Cherry, Berry), (Sun, Cream));
     }
 
     /// <summary>The screws are its lights.</summary>
@@ -179,12 +192,12 @@ internal static class Vehicles
             saucer.Solid(Solids.Capsule(0.17f, 1.3f), Stone).At(0, -1.75f, -1.2f).Around(side).With(Solids.Ball(0.3f).Scale(1, 0.6f, 1).Move(0, -0.62f), Sun).Hang(0);
         saucer.Layer();
         foreach (var side in Around(6))
-            saucer.Shell(58, side % 120 == 0 ? Lilac : Violet, new(2.85f, 0), new(2.2f, 0.5f), new(1.2f, 0.75f)).Around(side).Screws(Sides(0.55f, 0.3f));
+            saucer.Shell(60, side % 120 == 0 ? Lilac : Violet, new(2.85f, 0), new(2.2f, 0.5f), new(1.2f, 0.75f)).Around(side).Screws(Sides(0.55f, 0.3f));
         saucer.Layer();
         foreach (var side in Around(4, 45))
-            saucer.Shell(87, Navy, new(0.9f, -1), new(2, -0.75f), new(2.75f, -0.3f)).Around(side).Screws((0, -0.6f), (0, -0.85f - 0.05f));
+            saucer.Shell(90, Navy, new(0.9f, -1), new(2, -0.75f), new(2.75f, -0.3f)).Around(side).Screws((0, -0.6f), (0, -0.85f - 0.05f));
         saucer.Layer();
         saucer.Solid(Solids.Cylinder(1.6f, 0.3f, 0.12f), Sky).At(0, 0).Screws(Side.Top, Ring(4, 1)).Screws(Side.Bottom, Ring(3, 0.9f));
-        return saucer;
+        return saucer.Again((Lilac, Ash), (Violet, Stone), (Mint, Lilac), (Forest, Violet));
     }
 }
