@@ -37,6 +37,12 @@ public sealed class TickManager : ITickManager, IDisposable
     static void Tick(List<ITickable> tickables, float delta)
     {
         for (var i = 0; i < tickables.Count; i++)
-            tickables[i].Tick(delta);
+        {
+            var tickable = tickables[i];
+            tickable.Tick(delta);
+            // One that has unregistered leaves its place to the next.
+            if (i < tickables.Count && tickables[i] != tickable)
+                i--;
+        }
     }
 }

@@ -82,8 +82,9 @@ public class TimerServiceTests
     {
         using var app = TestApp.New();
         app.Clock.LongestFrame = 10f;
-        var ticks = new Ticks();
-        new TickManager().Register(ticks, ETickUpdateRate.EverySecond);
+        var (manager, ticks) = (new TickManager(), new Ticks());
+        manager.Register(new Leaving(manager), ETickUpdateRate.EverySecond);
+        manager.Register(ticks, ETickUpdateRate.EverySecond);
         var passes = new List<int>();
         foreach (var frame in new[] { 0.5f, 0.5f, 2.5f, 0.25f, 0.2f, 0.1f })
         {
@@ -117,5 +118,11 @@ public class TimerServiceTests
         public int Count;
 
         public void Tick(float deltaTime) => Count++;
+    }
+
+    /// <summary>Wants to be called once.</summary>
+    sealed class Leaving(TickManager manager) : ITickable
+    {
+        public void Tick(float deltaTime) => manager.Unregister(this);
     }
 }
