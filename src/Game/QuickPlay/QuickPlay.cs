@@ -112,31 +112,29 @@ public sealed class QuickPlay : Component
     {
         if (!_context.IsStarted || _context.IsOver)
             return;
-        switch (type)
-        {
-            case EPropType.kExtraHole:
-                Desktop.Instance!.HoleQueue.OnClickAddHole();
-                break;
-            case EPropType.kXRay when _winStreak.StartXRay:
-                UIUtility.ShowToast(HowToLook);
-                break;
-            case EPropType.kCleanScrews when !Desktop.Instance!.HoleQueue.HasCleaneableHoles():
-                UIUtility.ShowToast("There are no screw in the waiting holes");
-                break;
-            case EPropType.kRefresh when !_context.LevelArea!.HasRefresheableColors():
-                UIUtility.ShowToast("No colors to refresh");
-                break;
-            default:
-                if (Player.GetPropCount(type) > 0)
-                    UseNow(type);
-                else
-                    Offer(type);
-                break;
-        }
+        if (type == EPropType.kExtraHole)
+            Desktop.Instance!.HoleQueue.OnClickAddHole();
+        else if (Player.GetPropCount(type) > 0 || WhyUseless(type) != null)
+            UseNow(type);
+        else
+            Offer(type);
     }
+
+    string? WhyUseless(EPropType type) => type switch
+    {
+        EPropType.kXRay when _winStreak.StartXRay => HowToLook,
+        EPropType.kCleanScrews when !Desktop.Instance!.HoleQueue.HasCleaneableHoles() => "There are no screw in the waiting holes",
+        EPropType.kRefresh when !_context.LevelArea!.HasRefresheableColors() => "No colors to refresh",
+        _ => null,
+    };
 
     void UseNow(EPropType type)
     {
+        if (WhyUseless(type) is { } reason)
+        {
+            UIUtility.ShowToast(reason);
+            return;
+        }
         if (type == EPropType.kAddHole)
         {
             // It's paid for when it strikes.

@@ -1,4 +1,5 @@
 using Game;
+using Runtime;
 
 namespace Tests;
 
@@ -10,11 +11,11 @@ public class QuickPlayTests
         using var app = TestApp.New(out var log);
         Preferences.Current.SetInt("curId", 3);
         app.Scenes.Load("first");
-        Await(level: 3);
+        Await(app, level: 3);
         Find<WinStreakManager>("Engagement").StartXRay = true;
         app.Run(3f);
         app.Scenes.Load("area");
-        Await(level: 3);
+        Await(app, level: 3);
         Assert.True(Find<WinStreakManager>("Engagement").StartXRay);
         End(level: 3, won: false);
         Assert.Equal((3, 1), (GameData.Instance.CurId, GameData.Instance.GetFailNr(3)));
@@ -28,17 +29,33 @@ public class QuickPlayTests
 
         void End(int level, bool won)
         {
-            Await(level);
+            Await(app, level);
             Find<ILevelManager>("Gameplay").Over(won);
         }
-
-        // Content loads beside the frames, in its own time.
-        void Await(int level) => Assert.True(SpinWait.SpinUntil(() =>
-        {
-            app.Step();
-            return ScopeRegistry.Instance.HasScope("Gameplay") && Find<GameplayContext>("Gameplay") is { IsStarted: true, IsOver: false } context && context.Id == level;
-        }, TimeSpan.FromSeconds(60)));
     }
+
+    [Fact]
+    public void A_booster_that_has_nothing_left_to_do_when_it_is_bought_stays_in_stock()
+    {
+        using var app = TestApp.New();
+        app.Scenes.Load("first");
+        Await(app, level: 1);
+        var hole = Desktop.Instance!.HoleQueue.HoleList.First(hole => hole.CanAcceptScrew);
+        hole.CreateScrew(EScrewType.kColor1);
+        app.Scenes.FindAll<QuickPlay>().Single()._boosters.Find(booster => booster.Type == EPropType.kCleanScrews)!.Button!.Click();
+        // Its box comes while the player reads.
+        hole.Clear();
+        app.Scenes.FindAll<Alter>().Single()._sure.Click();
+
+        Assert.Equal((200, 3), (GameData.Instance.GetPropCount(EPropType.kGold), GameData.Instance.GetPropCount(EPropType.kCleanScrews)));
+    }
+
+    // Content loads beside the frames, in its own time.
+    static void Await(App app, int level) => Assert.True(SpinWait.SpinUntil(() =>
+    {
+        app.Step();
+        return ScopeRegistry.Instance.HasScope("Gameplay") && Find<GameplayContext>("Gameplay") is { IsStarted: true, IsOver: false } context && context.Id == level;
+    }, TimeSpan.FromSeconds(60)));
 
     static T Find<T>(string scope) where T : class
     {
