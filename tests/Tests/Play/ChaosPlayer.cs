@@ -175,7 +175,7 @@ sealed class ChaosPlayer : IDisposable
     {
         var pieces = Board.Pians.Count(static plate => plate.Exists() && plate.PianState == EPianState.kNormal && plate.Object.IsActive);
         var ropes = _game.App.Scenes.FindAll<Chain>().Count + _game.App.Scenes.FindAll<Pair>().Count;
-        var frozen = Board.HoleList.Count(static hole => hole.HoleIce is { IsOpened: false });
+        var frozen = Board.HoleList.Count(static hole => hole is { IsHoleEmpty: false, HoleIce.IsOpened: false });
         return $"""
             board: {string.Join(' ', Board.HoleList.Where(static hole => !hole.IsHoleEmpty).Select(static hole => $"{hole.HoleIndex}:{(int)hole.ScrewType}"))}
             {pieces} pieces, {ropes} ropes, {frozen} frozen

@@ -14,13 +14,13 @@ internal static class Buildings
         house.Plate(Outline.Rectangle(0.95f, 1.5f, 0.3f), Bark).At(0, -1.65f, -1.72f).Sticker(Outline.Circle(0.1f).Move(0.25f, -0.1f), Sun).Sticker(Outline.Heart(0.4f).Move(0, -0.45f), Sand).Hang(0.35f);
         house.Solid(Solids.Box(0.6f, 1.3f, 0.6f), Coral).At(1.1f, 2.16f, 0.6f).With(Solids.Box(0.8f, 0.22f, 0.8f).Move(0, 0.62f), Snow).Hang(0.2f);
         house.Layer();
-        var gable = Outline.Polygon(0.12f, new(-1.5f, -1.4f), new(1.5f, -1.4f), new(1.5f, 0.7f), new(0, 2.05f), new(-1.5f, 0.7f));
+        var gable = Outline.Polygon(0.12f, new(-1.5f, -1.4f), new(1.5f, -1.4f), new(1.5f, 1.25f), new(0, 2.55f), new(-1.5f, 1.25f));
         house.Plate(gable, Cream).At(0, -1, -1.4f).Sticker(Outline.Circle(0.46f).Move(0, 0.95f), Snow).Sticker(Panes(Outline.Circle(0.35f)).Move(0, 0.95f), Sea, 0.09f).Screws(Sides(1.05f, 0.1f));
         house.Plate(gable, Cream).At(0, -1, -1.4f).Around(180).Sticker(Outline.Square(1.1f, 0.1f).Move(0, -0.4f), Snow).Sticker(Panes(Outline.Square(0.9f, 0.06f)).Move(0, -0.4f), Sea, 0.09f).Screws(Sides(1.05f, 0.1f));
         foreach (var side in new[] { 90, 270 })
-            house.Plate(Outline.Rectangle(2.35f, 2, 0.12f), Lemon).At(0, -1.4f, -1.35f).Around(side)
-                .Sticker(Outline.Square(1, 0.1f).Move(0, -0.3f), Snow).Sticker(Panes(Outline.Square(0.8f, 0.06f)).Move(0, -0.3f), Sea, 0.09f)
-                .With(Solids.Box(1.2f, 0.22f, 0.25f).Move(0, -0.85f, -0.24f), Bark).With(Solids.Ball(0.14f).Move(0, -0.7f, -0.26f) + Solids.Ball(0.14f).Move(0.38f, -0.7f, -0.26f).Both(), Cherry).Hang(0.62f);
+            house.Plate(Outline.Rectangle(2.4f, 2.5f, 0.12f), Lemon).At(0, -1.15f, -1.35f).Around(side)
+                .Sticker(Outline.Square(1, 0.1f).Move(0, -0.35f), Snow).Sticker(Panes(Outline.Square(0.8f, 0.06f)).Move(0, -0.35f), Sea, 0.09f)
+                .With(Solids.Box(1.2f, 0.22f, 0.25f).Move(0, -0.9f, -0.24f), Bark).With(Solids.Ball(0.14f).Move(0, -0.75f, -0.26f) + Solids.Ball(0.14f).Move(0.38f, -0.75f, -0.26f).Both(), Cherry).Hang(0.62f);
         return house;
     }
 
@@ -81,7 +81,7 @@ internal static class Buildings
         foreach (var side in Around(6))
             carousel.Shell(60, side % 120 == 0 ? Cherry : Cream, new(2.35f, 1.35f), new(1.5f, 1.95f), new(0.25f, 2.6f)).Around(side).Hang(0.05f);
         var horses = Around(4, 45).Select(side => carousel.Plate(Horse(), side % 180 < 90 ? Lilac : Mint).At(0, -0.65f, -1.8f).Around(side)
-            .With(Solids.Capsule(0.07f, 3.1f).Move(0, 0.3f, 0.16f), Sun).Screws(Sides(0.4f))).ToArray();
+            .With(Solids.Capsule(0.07f, 3.1f).Move(0, 0.3f, 0.16f), Sun).BothSides(horse => horse.Print(Outline.Circle(0.07f).Move(-0.85f, 0.66f), Ink)).Screws(Sides(0.4f))).ToArray();
         carousel.Tie(horses[0][1], horses[3][0]);
         carousel.Layer();
         foreach (var side in Around(4))
@@ -107,14 +107,14 @@ internal static class Buildings
             var (x, y) = Ring(4, 1.5f, 45)[i];
             mill.Plate(sail, i % 2 == 0 ? Cherry : Snow, 0.32f).Turn(0, 0, 45 + 90 * i + 90).At(x, 1.15f + y, -1.55f).With(Solids.Capsule(0.07f, 2.5f).Move(0, 0.2f, 0.1f), Bark).Hang(0.02f);
         }
-        mill.Solid(Solids.Lathe(0.12f, new(0, -0.45f), new(1.2f, -0.45f), new(0.85f, 0.4f), new(0, 0.85f)), Cherry).At(0, 1.45f).Screws(Side.Back, Sides(0.45f, -0.1f)).Screws(Side.Left, (0, -0.1f)).Screws(Side.Right, (0, -0.1f));
+        mill.Solid(Solids.Turned(new(0, -0.5f), new(1.12f, -0.36f), new(0.9f, 0.35f), new(0, 0.9f)), Cherry).At(0, 1.45f).Screws(Side.Back, Sides(0.45f, -0.1f)).Screws(Side.Left, (0, -0.1f)).Screws(Side.Right, (0, -0.1f));
         mill.Layer();
         var bricks = Outline.Rectangle(0.4f, 0.16f, 0.05f).AtEach((-0.4f, -0.2f), (0.35f, -1.2f), (-0.3f, -2.6f), (0.45f, -2.4f));
         foreach (var side in Around(4))
         {
             var wall = mill.Shell(90, Cream, new(1.5f, -3), new(1.2f, -1), new(0.98f, 0.8f)).Around(side);
             if (side == 0)
-                wall.Print(Outline.Rectangle(0.9f, 1.3f, 0.4f).Move(0, -2.5f), Bark).Print(Outline.Circle(0.08f).Move(0.25f, -2.5f), Sun).Screws((0, -0.6f), (0, -1.4f));
+                wall.Print(Outline.Rectangle(0.9f, 1.3f, 0.4f).Move(0, -2.5f), Bark).Print(Outline.Circle(0.08f).Move(0.25f, -2.5f), Sun).Smile(0, -1.3f, 0.95f).Screws(Sides(0.82f, -1.85f));
             else
                 wall.Print(bricks, Sand).Print(Outline.Rectangle(0.6f, 0.75f, 0.28f).Move(0, -0.75f), Snow).Print(Panes(Outline.Rectangle(0.45f, 0.6f, 0.2f)).Move(0, -0.75f), Sea).Screws((0, 0.1f), (0, -1.9f));
         }

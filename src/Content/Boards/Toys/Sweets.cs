@@ -44,7 +44,7 @@ internal static class Sweets
         return cake.Again((Berry, Cocoa), (Rose, Sand), (Cocoa, Rose), (Sky, Coral));
 
         // Runs down over the edge.
-        static Shape Icing() => Solids.Shell(90, 0.24f, new(2.16f, -0.75f), new(2.12f, -0.3f), new(1.9f, -0.2f));
+        static Shape Icing() => Solids.Shell(90, 0.24f, new(2.16f, -0.75f), new(2.14f, -0.25f), new(1.8f, -0.02f), new(1.2f, 0));
     }
 
     public static BoardPlan Burger()

@@ -5,7 +5,7 @@ namespace Content.Boards.Toys;
 
 internal static class Things
 {
-    /// <summary>The lid is chained until the ribbon in front is gone.</summary>
+    /// <summary>The lid is chained until the ribbon in front is gone. A rabbit waits inside.</summary>
     public static BoardPlan Gift()
     {
         var gift = new BoardPlan("gift", Red, Blue, Green, Purple, Cyan);
@@ -20,8 +20,8 @@ internal static class Things
         var lid = gift.Solid(Solids.Box(3.9f, 0.75f, 3.9f, 0.15f), Berry).At(0, 1).With(band + band.Turn(0, 90, 0), Sun).Screws(Sides(1.4f)).Screws(Side.Back, Sides(1.4f));
         gift.Layer();
         foreach (var side in Around(4))
-            gift.Plate(Outline.Rectangle(3.1f, 3, 0.12f), Rose).At(0, -1.05f, -1.6f).Around(side).Sticker(dots, Snow, 0.03f).Screws(Sides(1.1f, -0.9f));
-        gift.Solid(Solids.Box(1.4f, 1.4f, 1.4f, 0.2f), Sky).At(0, -1).Screws((0, 0)).Screws(Side.Top, (0, 0));
+            gift.Plate(Outline.Rectangle(3.1f, 3.12f, 0.12f), Rose).At(0, -0.99f, -1.6f).Around(side).Sticker(dots, Snow, 0.03f).Screws(Sides(1.1f, -0.9f));
+        gift.Solid(Solids.Ball(0.95f), Sky).At(0, -1.1f).With(Solids.Ball(1).Scale(0.2f, 0.55f, 0.14f).Turn(0, 0, -12).Move(0.42f, 1.08f).Both(), Sky).Smile(0, -0.1f, 1.1f).Screws((0, 0.52f)).Screws(Side.Back, (0, 0));
         gift.Chain(locked: lid[0], key: ribbons[0][0]);
         return gift.Again((Rose, Lemon), (Berry, Tangerine), (Sun, Snow), (Snow, Tangerine));
     }
@@ -177,7 +177,8 @@ internal static class Things
             chest.Plate(Outline.Rectangle(0.55f, 1.9f, 0.1f), Sun, 0.24f).At(x, -1.35f, -1.92f).Around(180).Hang(0.3f);
         chest.Layer();
         var hoop = Solids.Shell(180, 0.42f, new(1.55f, -0.25f), new(1.55f, 0.25f));
-        var lid = chest.Shell(180, Wood, new(1.5f, -2.3f), new(1.5f, 2.3f)).Lay(0, 0, 90).Lay(90, 0, 0).At(0, -0.15f).With((hoop.Move(0, 1.5f) + hoop.Move(0, -1.5f)).Turn(0, 0, 90).Turn(90, 0, 0), Sun).Screws(Sides(0.75f, 0.7f)).Screws(Side.Back, Sides(0.75f, 0.7f));
+        var end = Solids.Plate(Outline.Circle(1.42f) & Outline.Rectangle(3, 1.5f).Move(0, 0.76f), 0.2f).Turn(0, 90, 0);
+        var lid = chest.Shell(180, Wood, new(1.5f, -2.3f), new(1.5f, 2.3f)).Lay(0, 0, 90).Lay(90, 0, 0).At(0, -0.15f).With((hoop.Move(0, 1.5f) + hoop.Move(0, -1.5f)).Turn(0, 0, 90).Turn(90, 0, 0), Sun).With(end.Move(2.2f, 0) + end.Move(-2.2f, 0), Bark).Screws(Sides(0.75f, 0.7f)).Screws(Side.Back, Sides(0.75f, 0.7f));
         chest.Layer();
         foreach (var side in new[] { 0, 180 })
             chest.Plate(Outline.Rectangle(4.6f, 1.9f, 0.12f), Wood).At(0, -1.35f, -1.5f).Around(side).Sticker(Outline.Rectangle(4.3f, 0.08f).AtEach((0, 0.3f), (0, -0.3f)), Bark, 0.02f).Screws(Sides(0.6f));

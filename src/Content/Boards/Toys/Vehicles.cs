@@ -67,7 +67,7 @@ internal static class Vehicles
     public static BoardPlan Aeroplane()
     {
         var plane = new BoardPlan("aeroplane", Red, Blue, Yellow, Green);
-        plane.Solid(Solids.Ball(1).Scale(0.14f, 1.5f, 0.24f), Sun).At(-3.05f, 0.05f).With(Solids.Turned(new(0, -0.3f), new(0.32f, -0.1f), new(0.3f, 0.15f), new(0, 0.55f)).Turn(0, 0, 90), Cherry).Hang(Side.Left, 0);
+        plane.Solid(Solids.Ball(1).Scale(0.14f, 1.5f, 0.24f), Sun).At(-3.15f, 0.05f).With(Solids.Turned(new(0, -0.3f), new(0.32f, -0.1f), new(0.3f, 0.15f), new(0, 0.55f)).Turn(0, 0, 90), Cherry).Hang(Side.Left, 0);
         foreach (var way in new[] { 1, -1 })
             plane.Plate(Outline.Polygon(0.45f, new(-0.95f, 1.5f), new(-0.6f, -1.4f), new(0.55f, -1.4f), new(1, 1.5f)), Cherry, 0.32f).Lay(90, 0, 0).Lay(0, way > 0 ? 180 : 0, 0).At(-0.3f, -0.25f, -2.45f * way)
                 .Print(Side.Top, Outline.Rectangle(4, 0.3f).Move(0, way * -0.85f), Snow).Screws(Side.Top, Sides(0.35f, way * -0.25f)).Screws(Side.Bottom, (0, 0));
@@ -174,7 +174,7 @@ internal static class Vehicles
                 .With((Solids.Tube(0.09f, new(0, 0, 0), new(0, 0.75f, 0.35f))).Repeat(2, strut => strut.Move(0.9f, 0)).Move(-0.6f, 0), Stone).Screws((-0.9f, 0), (0.8f, 0));
         copter.Layer();
         var pane = Outline.Ellipse(1.5f, 1.3f).Move(-1.1f, 0.35f) & Outline.Rectangle(3, 3).Move(-1.85f, 0);
-        foreach (var half in copter.Halves(Cherry, new(0.35f, -1.35f), new(1.15f, -0.7f), new(1.45f, 0.3f), new(1.2f, 1.35f), new(0.3f, 2)))
+        foreach (var half in copter.Halves(Cherry, new(0.35f, -1.35f), new(1.15f, -0.7f), new(1.45f, 0.3f), new(1.15f, 1.35f), new(0.13f, 1.95f)))
             half.At(-0.6f, 0).Print(pane.Grow(0.07f), Snow).Print(pane, Sky).Print(Outline.Arc(0.4f, 0.08f, 220, 320).Move(-0.95f, -0.35f), Ink).Print(Outline.Rectangle(1.1f, 0.18f, 0.08f).Move(0.6f, -0.55f), Sun)
                 .Screws((0.3f, 0.85f), (0.7f, -0.05f), (-0.25f, -1.02f));
         copter.Layer();
