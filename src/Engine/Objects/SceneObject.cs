@@ -8,7 +8,6 @@ public sealed class SceneObject : EngineObject
 {
     readonly List<Component> _components = [];
     bool _isActiveSelf = true;
-    bool _isEnding;
 
     /// <summary>Makes an object in the active scene.</summary>
     public SceneObject(string name, Transform? transform = null) : this(name, transform, App.Current.Scenes.Active)
@@ -45,6 +44,11 @@ public sealed class SceneObject : EngineObject
     public bool IsActive { get; private set; }
 
     public IReadOnlyList<Component> Components => _components;
+
+    /// <summary>Its last hooks are running.</summary>
+    internal bool IsEnding { get; private set; }
+
+    bool MayBeActive => _isActiveSelf && !IsEnding;
 
     /// <summary>Makes an object outside any scene, the start of a template.</summary>
     public static SceneObject Dormant(string name, Transform? transform = null) => new(name, transform, null);
@@ -173,9 +177,9 @@ public sealed class SceneObject : EngineObject
 
     public override void DestroyNow()
     {
-        if (IsDestroyed || _isEnding)
+        if (IsDestroyed || IsEnding)
             return;
-        _isEnding = true;
+        IsEnding = true;
         SetActive(false);
         var hooks = App.Current.Loop.Hooks;
         var first = hooks.Next;
@@ -251,7 +255,7 @@ public sealed class SceneObject : EngineObject
     // The whole tree knows its state before the first hook runs.
     void RefreshActive()
     {
-        var active = _isActiveSelf && !_isEnding && Scene != null && (Transform.Parent?.Object.IsActive ?? true);
+        var active = MayBeActive && Scene != null && (Transform.Parent?.Object.IsActive ?? true);
         if (active == IsActive)
             return;
         var hooks = App.Current.Loop.Hooks;
@@ -269,12 +273,13 @@ public sealed class SceneObject : EngineObject
         hooks.Add(_components);
         var children = Transform.Children;
         for (var i = 0; i < children.Count; i++)
-            if (children[i].Object._isActiveSelf)
+            if (children[i].Object.MayBeActive)
                 children[i].Object.MarkActive(active, hooks);
     }
 
     void CollectTree(HookCalls hooks)
     {
+        IsEnding = true;
         hooks.Add(_components);
         var children = Transform.Children;
         for (var i = 0; i < children.Count; i++)
@@ -285,7 +290,7 @@ public sealed class SceneObject : EngineObject
     {
         IsDestroyed = true;
         // The last hooks may have added something; it never ran.
-        for (var i = _components.Count - 1; i > 0; i--)
+        for (var i = _components.Count - 1; i >= 0; i = Math.Min(i, _components.Count) - 1)
             _components[i].DestroyNow();
         var children = Transform.Children;
         for (var i = 0; i < children.Count; i++)

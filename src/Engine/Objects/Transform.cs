@@ -135,6 +135,11 @@ public class Transform : Component
             return;
         if (parent != null && parent.IsBelow(this))
             throw new InvalidOperationException($"{this} can't go below itself.");
+        if (Object.IsEnding)
+        {
+            Journal.Warn($"{this} can't be moved elsewhere while it is being destroyed.");
+            return;
+        }
         var (position, rotation, scale) = keepWorld ? (Position, Rotation, WorldScale) : default;
         var scene = Object.Scene;
         if (Parent != null)

@@ -87,7 +87,8 @@ sealed class PhysicsWorld : IBroadPhaseFilter, INarrowPhaseFilter, IDisposable
     {
         if (seconds <= 0f || !_solids.Exists(static solid => solid.IsDynamic))
             return;
-        for (var i = _solids.Count - 1; i >= 0; i--)
+        // One may take over the colliders of others, which then go.
+        for (var i = _solids.Count - 1; i >= 0; i = Math.Min(i, _solids.Count) - 1)
             _solids[i].Refresh();
         MeetNeighbours(seconds);
         for (var i = 0; i < _hinges.Count; i++)
@@ -135,7 +136,7 @@ sealed class PhysicsWorld : IBroadPhaseFilter, INarrowPhaseFilter, IDisposable
     // Only what may bump into something gets its shapes: a moving body, and whatever it comes near.
     void MeetNeighbours(float seconds)
     {
-        for (var i = _solids.Count - 1; i >= 0; i--)
+        for (var i = _solids.Count - 1; i >= 0; i = Math.Min(i, _solids.Count) - 1)
         {
             var solid = _solids[i];
             if (!solid.IsDynamic)

@@ -10,6 +10,9 @@ namespace Engine;
 /// </summary>
 sealed class Solid
 {
+    // For each unit of mass. What is shrunk to nothing has none of its own, and the solver takes nothing without.
+    const float LeastInertia = 1e-4f;
+
     readonly PhysicsWorld _world;
     readonly Transform _node;
     readonly Rigidbody? _owner;
@@ -97,8 +100,7 @@ sealed class Solid
 
     public void Release()
     {
-        foreach (var part in _parts)
-            part.Collider.Solid = null;
+        DropParts();
         foreach (var neighbour in Body.Connections)
             neighbour.SetActivationState(true);
         _world.Solver.Remove(Body);
@@ -151,16 +153,24 @@ sealed class Solid
     void GatherParts()
     {
         var colliders = _owner == null ? [_parts[0].Collider] : _owner.Object.GetAllInChildren<Collider>();
-        foreach (var part in _parts)
-            part.Collider.Solid = null;
-        _parts.Clear();
+        DropParts();
         foreach (var collider in colliders)
         {
             if (!collider.IsRunning || collider.Body != _owner && _owner != null)
                 continue;
+            // It may have stood alone or belonged to another body before.
+            collider.Solid?.Lose(collider);
             collider.Solid = this;
             _parts.Add(new(collider, PlacementOf(collider), collider.FormRevision));
         }
+    }
+
+    void DropParts()
+    {
+        foreach (var part in _parts)
+            if (part.Collider.Solid == this)
+                part.Collider.Solid = null;
+        _parts.Clear();
     }
 
     // The solver turns a body around its origin, so that must be the centre of mass.
@@ -180,6 +190,7 @@ sealed class Solid
             (weight, inertia) = (1f, new(1f, 0f, 0f, 1f, 0f, 1f));
         var (x, y, z) = (_massCenter.X, _massCenter.Y, _massCenter.Z);
         inertia -= weight * new JSymmetricMatrix(y * y + z * z, -x * y, -x * z, x * x + z * z, -y * z, x * x + y * y);
+        inertia += weight * LeastInertia * JSymmetricMatrix.Identity;
         Body.SetMassInertia(inertia * (mass / weight), mass, false);
     }
 

@@ -70,6 +70,21 @@ public class HookTests
     }
 
     [Fact]
+    public void A_child_goes_with_its_parent_though_a_last_hook_would_save_it()
+    {
+        using var app = TestApp.New(out var log);
+        var parent = new SceneObject("parent");
+        var child = parent.AddChild("child");
+        parent.Add<Counter>(c => c.Ending = () => child.Transform.SetParent(null));
+
+        parent.DestroyNow();
+
+        Assert.True(child.IsMissing());
+        Assert.Empty(app.Scenes.Active.Roots);
+        Assert.Contains("being destroyed", Assert.Single(log).Text);
+    }
+
+    [Fact]
     public void A_component_that_shows_its_object_again_in_its_last_hook_is_gone_all_the_same()
     {
         using var app = TestApp.New();

@@ -62,6 +62,43 @@ public class BodyTests
     }
 
     [Fact]
+    public void A_shelf_that_became_a_body_leaves_nothing_behind()
+    {
+        using var app = TestApp.New();
+        var (shelf, ball) = (Forms.Box("shelf", default, new(3, 1, 3)), new SceneObject("ball"));
+        shelf.Add<Rigidbody>().Enabled = false;
+        ball.Transform.Position = new(0, 1.2f, 0);
+        ball.Add<SphereCollider>();
+        ball.Add<Rigidbody>();
+        app.Run(1f);
+        Assert.Equal(1f, ball.Transform.Position.Y, 0.1f);
+
+        shelf.Get<Rigidbody>()!.Enabled = true;
+        app.Step(0.02f);
+        shelf.DestroyNow();
+        app.Run(1f);
+
+        Assert.InRange(ball.Transform.Position.Y, -5f, -3f);
+    }
+
+    [Fact]
+    public void The_only_form_of_a_body_may_shrink_to_nothing_while_it_falls()
+    {
+        using var app = TestApp.New(out var log);
+        var body = new SceneObject("body");
+        var form = body.AddChild("form");
+        form.Transform.LocalPosition = new(2, 1, 3);
+        form.Add<BoxCollider>();
+        body.Add<Rigidbody>();
+
+        form.Transform.ScaleTo(0f, 0.5f);
+        app.Run(1f);
+
+        Assert.InRange(body.Transform.Position.Y, -6f, -4f);
+        Assert.Empty(log);
+    }
+
+    [Fact]
     public void An_impulse_on_a_body_just_released_throws_and_spins_it_within_its_limit()
     {
         using var app = TestApp.New();
