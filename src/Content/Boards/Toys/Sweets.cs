@@ -90,31 +90,24 @@ internal static class Sweets
         return cupcake.Again((Sky, Rose), (Sea, Berry), (Rose, Mint), (Cocoa, Wood));
     }
 
-    /// <summary>The screws are its largest sprinkles.</summary>
+    /// <summary>It's filled with jam.</summary>
     public static BoardPlan Doughnut()
     {
         var doughnut = new BoardPlan("doughnut", Red, Blue, Yellow, Green, Purple);
-        var icing = Outline.Curve(90, t => Polar(2.2f + 0.13f * MathF.Sin(t * 11 * MathF.Tau), t)) - Outline.Curve(90, t => Polar(0.85f - 0.07f * MathF.Sin(t * 7 * MathF.Tau), t));
-        var sprinkle = Solids.Capsule(0.07f, 0.34f);
-        (string Colour, float Turn)[] sprinkles = [(Sun, 20), (Sky, 100), (Snow, 160), (Mint, 60)];
-        foreach (var side in new[] { 0, 180 })
+        var icing = Outline.Curve(96, t => Polar(1.98f + 0.1f * MathF.Sin(t * 12 * MathF.Tau), t)) - Outline.Curve(96, t => Polar(1.04f - 0.06f * MathF.Sin(t * 9 * MathF.Tau), t));
+        var dough = Enumerable.Range(0, 9).Select(i => Polar(0.62f, (i - 4) * 0.104f) + new Vector2(1.5f, 0)).ToArray();
+        var sprinkle = Outline.Rectangle(0.28f, 0.1f, 0.05f);
+        for (var i = 0; i < 3; i++)
         {
-            for (var i = 0; i < 3; i++)
-            {
-                var part = Outline.Polygon(0, new(0, 0), Polar(6, (i - 0.49f) / 3f), Polar(7, i / 3f), Polar(6, (i + 0.49f) / 3f)).Turn(90);
-                var piece = doughnut.Solid(Solids.Plate((icing & part).Grow(-0.02f), 0.42f, 0.19f), side == 0 ? Rose : Cocoa).At(0, 0, -0.72f).Around(side);
-                foreach (var (j, (colour, turn)) in sprinkles.Index())
-                {
-                    var place = Polar(j % 2 == 0 ? 1.25f : 1.9f, 0.25f + i / 3f + (j - 1.5f) * 0.055f);
-                    piece.With(sprinkle.Turn(0, 0, turn + i * 40).Move(place.X, place.Y, -0.22f), colour);
-                }
-                piece.Screws(Ring(12, 1.55f, 90 + 120 * i)[1], Ring(12, 1.55f, 90 + 120 * i)[^1]);
-            }
+            var third = doughnut.Shell(120, Sand, dough).Lay(-90, 0, 0).Turn(0, 0, 120 * i).Print(icing, Rose).Mirrored().Print(icing, Cocoa).Mirrored();
+            if (i == 0)
+                third.Smile(0, -1.45f, 0.95f);
+            else
+                third.Print(sprinkle.Turn(30).Move(-0.3f, -1.25f) + sprinkle.Turn(70).Move(0.4f, -1.7f), Sun).Print(sprinkle.Turn(-40).Move(0.25f, -1.3f), Sky).Print(sprinkle.Turn(-20).Move(-0.3f, -1.75f), Snow);
+            third.BothSides(half => half.Screws(Sides(1.04f, -1.08f))).Screws(Side.Bottom, Sides(0.7f));
         }
         doughnut.Layer();
-        var half = Outline.Ring(2.35f, 0.68f) & Outline.Rectangle(3, 6).Move(1.52f, 0);
-        foreach (var way in new[] { 1, -1 })
-            doughnut.Solid(Solids.Plate(way > 0 ? half : half.Mirror(), 0.95f, 0.4f), Sand).Screws(Column(2, 1.5f, 1.4f * way)).Screws(Side.Back, Column(2, 1.5f, -1.4f * way)).Screws(way > 0 ? Side.Right : Side.Left, Column(2, 1.6f));
+        doughnut.Solid(Solids.Torus(1.5f, 0.3f).FacePlayer(), Cherry).Screws(Ring(3, 1.5f)).Screws(Side.Back, Ring(3, 1.5f));
         return doughnut.Again((Rose, Cream), (Cocoa, Tangerine), (Sand, Cocoa));
 
         static Vector2 Polar(float radius, float turn) => new(MathF.Cos(turn * MathF.Tau) * radius, MathF.Sin(turn * MathF.Tau) * radius);

@@ -10,9 +10,9 @@ internal static class Vehicles
         var rocket = new BoardPlan("rocket", Red, Blue, Yellow, Green);
         var fin = Outline.Polygon(0.15f, new(-0.2f, 1), new(0.95f, -0.1f), new(0.95f, -1), new(-0.2f, -0.6f));
         foreach (var side in Around(3, 60))
-            rocket.Plate(fin, Tangerine).Turn(0, 90, 0).At(0, -1.9f, -1.5f).Around(side).Hang(0.15f);
+            rocket.Solid(Solids.Plate(fin, 0.36f, 0.16f), Tangerine).Turn(0, 90, 0).At(0, -1.9f, -1.5f).Around(side).Hang(0.15f);
         foreach (var side in Around(3))
-            rocket.Shell(120, Cherry, new(1.1f, 0.76f), new(0.95f, 1.4f), new(0.63f, 2.1f), new(0.23f, 2.65f)).Around(side).Hang(0.05f);
+            rocket.Shell(120, Cherry, new(1.1f, 0.76f), new(0.95f, 1.4f), new(0.63f, 2.1f), new(0.16f, 2.62f)).Around(side).Hang(0.05f);
         foreach (var side in Around(3))
         {
             var hull = rocket.Shell(120, Snow, new(0.95f, -2f), new(1.15f, -1.2f), new(1.2f, -0.3f), new(1.13f, 0.4f)).Around(side).Screws((0, 0.1f), (0, -1.5f));
