@@ -35,16 +35,27 @@ public sealed class Journal(TimeProvider time)
         Written?.Invoke(new(time.GetLocalNow(), level, text, exception, stackTrace, context));
     }
 
-    /// <summary>Runs an action whose failure must not stop its caller.</summary>
-    public void Guard(Action action)
+    /// <summary>Runs an action whose failure must not stop its caller. False when it failed.</summary>
+    public bool Guard(Action action)
     {
         try
         {
             action();
+            return true;
         }
         catch (Exception exception)
         {
             Write(JournalLevel.Error, exception.Message, exception);
+            return false;
         }
+    }
+
+    /// <summary>Calls every listener, though others fail. False when one did.</summary>
+    public bool Tell<TListener>(TListener? listeners, Action<TListener> call) where TListener : Delegate
+    {
+        var isHeard = true;
+        foreach (var listener in Delegate.EnumerateInvocationList(listeners))
+            isHeard &= Guard(() => call(listener));
+        return isHeard;
     }
 }

@@ -36,6 +36,9 @@ sealed class PreferenceFile : IDisposable
         }
     }
 
+    // Windows lets an open file be renamed only when it's shared for that; nobody else may write to it all the same.
+    static FileShare Alone => OperatingSystem.IsWindows() ? FileShare.Delete : FileShare.None;
+
     string Spare => _path + ".spare";
     string Fresh => _path + ".fresh";
 
@@ -89,7 +92,7 @@ sealed class PreferenceFile : IDisposable
     void Open()
     {
         // Nobody else may write meanwhile, a second copy of the program say.
-        _handle = File.OpenHandle(_path, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+        _handle = File.OpenHandle(_path, FileMode.OpenOrCreate, FileAccess.ReadWrite, Alone);
         var stored = new byte[RandomAccess.GetLength(_handle)];
         RandomAccess.Read(_handle, stored, 0);
         _end = PreferenceRecord.ReadAll(stored, _values, out var isDamaged);
@@ -117,7 +120,7 @@ sealed class PreferenceFile : IDisposable
         foreach (var (key, value) in _values)
             _record.Add(key, value);
         var record = _record.End();
-        var fresh = File.OpenHandle(Fresh, FileMode.Create, FileAccess.ReadWrite, FileShare.None);
+        var fresh = File.OpenHandle(Fresh, FileMode.Create, FileAccess.ReadWrite, Alone);
         try
         {
             RandomAccess.Write(fresh, record, 0);

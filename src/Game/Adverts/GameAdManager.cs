@@ -80,7 +80,7 @@ public sealed class GameAdManager(ITimeProvider time) : IAnalyticsEventStatsFill
         Vip.End += _config.Days * Day;
         Vip.TotalDays += _config.Days;
         Save();
-        ShowBanner(false);
+        App.Current.Journal.Guard(() => ShowBanner(false));
     }
 
     public void FillEventStats(IDictionary<string, object?> stats)
@@ -115,7 +115,8 @@ public sealed class GameAdManager(ITimeProvider time) : IAnalyticsEventStatsFill
     void Save()
     {
         SavedRecord.Save(SaveKey, Vip);
-        CrossCtxEvtManager.PubEvt(CrossConst.NOADS_VIP_CHANGED, null);
-        VsqAnalyticsMgr.Instance.SyncEventStats();
+        // What fails in others can't take back what the player got.
+        App.Current.Journal.Guard(static () => CrossCtxEvtManager.PubEvt(CrossConst.NOADS_VIP_CHANGED, null));
+        App.Current.Journal.Guard(VsqAnalyticsMgr.Instance.SyncEventStats);
     }
 }

@@ -261,7 +261,7 @@ public sealed partial class LevelArea : Component
 
     protected override void OnFrame() => Falling.Advance();
 
-    // A level that is continued keeps the difficulty at which it began. One saved without it fits normal levels only.
+    // A level that is continued keeps the difficulty and the coins with which it began. One saved without it fits normal levels only.
     GamePlayData? ResumeDifficulty()
     {
         var resume = RecordPlayDataMgr.Instance;
@@ -272,6 +272,7 @@ public sealed partial class LevelArea : Component
         {
             _context.SetCurGamePlayMode(begun.gameMode);
             _context.CurLevelPlayMode = begun.levelMode;
+            _context.SetReward(begun.reward ?? _context.Reward);
             (_boxInfos, _boxLimitInfos) = ([.. begun.boxInfos], [.. begun.limitInfos]);
             return saved;
         }

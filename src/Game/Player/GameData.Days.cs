@@ -44,7 +44,8 @@ public sealed partial class GameData
         }
         _onlineSeconds++;
         var lastDate = LoadDate(LastDate);
-        if (lastDate != today)
+        // A journey west brings yesterday back, which was counted.
+        if (lastDate != today && lastDate != today.AddDays(1))
             CountDay(lastDate, today);
         else if (_onlineSeconds % 60 == 0)
             Stored.SetInt(OnlineSeconds, _onlineSeconds);

@@ -40,9 +40,11 @@ public sealed partial class GameData
     /// <summary>Gives the lives that have come back since.</summary>
     public void RefreshPower()
     {
+        var now = GetCurTimeSecond();
+        KeepInfiniteLifeShort(now);
         if (GetCurPower() >= GetMaxPower())
             return;
-        var (now, start, interval) = (GetCurTimeSecond(), GetStartCalculateTime(), GetPowerInterval());
+        var (start, interval) = (GetStartCalculateTime(), GetPowerInterval());
         var count = (now - start) / interval;
         if (start > now)
             // The device's clock was set back.
@@ -73,4 +75,17 @@ public sealed partial class GameData
     public bool IsInfiniteLife() => GetInfiniteLeftSeconds() > 0;
 
     public long GetInfiniteLeftSeconds() => Math.Max(0, LoadMoment(InfiniteLifeEnd) - GetCurTimeSecond());
+
+    // An hour that began while the device's clock was a year ahead is an hour still.
+    void KeepInfiniteLifeShort(long now)
+    {
+        var begin = LoadMoment(InfiniteLifeBegin);
+        if (begin <= now)
+            return;
+        Stored.Together(() =>
+        {
+            SaveMoment(InfiniteLifeEnd, LoadMoment(InfiniteLifeEnd) - (begin - now));
+            SaveMoment(InfiniteLifeBegin, now);
+        });
+    }
 }

@@ -157,6 +157,7 @@ public sealed class RecordPlayDataMgr : Singleton<RecordPlayDataMgr>
             {
                 gameMode = _context!.CurGamePlayMode,
                 levelMode = _context.CurLevelPlayMode,
+                reward = _context.Reward,
                 boxInfos = [.. area.BoxInfos],
                 limitInfos = [.. area.BoxLimitInfos],
             },

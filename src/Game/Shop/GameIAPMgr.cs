@@ -33,7 +33,12 @@ public sealed class GameIAPMgr : Singleton<GameIAPMgr>
 
     static IStore Store => Publisher.Store;
 
-    public void Construct(GameAdManager gameAdManager) => _adverts = gameAdManager;
+    public void Construct(GameAdManager gameAdManager)
+    {
+        _adverts = gameAdManager;
+        if (_isNoAdsPurchased)
+            gameAdManager.DestroyBanner();
+    }
 
     /// <summary>Starts to follow the store, as soon as that is open.</summary>
     public void Begin()
@@ -114,12 +119,11 @@ public sealed class GameIAPMgr : Singleton<GameIAPMgr>
         return _purchased.Contains(id) || BeginnerPacks.Contains(id) && HasProductPurchased();
     }
 
-    // Paid in a run that ended too early.
-    void Deliver(PaidPurchase purchase)
+    /// <summary>Gives the player what they paid for: once, also when the game ended before the store heard of it.</summary>
+    public void Deliver(PaidPurchase purchase)
     {
-        var id = purchase.ProductId;
-        // The game ended between the delivery and the word of it to the store.
-        if (GetProduct(id) is { Kind: ProductKind.Lasting } && GameData.Instance.IsProductPurchased(id))
+        var (id, delivered) = (purchase.ProductId, "iap_delivered_" + purchase.Id);
+        if (Preferences.Current.Has(delivered) || GetProduct(id) is { Kind: ProductKind.Lasting } && GameData.Instance.IsProductPurchased(id))
         {
             Store.ConfirmDelivery(purchase);
             return;
@@ -127,11 +131,12 @@ public sealed class GameIAPMgr : Singleton<GameIAPMgr>
         Log.Info($"{id} was paid and is delivered now.");
         Preferences.Current.Together(() =>
         {
+            Preferences.Current.SetInt(delivered, 1);
             GameData.Instance.AddProductRewards(id);
             GameData.Instance.RecordProductPurchased((float)(GetProduct(id)?.Price ?? 0));
             AddPurchasedProduct(id, isNew: true);
         });
         Store.ConfirmDelivery(purchase);
-        CrossCtxEvtManager.PubEvt(CrossConst.PRODUCT_PURCHASED, id);
+        App.Current.Journal.Guard(() => CrossCtxEvtManager.PubEvt(CrossConst.PRODUCT_PURCHASED, id));
     }
 }

@@ -43,7 +43,7 @@ public abstract class QRVABTestMgr<TOption> : SingletonSceneBehaviorNoDestroy<QR
     {
         Groups = group ?? FindGroups();
         Log.Dev($"The player is in group {Groups}");
-        OnABGroupChanged?.Invoke();
+        App.Current.Journal.Tell(OnABGroupChanged, static listener => listener());
     }
 
     protected override void Init()
@@ -61,7 +61,7 @@ public abstract class QRVABTestMgr<TOption> : SingletonSceneBehaviorNoDestroy<QR
             return;
         IsABTestReady = true;
         SetABGroup(null);
-        OnABTestReady?.Invoke();
+        App.Current.Journal.Tell(OnABTestReady, static listener => listener());
     }
 
     EABGroup FindGroups()

@@ -53,7 +53,7 @@ public sealed class LocalAdverts : IAdverts, IDisposable
         if (_banner != null)
             return true;
         _banner = AdvertBanner.Open();
-        Opened?.Invoke(AdUnit.Banner);
+        Tell(Opened, AdUnit.Banner);
         return true;
     }
 
@@ -63,7 +63,7 @@ public sealed class LocalAdverts : IAdverts, IDisposable
             return;
         _banner.Close();
         _banner = null;
-        Closed?.Invoke(AdUnit.Banner);
+        Tell(Closed, AdUnit.Banner);
     }
 
     public void DestroyBanner()
@@ -107,12 +107,12 @@ public sealed class LocalAdverts : IAdverts, IDisposable
     async Task Show(AdUnit unit, string placement)
     {
         IsBusy = true;
-        App.Current.Journal.Guard(() => Opened?.Invoke(unit));
+        Tell(Opened, unit);
         var end = Ending ?? await AdvertVideo.Play(VideoSeconds, unit == AdUnit.RewardedVideo);
         _lastShown = App.Current.Clock.RealNow;
         if (end == VideoEnd.Watched && unit == AdUnit.RewardedVideo)
-            App.Current.Journal.Guard(() => Rewarded?.Invoke(placement));
-        App.Current.Journal.Guard(() => Closed?.Invoke(unit));
+            Tell(Rewarded, placement);
+        Tell(Closed, unit);
         LoadNext().Forget();
     }
 
@@ -127,8 +127,12 @@ public sealed class LocalAdverts : IAdverts, IDisposable
         if (field == value)
             return;
         field = value;
-        App.Current.Journal.Guard(() => AvailabilityChanged?.Invoke());
+        TellAvailability();
     }
 
-    void OnNetworkChanged(NetworkReach reach) => AvailabilityChanged?.Invoke();
+    void OnNetworkChanged(NetworkReach reach) => TellAvailability();
+
+    void TellAvailability() => App.Current.Journal.Tell(AvailabilityChanged, static listener => listener());
+
+    static void Tell<T>(Action<T>? listeners, T what) => App.Current.Journal.Tell(listeners, listener => listener(what));
 }

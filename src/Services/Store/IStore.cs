@@ -15,7 +15,8 @@ public interface IStore
 
     /// <summary>
     /// Paid in an earlier run that ended before the player got what they paid for. Whoever delivers one now says so
-    /// by <see cref="ConfirmDelivery"/>, and leaves alone what others sold; purchases of this run confirm themselves.
+    /// by <see cref="ConfirmDelivery"/>, and leaves alone what others sold. Purchases of this run confirm themselves soon,
+    /// unless a receiver of <see cref="PurchaseFinished"/> failed.
     /// </summary>
     IReadOnlyList<PaidPurchase> Undelivered { get; }
     void ConfirmDelivery(PaidPurchase purchase);

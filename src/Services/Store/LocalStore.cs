@@ -43,30 +43,25 @@ public sealed class LocalStore : LocalService, IStore
 
     public void ConfirmDelivery(PaidPurchase purchase)
     {
-        if (_undelivered.Remove(purchase))
-            Close(purchase);
+        _undelivered.Remove(purchase);
+        Close(purchase);
     }
 
     public async Task<PurchaseResult> Buy(string productId, PurchaseDetails? details = null)
     {
         var purchase = new PaidPurchase(productId, details);
-        var result = new PurchaseResult(productId, await Charge(purchase));
+        var result = new PurchaseResult(productId, await Charge(purchase)) { Purchase = purchase };
         Publisher.Analytics.RecordCustomEvent("store_purchase", new Dictionary<string, object?>
         {
             ["product_id"] = productId,
             ["result"] = result.IsPurchased ? "purchased" : result.Failure.ToString(),
             ["details"] = details,
         });
-        try
-        {
-            PurchaseFinished?.Invoke(result);
-            if (result.IsPurchased)
-                CloseSoon(purchase).Forget();
-        }
-        catch (Exception exception)
-        {
-            Journal.Error(exception, $"{productId} could not be delivered; the next start tries again.");
-        }
+        var isHeard = App.Current.Journal.Tell(PurchaseFinished, listener => listener(result));
+        if (result.IsPurchased && isHeard)
+            CloseSoon(purchase).Forget();
+        else if (_account.Paid.Contains(purchase))
+            Journal.Error($"{productId} may not have been delivered; the next start tries again.");
         return result;
     }
 
@@ -92,7 +87,7 @@ public sealed class LocalStore : LocalService, IStore
             if (Items.Count == 0)
                 Items = ReadItems();
             IsReady = true;
-            BecameReady?.Invoke();
+            App.Current.Journal.Tell(BecameReady, static listener => listener());
         }
     }
 
@@ -156,7 +151,8 @@ public sealed class LocalStore : LocalService, IStore
 
     void Close(PaidPurchase purchase)
     {
-        _account.Paid.Remove(purchase);
+        if (!_account.Paid.Remove(purchase))
+            return;
         try
         {
             OnlineFolder.Write(Books, _account);
@@ -179,7 +175,7 @@ public sealed class LocalStore : LocalService, IStore
         {
             Journal.Warn($"The purchases can't be restored: {exception.Message}");
         }
-        RestoreFinished?.Invoke(isRestored);
+        App.Current.Journal.Tell(RestoreFinished, listener => listener(isRestored));
     }
 
     sealed record Account

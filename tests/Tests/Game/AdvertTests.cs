@@ -1,4 +1,5 @@
 using Game;
+using Runtime;
 using Services;
 
 namespace Tests;
@@ -59,6 +60,22 @@ public class AdvertTests
     }
 
     [Fact]
+    public void A_video_pays_once_whoever_fails_at_its_end()
+    {
+        using var app = TestApp.New();
+        LocalAdverts.Current.Ending = VideoEnd.Watched;
+        LocalAdverts.Current.Rewarded += _ => throw new InvalidOperationException("broken report");
+        LocalAdverts.Current.Closed += _ => throw new InvalidOperationException("broken window");
+        var rewards = 0;
+        for (var videos = 1; videos <= 2; videos++)
+        {
+            RewardedVideo.Show(Hole, () => rewards++);
+            Assert.Equal(videos, rewards);
+            app.Run(3f);
+        }
+    }
+
+    [Fact]
     public void A_video_button_locks_when_its_place_has_offered_all_its_videos()
     {
         using var app = TestApp.New();
@@ -96,6 +113,7 @@ public class AdvertTests
     {
         using var app = TestApp.New();
         LocalConfig.Current.Set("noads_vip", """{"minActiveLevel":1,"rvCapPerDay":5,"amountOfDays":3}""");
+        CrossCtxEvtManager.AddEvtListener(CrossConst.NOADS_VIP_CHANGED, _ => throw new InvalidOperationException("broken window"));
         var adverts = New();
         Assert.Equal((false, 0), (adverts.CheckIsNoAdsVIP(), adverts.GetVIPLeftRVSkipCount()));
         adverts.OnNoAdsVIPReward();

@@ -46,6 +46,7 @@ public sealed class GameVariantTests : IDisposable
         Assert.Equal("kDailyUI kFailConfirm", OptionsOn());
 
         var ready = 0;
+        _test.WaitForReady(() => throw new InvalidOperationException("broken window"));
         _test.WaitForReady(() => ready++);
         _remote.IsReady = true;
         Assert.Equal((expected, 1), (OptionsOn(), ready));

@@ -28,6 +28,7 @@ public sealed class WeeklyTests : IDisposable
         Assert.Equal((boxes + 2, WeeklyTask.Done), (ProgressOf(weekly, EWeeklyTaskType.kRemoveBox), ProgressOf(weekly, EWeeklyTaskType.kUseAddHole)));
 
         _player.Wait(TimeSpan.FromDays(7));
+        CrossCtxEvtManager.AddEvtListener(CrossConst.WEEKLY_PROGRESS, _ => throw new InvalidOperationException("broken window"));
         GameData.Instance.RefreshDate();
         _player.ComeBack();
         weekly = OpenScope();

@@ -1,4 +1,5 @@
 using Game;
+using Runtime;
 using Services;
 
 namespace Tests;
@@ -113,6 +114,60 @@ public class StoreTests
             LocalStore.Current.Items = [s_pack with { Kind = ProductKind.Lasting }];
             player.Run(2f);
         }
+    }
+
+    [Fact]
+    public void What_was_paid_is_given_once_whoever_fails_on_the_news()
+    {
+        using var player = new TestPlayer();
+        Open();
+        var store = LocalStore.Current;
+        store.PurchaseFinished += result =>
+        {
+            if (result.ProductId == s_pack.Id)
+                GameIAPMgr.Instance.Deliver(result.Purchase!);
+        };
+        store.PurchaseFinished += _ => throw new InvalidOperationException("broken window");
+        foreach (var item in store.Items)
+            store.Buy(item.Id).Forget();
+        Assert.Equal(1500, GameData.Instance.GetPropCount(EPropType.kGold));
+
+        // The others come at the next start, which can't tell the store of them.
+        player.ComeBack();
+        CrossCtxEvtManager.AddEvtListener(CrossConst.PRODUCT_PURCHASED, _ => throw new InvalidOperationException("broken window"));
+        var obstacle = Directory.CreateDirectory(Path.Combine(OnlineFolder.Path, "store.json.new"));
+        Open();
+        Assert.Equal(3500, GameData.Instance.GetPropCount(EPropType.kGold));
+
+        obstacle.Delete();
+        player.ComeBack();
+        Assert.Equal(2, LocalStore.Current.Undelivered.Count);
+        Open();
+        Assert.Equal(3500, GameData.Instance.GetPropCount(EPropType.kGold));
+        Assert.Empty(LocalStore.Current.Undelivered);
+
+        void Open()
+        {
+            LocalStore.Current.Answer = PurchaseFailure.None;
+            LocalStore.Current.Items = [.. GameIAPMgr.BeginnerPacks.Select(id => s_pack with { Id = id })];
+            GameIAPMgr.Instance.Begin();
+            player.Run(2f);
+        }
+    }
+
+    [Fact]
+    public void The_banner_leaves_a_player_who_bought_the_adverts_off_whoever_asks_first()
+    {
+        using var app = TestApp.New();
+        var store = Open(app);
+        store.Answer = PurchaseFailure.None;
+        app.Await(store.BuyNoAds());
+        LocalAdverts.Current.DisplayBanner();
+        Assert.True(GameIAPMgr.Instance.IsNoAdsPurchased());
+
+        GameIAPMgr.Instance.Construct(new(new SystemTimeProvider(new PrefsManager())));
+
+        Assert.False(LocalAdverts.Current.IsBannerShown);
     }
 
     static LocalStore Open(App app)

@@ -68,15 +68,18 @@ public sealed class LevelTests : IDisposable
     public void A_level_that_was_left_goes_on_as_it_stood()
     {
         using var level = new TestLevel(board => board.Boxes(1, 1, 1).Plate(default, -0.8f, 0, 0.8f).Plate(new(0, 2, 0), 0).Plate(new(0, 4, 0), -0.8f, -0.4f, 0, 0.4f, 0.8f));
+        level.Context.SetReward(40);
         level.Take(1, 0);
         var last = level.Hole(2, 4);
         level.Tap(last);
         Assert.True(level.RunUntil(() => last.ScrewObj == null));
         var before = Screws();
+        level.Manager.Clear();
+        level.Context.SetReward(10);
 
         level.Reenter();
 
-        Assert.Equal(before, Screws());
+        Assert.Equal((before, 40), (Screws(), level.Context.Reward));
         Assert.Equal([true, false, true], level.Plates.Select(plate => plate.Object.IsActive));
         Assert.Equal(9, level.Area.SumScrewCount);
 

@@ -20,6 +20,7 @@ public sealed class DaysTests : IDisposable
     [InlineData("1 1 1 1 1 1 1", 1)]
     [InlineData("7", 1)]
     [InlineData("9 1", 2)]
+    [InlineData("1 -1 1", 2)]
     public void Days_in_a_row_count_until_monday(string gaps, int loginDays)
     {
         Data.RefreshDate();

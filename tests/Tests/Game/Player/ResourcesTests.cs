@@ -120,6 +120,9 @@ public sealed class ResourcesTests : IDisposable
         Assert.Equal((false, 0L), (Data.IsInfiniteLife(), Data.GetInfiniteLeftSeconds()));
         Data.AppendInfiniteLife(60);
         Assert.Equal(60, Data.GetInfiniteLeftSeconds());
+        _player.Wait(TimeSpan.FromDays(-30));
+        Data.RefreshPower();
+        Assert.Equal(60, Data.GetInfiniteLeftSeconds());
     }
 
     [Fact]
