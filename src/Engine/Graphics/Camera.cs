@@ -33,7 +33,7 @@ public sealed class Camera : Component
     {
         var cameras = Picture.Cameras;
         for (var i = cameras.Count - 1; i >= 0; i--)
-            if ((cameras[i]._mask & 1 << layer) != 0 && !cameras[i]._target.Exists())
+            if ((cameras[i]._mask & 1 << layer) != 0 && cameras[i].IsOnScreen)
                 return cameras[i];
         return null;
     }
@@ -76,6 +76,9 @@ public sealed class Camera : Component
 
     /// <summary>The texture it draws into, made by <see cref="Texture.Target"/>; the screen when null.</summary>
     public Texture? Target { get => _target; set => _target = value; }
+
+    /// <summary>Whether the player sees its picture where it is drawn, and so can touch what is in it.</summary>
+    internal bool IsOnScreen => IsRunning && !_target.Exists();
 
     /// <summary>The pixels of the screen, or of the target texture.</summary>
     public Vector2 TargetSize => _target.Exists() ? new(_target.Width, _target.Height) : Picture.ScreenSize;

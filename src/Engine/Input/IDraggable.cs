@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>Hears of a touch that began on it and moves.</summary>
-public interface IDraggable
+public interface IDraggable : IDirected
 {
     /// <summary>A touch began that may become a drag.</summary>
     void OnTouch(Pointer pointer) { }

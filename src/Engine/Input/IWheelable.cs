@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>Hears of the mouse wheel turned over it.</summary>
-public interface IWheelable
+public interface IWheelable : IDirected
 {
     void OnWheel(float steps);
 }

@@ -54,7 +54,8 @@ public sealed class TouchDispatcher
         Selected = item;
         if (old.Exists())
             Tell<ISelectable>(old, null!, static (handler, _) => handler.OnDeselect());
-        if (item != null)
+        // Whoever was told may have selected something else.
+        if (item != null && item == Selected)
             Tell<ISelectable>(item, null!, static (handler, _) => handler.OnSelect());
     }
 
@@ -84,7 +85,7 @@ public sealed class TouchDispatcher
         // Also when the mouse rests and what lay below it is gone.
         if (touches.Count == 0 && (Input.Delta != Vector2.Zero || _mouse.Hit is { IsActive: false }))
             Hover(_mouse, Input.Position);
-        if (Input.WheelSteps != 0 && HandlerAbove<IWheelable>(FindInterface(Input.Position, out _)) is { } wheelable)
+        if (Input.WheelSteps != 0 && HandlerAlong<IWheelable>(FindInterface(Input.Position, out _), Vector2.UnitY) is { } wheelable)
             Tell<IWheelable>(wheelable, null!, static (handler, _) => handler.OnWheel(Input.Current.WheelSteps));
     }
 
@@ -119,10 +120,11 @@ public sealed class TouchDispatcher
             return;
         _pointers.Add(pointer);
         var hit = pointer.Hit;
-        Select(HandlerAbove<ISelectable>(hit));
         pointer.Clicked = HandlerAbove<IClickable>(hit);
         pointer.Dragged = HandlerAbove<IDraggable>(hit);
         pointer.Pressed = HandlerAbove<IPressable>(hit);
+        // Whatever hears of the touch, from here on, may end it.
+        Select(HandlerAbove<ISelectable>(hit));
         if (pointer.Dragged != null)
             Tell<IDraggable>(pointer.Dragged, pointer, static (handler, pointer) => handler.OnTouch(pointer));
         if (pointer.Pressed != null)
@@ -132,7 +134,7 @@ public sealed class TouchDispatcher
     void Move(Pointer pointer)
     {
         Hover(pointer, pointer.Position);
-        if (pointer.Dragged.IsMissing())
+        if (pointer.Dragged is not { } dragged)
             return;
         if (!pointer.IsDragging)
         {
@@ -140,13 +142,14 @@ public sealed class TouchDispatcher
             if (Vector2.Distance(pointer.Position, pointer.PressPosition) < slip)
                 return;
             pointer.IsDragging = true;
+            pointer.Dragged = dragged = HandlerAlong<IDraggable>(dragged, pointer.Position - pointer.PressPosition) ?? dragged;
             // What drags something else away isn't a click on the thing that was pressed.
-            if (pointer.Pressed != pointer.Dragged)
+            if (pointer.Pressed != dragged)
             {
                 pointer.IsClick = false;
                 LetGo(pointer);
             }
-            Tell<IDraggable>(pointer.Dragged, pointer, static (handler, pointer) => handler.OnBeginDrag(pointer));
+            Tell<IDraggable>(dragged, pointer, static (handler, pointer) => handler.OnBeginDrag(pointer));
         }
         // Whoever heard of the beginning may have ended it all.
         if (pointer.Dragged.Exists())
@@ -181,7 +184,8 @@ public sealed class TouchDispatcher
         pointer.Position = position;
         pointer.Hit = FindInterface(position, out var camera) ?? FindInWorld(position, out camera);
         // A drag goes on where nothing is, or where another camera looks.
-        if (!_pointers.Contains(pointer))
+        var isDown = _pointers.Contains(pointer);
+        if (!isDown)
             pointer.Camera = camera;
         _path.Clear();
         for (var node = pointer.Hit?.Transform; node != null; node = node.Parent)
@@ -193,6 +197,8 @@ public sealed class TouchDispatcher
                 continue;
             pointer.Entered.RemoveAt(i);
             Exit(item, pointer);
+            if (HasEnded())
+                return;
         }
         for (var i = 0; i < _path.Count; i++)
         {
@@ -201,8 +207,13 @@ public sealed class TouchDispatcher
                 continue;
             pointer.Entered.Add(item);
             Tell<IHoverable>(item, pointer, static (handler, pointer) => handler.OnEnter(pointer));
+            if (HasEnded())
+                return;
         }
         _path.Clear();
+
+        // Whoever heard of it may have ended all touches.
+        bool HasEnded() => isDown && !_pointers.Contains(pointer);
     }
 
     static void ExitAll(Pointer pointer)
@@ -261,6 +272,25 @@ public sealed class TouchDispatcher
                     return node.Object;
         }
         return null;
+    }
+
+    /// <summary>The next handler above that can go this way; the next one of all where none can.</summary>
+    static SceneObject? HandlerAlong<T>(SceneObject? item, Vector2 way) where T : class, IDirected
+    {
+        var first = HandlerAbove<T>(item);
+        for (var handler = first; handler != null; handler = HandlerAbove<T>(handler.Transform.Parent?.Object))
+            if (Follows<T>(handler, way))
+                return handler;
+        return first;
+    }
+
+    static bool Follows<T>(SceneObject item, Vector2 way) where T : class, IDirected
+    {
+        var components = item.Components;
+        for (var i = 0; i < components.Count; i++)
+            if (Hears<T>(components[i]) && !((T)(object)components[i]).Follows(way))
+                return false;
+        return true;
     }
 
     static bool Hears<T>(Component component) where T : class =>

@@ -8,7 +8,7 @@ public sealed class WorldTouches : Component
     internal SceneObject? Find(Vector2 position)
     {
         var camera = Camera;
-        return camera.PixelArea.Contains(position) && Physics.Raycast(camera.RayThrough(position), out var hit, camera.Far, camera.Mask)
+        return camera.IsOnScreen && camera.PixelArea.Contains(position) && Physics.Raycast(camera.RayThrough(position), out var hit, camera.Far, camera.Mask)
             ? hit.Collider.Object
             : null;
     }

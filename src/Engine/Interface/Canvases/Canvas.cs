@@ -28,6 +28,7 @@ public sealed class Canvas : BatchRenderer
     ScreenView _view;
     bool _isTreeStale = true;
     bool _isStale = true;
+    bool _isMasked;
 
     /// <summary>The camera whose view it fills; the canvases inside follow the outermost one.</summary>
     public Camera? Camera
@@ -137,7 +138,8 @@ public sealed class Canvas : BatchRenderer
         if (!IsDrawnAlone || !IsShownBy(camera))
             return s_nothing;
         var items = Items;
-        if (!_isStale && _filledFor == camera)
+        // Masks cut by the screen's pixels, and what stands in the world moves there with the camera.
+        if (!_isStale && _filledFor == camera && !(_isMasked && Camera == null))
             return _batch;
         _batch.Clear();
         foreach (ref readonly var item in items)
@@ -151,7 +153,7 @@ public sealed class Canvas : BatchRenderer
         IsSwitchedOn && (Camera is { } own ? own == camera : (camera.Mask & 1 << Root.Object.Layer) != 0);
 
     /// <summary>The camera through which a touch reaches it.</summary>
-    internal Camera? TouchCamera => Camera ?? Engine.Camera.Showing(Root.Object.Layer);
+    internal Camera? TouchCamera => Camera is { } own ? own.IsOnScreen ? own : null : Engine.Camera.Showing(Root.Object.Layer);
 
     /// <summary>The uppermost thing in it that catches a touch at this pixel.</summary>
     internal SceneObject? Find(Camera camera, Vector2 position)
@@ -221,13 +223,19 @@ public sealed class Canvas : BatchRenderer
     /// <summary>Takes the place and size of the camera's view.</summary>
     internal void FitScreen()
     {
-        if (!IsRunning || Outer != null || !_camera.Exists())
+        if (Outer != null)
+        {
+            // Taken out again, it finds its place anew.
+            _view = default;
+            return;
+        }
+        if (!IsRunning || !_camera.Exists())
             return;
         var pixels = _camera.PixelArea.Size;
         if (pixels.X < 1 || pixels.Y < 1)
             return;
         var scale = ScaleFor(pixels);
-        var view = new ScreenView(_camera.Transform.ToWorld, pixels, _camera.HeightAt(_planeDistance), scale);
+        var view = new ScreenView(_camera.Transform.ToWorld, _planeDistance, pixels, _camera.HeightAt(_planeDistance), scale);
         if (view == _view)
             return;
         _view = view;
@@ -275,9 +283,9 @@ public sealed class Canvas : BatchRenderer
     void CollectItems()
     {
         _items.Clear();
-        _isTreeStale = false;
+        (_isTreeStale, _isMasked) = (false, false);
         if (IsDrawnAlone && IsSwitchedOn)
-            Collect(Transform, Transform.Parent?.Enclosure.Mask, null);
+            Collect(Transform, Transform.Parent?.Enclosure.Mask, Control.Above(Transform));
     }
 
     void Collect(Transform node, Mask? mask, Control? control)
@@ -286,10 +294,11 @@ public sealed class Canvas : BatchRenderer
         var components = node.Object.Components;
         for (var i = 0; i < components.Count; i++)
             if (components[i] is Control { IsRunning: true } found)
-                control = found;
+                (found.Outer, control) = (control, found);
         for (var i = 0; i < components.Count; i++)
             if (components[i] is Graphic { IsRunning: true } graphic)
                 _items.Add(new(graphic, enclosure.Group, mask, control));
+        _isMasked |= mask != null;
         var children = node.Children;
         for (var i = 0; i < children.Count; i++)
             if (children[i].Object.IsActive && children[i].Get<Canvas>() is null or { Enabled: true, _sortsItself: false })
@@ -310,5 +319,5 @@ public sealed class Canvas : BatchRenderer
 
     internal readonly record struct Item(Graphic Graphic, CanvasGroup? Group, Mask? Mask, Control? Control);
 
-    readonly record struct ScreenView(Matrix4x4 Eye, Vector2 Pixels, float Height, float PixelsPerUnit);
+    readonly record struct ScreenView(Matrix4x4 Eye, float Distance, Vector2 Pixels, float Height, float PixelsPerUnit);
 }

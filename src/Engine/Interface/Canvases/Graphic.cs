@@ -88,8 +88,15 @@ public abstract class Graphic : Component
         MarkMeshChanged();
     }
 
-    protected override void OnEnabled() => Rect.Canvas?.MarkTreeChanged();
-    protected override void OnDisabled() => Rect.Canvas?.MarkTreeChanged();
+    protected override void OnEnabled() => TellCameOrWent();
+    protected override void OnDisabled() => TellCameOrWent();
+
+    void TellCameOrWent()
+    {
+        Rect.Canvas?.MarkTreeChanged();
+        // With it comes and goes its wish for room.
+        LayoutPass.Current.Mark(Rect);
+    }
 
     internal void Draw(VertexBatch batch, Color look, bool isGrey, Rect clip, Mask? shape, Canvas canvas)
     {

@@ -12,6 +12,9 @@ public abstract class Control : Component, IPressable
     [Authored] internal Color _disabledColor = Color.White;
     [Authored] internal bool _greysOut = true;
 
+    Color _tint = Color.White;
+    bool _isGrey;
+
     public RectTransform Rect => (RectTransform)Transform;
 
     public bool Interactable { get => _interactable; set => ChangeLook(ref _interactable, value); }
@@ -37,8 +40,21 @@ public abstract class Control : Component, IPressable
     internal virtual bool TakesTouches => true;
 
     /// <summary>What its graphics are multiplied by.</summary>
-    internal Color LookTint { get; private set; } = Color.White;
-    internal bool IsLookGrey { get; private set; }
+    internal Color LookTint => Outer is { } outer ? _tint * outer.LookTint : _tint;
+    internal bool IsLookGrey => _isGrey || Outer is { IsLookGrey: true };
+
+    /// <summary>The control in which it lies, as its canvas found it.</summary>
+    internal Control? Outer { get; set; }
+
+    /// <summary>The nearest one around a place.</summary>
+    internal static Control? Above(Transform place)
+    {
+        for (var node = place.Parent; node != null; node = node.Parent)
+            for (var i = node.Object.Components.Count - 1; i >= 0; i--)
+                if (node.Object.Components[i] is Control { IsRunning: true } found)
+                    return found;
+        return null;
+    }
 
     public virtual void OnPress(Pointer pointer)
     {
@@ -55,13 +71,19 @@ public abstract class Control : Component, IPressable
     protected override void OnEnabled()
     {
         RefreshLook();
-        Rect.Canvas?.MarkTreeChanged();
+        MarkTreesChanged();
     }
 
     protected override void OnDisabled()
     {
         LetGo();
+        MarkTreesChanged();
+    }
+
+    void MarkTreesChanged()
+    {
         Rect.Canvas?.MarkTreeChanged();
+        CanvasSet.Current.MarkTreesBelow(Transform);
     }
 
     void LetGo()
@@ -85,8 +107,9 @@ public abstract class Control : Component, IPressable
     {
         if (!IsRunning)
             return;
-        LookTint = !_interactable ? _disabledColor : IsPressed ? _pressedColor : Color.White;
-        IsLookGrey = !_interactable && _greysOut;
+        _tint = !_interactable ? _disabledColor : IsPressed ? _pressedColor : Color.White;
+        _isGrey = !_interactable && _greysOut;
         Rect.Canvas?.MarkChanged();
+        CanvasSet.Current.MarkBelow(Transform);
     }
 }

@@ -47,10 +47,14 @@ public sealed class PageList : RecyclingGrid, IDraggable, IWheelable
         JumpTo(Page);
     }
 
+    public bool Follows(Vector2 way) => View.Follows(way);
+
     public void OnBeginDrag(Pointer pointer) => _isSnapping = false;
 
     public void OnEndDrag(Pointer pointer)
     {
+        if (View.IsLedByOther(pointer))
+            return;
         var speed = Along == LayoutAxis.Vertical ? View.Velocity.Y : -View.Velocity.X;
         var place = Place;
         // A fling turns the page, however short it was.

@@ -122,8 +122,13 @@ public class RecyclingGrid : Arranger
 
     void SetLength(RectTransform content, float length)
     {
-        if (MathF.Abs(content.Size.On(Along) - length) > 0.01f)
-            content.Size = content.Size.With(Along, length);
+        var change = length - content.Size.On(Along);
+        if (MathF.Abs(change) <= 0.01f)
+            return;
+        content.Size = content.Size.With(Along, length);
+        // A list that lost its end would show nothing until it has sprung back.
+        if (change < 0)
+            View.KeepInside();
     }
 
     float Scrolled(RectTransform content)

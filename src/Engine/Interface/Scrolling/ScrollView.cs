@@ -28,6 +28,7 @@ public sealed class ScrollView : Component, IDraggable, IWheelable
     [Authored] internal RectTransform? _verticalBar;
     [Authored] internal BoundEvent _scrolled = new();
 
+    Pointer? _finger;
     Vector2 _velocity;
     Vector2 _grip;
     Vector2 _start;
@@ -41,7 +42,7 @@ public sealed class ScrollView : Component, IDraggable, IWheelable
     public RectTransform? Content { get => _content.OrNull(); set => _content = value; }
     public bool IsHorizontal { get => _isHorizontal; set => _isHorizontal = value; }
     public bool IsVertical { get => _isVertical; set => _isVertical = value; }
-    public bool IsDragging { get; private set; }
+    public bool IsDragging => _finger != null;
 
     /// <summary>How fast the contents move, in units a second.</summary>
     public Vector2 Velocity { get => _velocity; set => _velocity = value; }
@@ -72,19 +73,22 @@ public sealed class ScrollView : Component, IDraggable, IWheelable
     /// <summary>Stops any motion of its own.</summary>
     public void Stop() => _velocity = Vector2.Zero;
 
+    public bool Follows(Vector2 way) => MathF.Abs(way.X) > MathF.Abs(way.Y) ? _isHorizontal : _isVertical;
+
     public void OnTouch(Pointer pointer) => Stop();
 
     public void OnBeginDrag(Pointer pointer)
     {
-        if (!_content.Exists() || !TryFind(pointer, out _grip))
+        // The first finger leads; between two the contents would jump.
+        if (IsDragging || !_content.Exists() || !TryFind(pointer, out _grip))
             return;
-        IsDragging = true;
+        _finger = pointer;
         _start = _last = _content.AnchoredPosition;
     }
 
     public void OnDrag(Pointer pointer)
     {
-        if (!IsDragging || !_content.Exists() || !TryFind(pointer, out var point))
+        if (pointer != _finger || !_content.Exists() || !TryFind(pointer, out var point))
             return;
         var wanted = Allowed(_start + point - _grip - _content.AnchoredPosition);
         var over = Overshoot(wanted);
@@ -95,7 +99,11 @@ public sealed class ScrollView : Component, IDraggable, IWheelable
         Shift(wanted);
     }
 
-    public void OnEndDrag(Pointer pointer) => IsDragging = false;
+    public void OnEndDrag(Pointer pointer)
+    {
+        if (pointer == _finger)
+            _finger = null;
+    }
 
     public void OnWheel(float steps)
     {
@@ -104,9 +112,18 @@ public sealed class ScrollView : Component, IDraggable, IWheelable
         Shift(way * _wheelStep + Overshoot(way * _wheelStep));
     }
 
+    /// <summary>Brings contents that shrank back into view at once.</summary>
+    internal void KeepInside()
+    {
+        if (!IsDragging)
+            Shift(Overshoot(Vector2.Zero));
+    }
+
+    internal bool IsLedByOther(Pointer pointer) => IsDragging && pointer != _finger;
+
     protected override void OnDisabled()
     {
-        IsDragging = false;
+        _finger = null;
         Stop();
     }
 

@@ -39,7 +39,8 @@ static class Markup
                 continue;
             }
             var code = char.IsSurrogatePair(text, i) ? char.ConvertToUtf32(text[i], text[++i]) : text[i];
-            letters.Add(new(code, scale, color));
+            // Fonts have no sign for a tab.
+            letters.Add(new(code == '\t' ? ' ' : code, scale, color));
         }
 
         bool TryApply(ReadOnlySpan<char> tag)

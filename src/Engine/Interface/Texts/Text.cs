@@ -115,7 +115,7 @@ public sealed class Text : Graphic, ILayoutSize
     public bool IsLetterVisible(int index)
     {
         Arrange();
-        return _lines.Letters[index].Width > 0 && _letters[index].Code is not (' ' or '\n' or '\t');
+        return _lines.Letters[index].Width > 0 && _letters[index].Code is not (' ' or '\n');
     }
 
     /// <summary>The room of a letter, seen from the pivot: its stretch of the line, as high as the line.</summary>

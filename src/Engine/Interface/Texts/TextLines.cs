@@ -101,7 +101,7 @@ sealed class TextLines
     static bool IsBlank(in PlacedLetter letter, FontFace face) => letter.Glyph == face[' '];
 
     static bool BreaksAfter(int code, int next) =>
-        code is ' ' or '-' or '\t' || IsIdeograph(code) && !IsClosing(next) || IsIdeograph(next) && !IsClosing(next);
+        code is ' ' or '-' || IsIdeograph(code) && !IsClosing(next) || IsIdeograph(next) && !IsClosing(next);
 
     static bool IsIdeograph(int code) => code is >= 0x2E80 and <= 0x9FFF or >= 0xAC00 and <= 0xD7AF or >= 0xF900 and <= 0xFAFF or >= 0xFF00 and <= 0xFFEF or >= 0x20000;
 

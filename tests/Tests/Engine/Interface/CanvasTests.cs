@@ -82,6 +82,36 @@ public class CanvasTests
     }
 
     [Fact]
+    public void A_mask_in_the_world_cuts_where_the_camera_sees_it()
+    {
+        using var sheet = new Sheet();
+        var sign = new SceneObject("sign", RectTransform.At(0, 0, 4, 4)).Add<Canvas>();
+        sign.Object.Add<Mask>();
+        sheet.Add("picture", 0, 0, 10, 10, sign.Object);
+        sheet.App.Step();
+        var before = sign.Batch(sheet.Camera).Parts[0].Clip;
+        sheet.Camera.Transform.Position = new(1, 0, 0);
+        Assert.True(sign.Batch(sheet.Camera).Parts[0].Clip.X < before.X);
+    }
+
+    [Fact]
+    public void A_canvas_fills_the_view_again_at_another_distance_and_back_from_another_canvas()
+    {
+        using var sheet = new Sheet();
+        var window = new SceneObject("window", new RectTransform()).Add<Canvas>(c => c._camera = sheet.Camera);
+        sheet.App.Step();
+        window.PlaneDistance = 50;
+        Assert.Equal(50, window.Rect.Position.Z, 0.01f);
+
+        window.Transform.SetParent(sheet.Root.Transform);
+        window.Rect.SizeDelta = new(100, 100);
+        sheet.App.Step();
+        window.Transform.SetParent(null);
+        sheet.App.Step();
+        Assert.Equal(new(750, 1334), window.Rect.Size);
+    }
+
+    [Fact]
     public void What_keeps_clear_of_a_notch_follows_it()
     {
         using var sheet = new Sheet(100, 200);

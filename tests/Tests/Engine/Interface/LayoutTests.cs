@@ -19,6 +19,20 @@ public class LayoutTests
     }
 
     [Fact]
+    public void A_text_switched_off_gives_up_its_room()
+    {
+        using var sheet = new Sheet();
+        var label = sheet.Add("label", 0, 0, 10, 50);
+        label.Add<SizeFitter>(f => f._width = SizeFit.Preferred);
+        var text = label.Add<Text>(t => t._value = "some words");
+        sheet.App.Step();
+        Assert.True(text.Rect.Width > 50);
+        text.Enabled = false;
+        sheet.App.Step();
+        Assert.Equal(0, text.Rect.Width);
+    }
+
+    [Fact]
     public void A_row_makes_room_for_an_item_that_sizes_itself()
     {
         using var sheet = new Sheet();

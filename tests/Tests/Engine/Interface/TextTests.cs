@@ -81,12 +81,13 @@ public class TextTests
     }
 
     [Fact]
-    public void A_heart_is_one_letter_and_half_a_sign_harms_nobody()
+    public void A_heart_is_one_letter_a_tab_is_a_blank_and_half_a_sign_harms_nobody()
     {
         using var sheet = new Sheet();
 
         Assert.Equal(3, AddText(sheet, "→ ❤️", 500, 50).LetterCount);
         Assert.Equal(2, AddText(sheet, "🙂"[..1] + "a", 500, 50).LetterCount);
+        Assert.Equal(AddText(sheet, "a b", 500, 50).PreferredSize, AddText(sheet, "a\tb", 500, 50).PreferredSize);
     }
 
     static Text AddText(Sheet sheet, string value, float width, float height)

@@ -83,6 +83,48 @@ public class TouchTests
     }
 
     [Fact]
+    public void Whoever_hears_of_a_touch_may_end_it()
+    {
+        using var sheet = new Sheet();
+        var panel = sheet.Add("panel", 0, 0, 200, 200);
+        panel.Add<Breaker>();
+        var listener = sheet.Add("item", 0, 0, 100, 100, panel).Add<Listener>();
+        sheet.App.Step();
+        Input.Current.PutFinger(1, sheet.PixelOf(listener.Object));
+        Input.Current.MoveFinger(1, Vector2.One);
+        sheet.App.Step();
+        sheet.App.Step();
+        Assert.Equal(["enter", "press", "release", "exit"], listener.Heard);
+        Assert.Empty(sheet.Log);
+        Input.Current.LiftFinger(1);
+        sheet.App.Step();
+
+        // Nothing stays pressed that was touched when the last selection ended all.
+        var next = sheet.Add("next", 0, 300, 100, 100).Add<Listener>();
+        sheet.Tap(panel);
+        sheet.Tap(next.Object);
+        Assert.DoesNotContain("press", next.Heard);
+    }
+
+    [Theory]
+    [InlineData("that is off")]
+    [InlineData("that draws into a texture")]
+    public void What_only_a_camera_shows_catches_no_touches(string which)
+    {
+        using var sheet = new Sheet();
+        var camera = new SceneObject("other").Add<Camera>(c => c._isOrthographic = true);
+        var window = new SceneObject("window", new RectTransform()).Add<Canvas>(c => (c._camera, c._sortingOrder) = (camera, 5));
+        sheet.Add("cover", 0, 0, 500, 500, window.Object);
+        var listener = sheet.Add("item", 0, 0, 100, 100).Add<Listener>();
+        if (which == "that is off")
+            camera.Enabled = false;
+        else
+            camera.Target = Texture.Target("photo", 750, 1334);
+        sheet.Tap(listener.Object);
+        Assert.Contains("click", listener.Heard);
+    }
+
+    [Fact]
     public void What_is_dropped_is_heard_of_by_the_thing_below_unless_the_drag_was_broken_off()
     {
         using var sheet = new Sheet();
@@ -205,6 +247,12 @@ public class TouchTests
         public List<string> Heard { get; set; } = [];
 
         public void OnDrop(Pointer pointer) => Heard.Add($"{pointer.Dragged?.Name} dropped");
+    }
+
+    sealed class Breaker : Component, IHoverable, ISelectable
+    {
+        public void OnExit(Pointer pointer) => TouchDispatcher.Current.CancelAll();
+        public void OnDeselect() => TouchDispatcher.Current.CancelAll();
     }
 
     sealed class Canceller : Component, IDraggable

@@ -25,6 +25,57 @@ public class WidgetTests
     }
 
     [Fact]
+    public void Of_two_fingers_the_first_moves_the_view()
+    {
+        using var sheet = new Sheet();
+        var (view, content) = AddView(sheet, 400, 1000);
+        sheet.App.Step();
+        var start = sheet.PixelOf(view.Object);
+        Put(1, start);
+        Move(1, start += new Vector2(0, 50));
+        Put(2, start - new Vector2(0, 100));
+        Move(2, start - new Vector2(0, 50));
+        Move(1, start += new Vector2(0, 10));
+        Assert.Equal(10, content.AnchoredPosition.Y, 0.1f);
+        Input.Current.LiftFinger(2);
+        Move(1, start + new Vector2(0, 10));
+        Assert.Equal(20, content.AnchoredPosition.Y, 0.1f);
+
+        void Put(int finger, Vector2 place)
+        {
+            Input.Current.PutFinger(finger, place);
+            sheet.App.Step();
+        }
+
+        void Move(int finger, Vector2 place)
+        {
+            Input.Current.MoveFinger(finger, place);
+            sheet.App.Step();
+        }
+    }
+
+    [Fact]
+    public void A_row_in_a_list_leaves_the_way_that_it_does_not_go_to_the_list()
+    {
+        using var sheet = new Sheet();
+        var (list, content) = AddView(sheet, 400, 1000);
+        var row = sheet.Add("row", 0, 0, 400, 200, content.Object);
+        var offers = (RectTransform)sheet.Add("offers", 300, 0, 1000, 200, row).Transform;
+        row.Add<ScrollView>(v => (v._content, v._isHorizontal, v._isVertical) = (offers, true, false));
+        list.VerticalPosition = 0.5f;
+
+        sheet.Drag(row, new(-100, 0));
+        Assert.Equal((0.5f, true), (MathF.Round(list.VerticalPosition, 2), offers.AnchoredPosition.X < 250));
+        sheet.Drag(row, new(0, 100));
+        Assert.InRange(list.VerticalPosition, 0f, 0.4f);
+        list.Stop();
+        var before = list.VerticalPosition;
+        Input.Current.TurnWheel(1);
+        sheet.App.Step();
+        Assert.True(list.VerticalPosition > before);
+    }
+
+    [Fact]
     public void A_long_list_keeps_few_cells_and_shows_the_right_items_after_scrolling()
     {
         using var sheet = new Sheet();
@@ -40,7 +91,7 @@ public class WidgetTests
         Assert.Equal("500", Shown()[0]);
         Assert.InRange(content.ChildCount, 9, 12);
         grid.Show(3, (cell, index) => cell.Get<Text>()!.Value = $"new {index}");
-        sheet.App.Run(1f);
+        sheet.App.Step();
         Assert.Equal(["new 0", "new 1", "new 2"], Shown());
         Assert.Empty(sheet.Log);
 
@@ -120,6 +171,22 @@ public class WidgetTests
 
         Assert.False(button.IsUsable);
         Assert.Equal(isGrey ? "grey" : "", Assert.Single(sheet.Canvas.Batch(sheet.Camera).Parts.ToArray()).Shader);
+    }
+
+    [Fact]
+    public void A_bar_and_a_canvas_in_a_button_lose_their_colours_with_it()
+    {
+        using var sheet = new Sheet();
+        var button = sheet.Add("button", 0, 0, 100, 100).Add<Button>();
+        sheet.Add("bar", 0, 0, 80, 20, button.Object).Add<Slider>();
+        var badge = sheet.Add("badge", 50, 50, 20, 20, button.Object).Add<Canvas>(c => c._sortsItself = true);
+        Assert.Equal(["", ""], Shaders());
+        button.Interactable = false;
+        Assert.Equal(["grey", "grey"], Shaders());
+        button.Enabled = false;
+        Assert.Equal(["", ""], Shaders());
+
+        string[] Shaders() => [.. new[] { sheet.Canvas, badge }.Select(c => Assert.Single(c.Batch(sheet.Camera).Parts.ToArray()).Shader)];
     }
 
     [Fact]
@@ -235,6 +302,22 @@ public class WidgetTests
             sheet.App.Step();
             sheet.App.Step();
         }
+    }
+
+    [Fact]
+    public void Only_one_field_is_selected_also_when_leaving_one_selects_another()
+    {
+        using var sheet = new Sheet();
+        var fields = Enumerable.Range(0, 3).Select(i =>
+        {
+            var item = sheet.Add($"{i}", 0, i * 100, 300, 60);
+            var text = item.AddChild("text", RectTransform.Filling()).Add<Text>();
+            return item.Add<InputField>(f => f._text = text);
+        }).ToArray();
+        sheet.Tap(fields[0].Object);
+        fields[0].Ended.Add(() => TouchDispatcher.Current.Select(fields[1].Object));
+        sheet.Tap(fields[2].Object);
+        Assert.Equal([fields[1]], fields.Where(f => f.IsSelected));
     }
 
     [Fact]
