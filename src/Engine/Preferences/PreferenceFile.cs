@@ -95,18 +95,22 @@ sealed class PreferenceFile : IDisposable
         _handle = File.OpenHandle(_path, FileMode.OpenOrCreate, FileAccess.ReadWrite, Alone);
         var stored = new byte[RandomAccess.GetLength(_handle)];
         RandomAccess.Read(_handle, stored, 0);
-        _end = PreferenceRecord.ReadAll(stored, _values, out var isDamaged);
+        _end = PreferenceRecord.ReadAll(stored, _values, out var damage);
         // A file that has a spare began with a whole record; without one it's damaged, whatever it looks like.
-        if (isDamaged || _end == 0 && File.Exists(Spare))
-            SetAside();
+        if (damage != null || _end == 0 && File.Exists(Spare))
+            SetAside(stored, isBeginningLost: damage == 0 || _end == 0);
         else
             RandomAccess.SetLength(_handle, _end);
     }
 
-    void SetAside()
+    void SetAside(byte[] stored, bool isBeginningLost)
     {
-        if (_end == 0 && File.Exists(Spare))
+        // A fresh file begins with what the spare ends with.
+        if (isBeginningLost && File.Exists(Spare))
+        {
             PreferenceRecord.ReadAll(File.ReadAllBytes(Spare), _values, out _);
+            PreferenceRecord.ReadAll(stored, _values, out _);
+        }
         var aside = $"{_path}.damaged-{Guid.NewGuid():N}";
         Replace(aside);
         _journal.Write(JournalLevel.Error,

@@ -44,34 +44,41 @@ sealed class PreferenceRecord
         return record;
     }
 
-    /// <summary>Applies every intact record from the start on, and tells where the last of them ends.</summary>
-    public static int ReadAll(byte[] stored, Dictionary<string, PreferenceValue> values, out bool isDamaged)
+    /// <summary>Applies every intact record, also those behind damaged ones, and tells where the last of them ends.</summary>
+    /// <param name="damage">Where the first damage is; null without one.</param>
+    public static int ReadAll(byte[] stored, Dictionary<string, PreferenceValue> values, out int? damage)
     {
-        isDamaged = false;
-        var position = 0;
+        damage = null;
+        var (position, end) = (0, 0);
         while (stored.Length - position >= HeaderSize)
         {
-            var header = stored.AsSpan(position, HeaderSize);
-            var length = BinaryPrimitives.ReadInt32LittleEndian(header);
-            if (length < 0 || BinaryPrimitives.ReadInt32LittleEndian(header[4..]) != (length ^ LengthKey))
-            {
-                isDamaged = true;
-                return position;
-            }
+            var length = LengthAt(stored, position);
+            var isWhole = length <= stored.Length - position - HeaderSize;
             // Cut off while it was written: the program never heard that it was stored.
-            if (length > stored.Length - position - HeaderSize)
-                return position;
-            var content = stored.AsSpan(position + HeaderSize, length);
-            if (BinaryPrimitives.ReadUInt32LittleEndian(header[8..]) != Check(content))
+            if (!isWhole && damage == null)
+                break;
+            if (length >= 0 && isWhole && IsIntact(stored, position, length))
             {
-                isDamaged = true;
-                return position;
+                Apply(stored, position + HeaderSize, length, values);
+                end = position += HeaderSize + length;
+                continue;
             }
-            Apply(stored, position + HeaderSize, length, values);
-            position += HeaderSize + length;
+            damage ??= position;
+            position++;
         }
-        return position;
+        return end;
     }
+
+    // Below 0 where no record begins.
+    static int LengthAt(byte[] stored, int position)
+    {
+        var header = stored.AsSpan(position, HeaderSize);
+        var length = BinaryPrimitives.ReadInt32LittleEndian(header);
+        return BinaryPrimitives.ReadInt32LittleEndian(header[4..]) == (length ^ LengthKey) ? length : -1;
+    }
+
+    static bool IsIntact(byte[] stored, int position, int length) =>
+        BinaryPrimitives.ReadUInt32LittleEndian(stored.AsSpan(position + 8)) == Check(stored.AsSpan(position + HeaderSize, length));
 
     static void Apply(byte[] stored, int start, int length, Dictionary<string, PreferenceValue> values)
     {

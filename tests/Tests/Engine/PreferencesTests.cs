@@ -54,6 +54,7 @@ public sealed class PreferencesTests : IDisposable
     [Theory]
     [InlineData("noise", 0)]
     [InlineData("flipped", 2)]
+    [InlineData("flipped at the start", 2)]
     [InlineData("noise at the end", 3)]
     public void A_damaged_store_is_set_aside_and_its_intact_part_goes_on(string damage, int readable)
     {
@@ -63,9 +64,13 @@ public sealed class PreferencesTests : IDisposable
         var bytes = File.ReadAllBytes(StoredFile);
         var noise = new byte[500];
         new Random(1).NextBytes(noise);
-        if (damage == "flipped")
-            bytes[^1] ^= 1;
-        File.WriteAllBytes(StoredFile, damage switch { "noise" => noise, "flipped" => bytes, _ => [.. bytes, .. noise] });
+        File.WriteAllBytes(StoredFile, damage switch
+        {
+            "noise" => noise,
+            "flipped" => [.. bytes[..^1], (byte)~bytes[^1]],
+            "flipped at the start" => [(byte)~bytes[0], .. bytes[1..]],
+            _ => [.. bytes, .. noise],
+        });
         var damaged = File.ReadAllBytes(StoredFile);
 
         using (Start(out var log))
@@ -92,8 +97,11 @@ public sealed class PreferencesTests : IDisposable
                 Preferences.Current.SetText("game", new string('x', 5000) + i);
         }
         Assert.InRange(new FileInfo(StoredFile).Length, 5000, 1_500_000);
-        File.WriteAllBytes(StoredFile, new byte[100]);
+        File.WriteAllBytes(StoredFile, [.. new byte[100], .. File.ReadAllBytes(StoredFile)[100..]]);
+        using (Start())
+            Assert.Equal((7, "x499"), (Preferences.Current.GetInt("coins"), Preferences.Current.GetText("game")[^4..]));
 
+        File.WriteAllBytes(StoredFile, new byte[100]);
         using (Start())
             Assert.Equal(7, Preferences.Current.GetInt("coins"));
     }
