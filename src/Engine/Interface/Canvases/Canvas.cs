@@ -167,7 +167,7 @@ public sealed class Canvas : BatchRenderer
             ref readonly var item = ref items[i];
             var graphic = item.Graphic;
             if (graphic.IsTouchable && graphic.Canvas?._receivesTouches != false && item.Group?.CatchesTouches != false
-                && graphic.IsMetBy(ray) && item.Mask?.IsMetBy(ray) != false)
+                && graphic.IsMetBy(item.Control?.AtRest(ray) ?? ray) && item.Mask?.IsMetBy(ray) != false)
                 return graphic.Object;
         }
         return null;

@@ -46,6 +46,19 @@ public abstract class Control : Component, IPressable
     /// <summary>The control in which it lies, as its canvas found it.</summary>
     internal Control? Outer { get; set; }
 
+    /// <summary>
+    /// Moves a touch as the press has moved what it touches: a button that gives way must not shrink from under the finger.
+    /// </summary>
+    internal Ray AtRest(Ray ray)
+    {
+        if (Outer is { } outer)
+            ray = outer.AtRest(ray);
+        if (Rect.CurrentSwell == 1f)
+            return ray;
+        var pivot = Rect.Position;
+        return ray with { Origin = pivot + (ray.Origin - pivot) * Rect.CurrentSwell };
+    }
+
     /// <summary>The nearest one around a place.</summary>
     internal static Control? Above(Transform place)
     {

@@ -85,7 +85,7 @@ public sealed class InputField : ValueControl<string>, ISelectable
 
     protected override void OnFrame()
     {
-        if (!IsSelected)
+        if (!IsSelected || !IsUsable)
             return;
         var input = Input.Current;
         if (input.Typed.Length > 0)

@@ -84,7 +84,7 @@ public class Image : Graphic, ILayoutSize
         else if (sprite != null && _kind == ImageKind.Plain && !_keepsAspect && sprite.Border != Vector4.Zero)
             AddSlices(mesh, Reached(place), sprite);
         else
-            AddPiece(mesh, place, UvOf(sprite));
+            AddPiece(mesh, place, UvOf(sprite), place);
     }
 
     // A bar keeps its round end, however full it is.
@@ -108,7 +108,7 @@ public class Image : Graphic, ILayoutSize
             for (var column = 0; column < 3; column++)
             {
                 var (piece, uv) = slices[row, column];
-                AddPiece(mesh, piece, uv);
+                AddPiece(mesh, piece, uv, Rect.Rect);
             }
     }
 
@@ -121,19 +121,18 @@ public class Image : Graphic, ILayoutSize
             for (var left = place.X; left < place.Max.X - 1e-3f; left += size.X)
             {
                 var (width, height) = (Math.Min(size.X, place.Max.X - left), Math.Min(size.Y, top - place.Y));
-                AddPiece(mesh, new(left, top - height, width, height), new(uv.X, uv.Y, uv.Width * width / size.X, uv.Height * height / size.Y));
+                AddPiece(mesh, new(left, top - height, width, height), new(uv.X, uv.Y, uv.Width * width / size.X, uv.Height * height / size.Y), place);
             }
     }
 
-    // Cuts away what a straight fill doesn't reach.
-    void AddPiece(FlatMesh mesh, Rect place, Rect uv)
+    // Cuts away what a straight fill of the whole picture doesn't reach.
+    void AddPiece(FlatMesh mesh, Rect place, Rect uv, Rect whole)
     {
         if (place.Width <= 0 || place.Height <= 0)
             return;
         var (min, max) = (place.Min, place.Max);
         if (_fill != ImageFill.Whole && _fillAmount < 1)
         {
-            var whole = Rect.Rect;
             min = Vector2.Max(min, new(
                 _fill == ImageFill.FromRight ? whole.Max.X - whole.Width * _fillAmount : min.X,
                 _fill == ImageFill.FromTop ? whole.Max.Y - whole.Height * _fillAmount : min.Y));

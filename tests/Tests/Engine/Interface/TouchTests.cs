@@ -83,6 +83,22 @@ public class TouchTests
     }
 
     [Fact]
+    public void A_button_that_gives_way_stays_below_a_finger_at_its_edge()
+    {
+        using var sheet = new Sheet();
+        var button = sheet.Add("button", 0, 0, 100, 100).Add<Button>();
+        var clicks = 0;
+        button.Clicked.Add(() => clicks++);
+        sheet.App.Step();
+        Input.Current.Move(sheet.PixelOf(button.Object) + new Vector2(49, 0));
+        Input.Current.Press();
+        sheet.App.Run(0.2f);
+        Input.Current.Release();
+        sheet.App.Step();
+        Assert.Equal(1, clicks);
+    }
+
+    [Fact]
     public void Whoever_hears_of_a_touch_may_end_it()
     {
         using var sheet = new Sheet();

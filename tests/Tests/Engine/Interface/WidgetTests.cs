@@ -174,6 +174,18 @@ public class WidgetTests
     }
 
     [Fact]
+    public void A_partly_filled_picture_shows_that_share_of_itself_also_in_a_wider_place()
+    {
+        using var sheet = new Sheet();
+        var image = sheet.Add("clock", 0, 0, 200, 100).Get<Image>()!;
+        image.Sprite = Sprite.Of(Texture.FromPixels("square", 1, 1, new byte[4]));
+        (image.KeepsAspect, image.Fill, image.FillAmount) = (true, ImageFill.FromLeft, 0.25f);
+        sheet.App.Step();
+        var edges = sheet.Canvas.Batch(sheet.Camera).Vertices.ToArray().Select(v => sheet.Camera.WorldToScreen(v.Position).X).Order().ToArray();
+        Assert.Equal(25, edges[^1] - edges[0], 0.1f);
+    }
+
+    [Fact]
     public void A_bar_and_a_canvas_in_a_button_lose_their_colours_with_it()
     {
         using var sheet = new Sheet();
@@ -294,6 +306,11 @@ public class WidgetTests
         Input.Current.Type("9");
         sheet.App.Step();
         Assert.Equal("1249", field.Value);
+        field.SetSilently("12");
+        field.Interactable = false;
+        Input.Current.Type("3");
+        sheet.App.Step();
+        Assert.Equal("12", field.Value);
 
         void Press(Key key)
         {
