@@ -55,6 +55,14 @@ public class WindowTests
     }
 
     [Fact]
+    public void A_clipboard_without_a_text_can_be_pasted()
+    {
+        using var app = TestApp.New();
+        using var window = new GameWindow(app, new() { Width = 300, Height = 400 });
+        Assert.NotNull(app.State<Device>().Clipboard.Text);
+    }
+
+    [Fact]
     public void The_game_sets_the_rate_of_frames_and_hides_the_mouse_while_it_runs()
     {
         using var app = TestApp.New();

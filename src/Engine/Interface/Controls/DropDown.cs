@@ -46,6 +46,8 @@ public sealed class DropDown : ValueControl<int>, IClickable, ISelectable
     {
         if (!_list.Exists() || !_row.Exists())
             return;
+        // So that it hears of a touch elsewhere, whoever opened it.
+        TouchDispatcher.Current.Select(Object);
         _list.SetActive(true);
         FillList();
         // Above all that comes later in the window.

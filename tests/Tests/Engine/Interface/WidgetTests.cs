@@ -378,8 +378,12 @@ public class WidgetTests
         sheet.Tap(list.Transform.Children[2].Object);
         Assert.Equal((1, "b", false), (drop.Value, caption.Value, drop.IsOpen));
 
+        var elsewhere = sheet.Add("elsewhere", 0, 400, 100, 100);
         sheet.Tap(item);
-        sheet.Tap(sheet.Add("elsewhere", 0, 400, 100, 100));
+        sheet.Tap(elsewhere);
+        Assert.False(drop.IsOpen);
+        drop.Open();
+        sheet.Tap(elsewhere);
         Assert.False(drop.IsOpen);
         Assert.Empty(sheet.Log);
     }
