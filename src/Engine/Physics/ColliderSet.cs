@@ -63,6 +63,14 @@ sealed class ColliderSet
         return count;
     }
 
+    /// <summary>Adds where everything in reach is.</summary>
+    public void AddPlaces(in Bounds reach, int mask, ref HashCode places)
+    {
+        for (var i = 0; i < _colliders.Count; i++)
+            if (MayMeet(_colliders[i], reach, mask))
+                places.Add(_colliders[i].WorldBounds);
+    }
+
     static bool MayMeet(Collider collider, in Bounds reach, int mask) =>
         (mask >> collider.Object.Layer & 1) != 0 && collider.WorldBounds.Overlaps(reach);
 }

@@ -20,7 +20,7 @@ public static class Physics
     }
 
     static PhysicsWorld World => App.Current.State<PhysicsWorld>();
-    static ColliderSet Colliders => World.Colliders;
+    internal static ColliderSet Colliders => World.Colliders;
 
     /// <summary>Moves the bodies by this much time.</summary>
     public static void Simulate(float seconds) => World.Simulate(seconds);

@@ -10,6 +10,10 @@ public sealed class Rope : Component
     const float Damping = 1.5f;
     const float Skin = 0.005f;
 
+    // A rope that hardly moved for a while rests.
+    const float SecondsToRest = 0.5f;
+    const float StillDistance = 0.004f;
+
     [Authored] internal List<RopePin> _pins = [];
     [Authored] internal int _pointCount = 12;
     [Authored] internal float _length;
@@ -21,6 +25,9 @@ public sealed class Rope : Component
     Vector3[] _points = [];
     Vector3[] _before = [];
     Vector3[] _recorded = [];
+    Vector3[] _watched = [];
+    float _watchedSeconds;
+    int? _restedAmong;
     int _held;
 
     public IReadOnlyList<RopePin> Pins => _pins;
@@ -30,7 +37,15 @@ public sealed class Rope : Component
     public ReadOnlySpan<Vector3> Points => _points;
 
     /// <summary>Whether it lies on colliders or falls through them.</summary>
-    public bool Collides { get => _collides; set => _collides = value; }
+    public bool Collides
+    {
+        get => _collides;
+        set
+        {
+            _collides = value;
+            _restedAmong = null;
+        }
+    }
 
     /// <summary>In how many stretches a frame is worked out; more make a stiffer, steadier rope.</summary>
     public int Substeps { get => _substeps; set => _substeps = Math.Max(1, value); }
@@ -54,6 +69,7 @@ public sealed class Rope : Component
     {
         if (_recorded.Length != _points.Length)
             return;
+        _restedAmong = null;
         var toWorld = node.ToWorld;
         for (var i = 0; i < _points.Length; i++)
         {
@@ -68,6 +84,9 @@ public sealed class Rope : Component
 
     protected override void OnLateFrame()
     {
+        if (_restedAmong is { } before && before == Surroundings())
+            return;
+        _restedAmong = null;
         var held = CountHeld();
         if (held < _held)
             Slacken();
@@ -81,6 +100,36 @@ public sealed class Rope : Component
             if (_collides && seconds > 0f)
                 StayOutside();
         }
+        if (HasComeToRest())
+            _restedAmong = Surroundings();
+    }
+
+    bool HasComeToRest()
+    {
+        _watchedSeconds += App.Current.Clock.Delta;
+        if (_watchedSeconds < SecondsToRest)
+            return false;
+        _watchedSeconds = 0f;
+        var isStill = true;
+        for (var i = 0; i < _points.Length; i++)
+            isStill &= Vector3.Distance(_points[i], _watched[i]) < StillDistance;
+        _points.CopyTo(isStill ? _before : _watched, 0);
+        return isStill;
+    }
+
+    /// <summary>Another number when a pin, or something that the rope may touch, is elsewhere.</summary>
+    int Surroundings()
+    {
+        var surroundings = new HashCode();
+        var reach = new Bounds(_points[0], _points[0]);
+        foreach (var point in _points)
+            reach = reach.Include(point);
+        for (var i = 0; i < _pins.Count; i++)
+            if (IsHeld(_pins[i]))
+                surroundings.Add(_pins[i].Node!.Point(_pins[i].Point));
+        if (_collides)
+            Physics.Colliders.AddPlaces(new(reach.Min - new Vector3(_radius + Skin), reach.Max + new Vector3(_radius + Skin)), _collisionMask, ref surroundings);
+        return surroundings.ToHashCode();
     }
 
     // Lays the rope straight between its outermost pins.
@@ -101,6 +150,8 @@ public sealed class Rope : Component
         for (var i = 0; i < _points.Length; i++)
             _points[i] = Vector3.Lerp(start, end, i / (_points.Length - 1f));
         _before = [.. _points];
+        _watched = [.. _points];
+        (_restedAmong, _watchedSeconds) = (null, 0f);
         if (_length <= 0f)
             _length = Vector3.Distance(start, end);
     }

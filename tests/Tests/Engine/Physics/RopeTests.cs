@@ -53,6 +53,23 @@ public class RopeTests
     }
 
     [Fact]
+    public void A_rope_at_rest_stays_put_until_what_it_lies_on_goes()
+    {
+        using var app = TestApp.New();
+        var plate = Forms.Box("plate", new(0, -0.5f, 0), new(1.5f, 0.2f, 1));
+        var (_, _, rope) = Hang(length: 3f);
+        app.Run(5f);
+        var resting = rope.Points.ToArray();
+        app.Run(1f);
+        Assert.Equal(resting, rope.Points.ToArray());
+
+        plate.Transform.Position += Vector3.UnitX * 5f;
+        app.Run(2f);
+
+        Assert.True(rope.Points[rope.Points.Length / 2].Y < -0.9f);
+    }
+
+    [Fact]
     public void A_recorded_rope_follows_the_board_that_was_turned()
     {
         using var app = TestApp.New();
