@@ -15,10 +15,10 @@ static class ScrewModels
 
     public static Shape Star() => Screw(Outline.Star(6, 0.32f, 0.2f, 0.05f));
 
-    /// <summary>A dark, lipped recess that lies on a plate; the plate itself needs no cut.</summary>
+    /// <summary>A dark, lipped recess that lies on a plate; the plate itself needs no cut. Its ground covers what is printed there.</summary>
     public static Shape Hole() =>
-        Lathe(0.01f, new(0.42f, 0), new(0.4f, 0.04f), new(0.33f, 0.04f), new(0.3f, 0)).Paint(Grey(0.8f))
-        + Face(Outline.Triangulate(Outline.Circle(0.32f).Loops), -0.012f, -1).FaceUp().Paint("262A3A");
+        Lathe(0.01f, new(0.42f, 0), new(0.4f, 0.06f), new(0.33f, 0.06f), new(0.3f, 0)).Paint(Grey(0.8f))
+        + Face(Outline.Triangulate(Outline.Circle(0.32f).Loops), -0.045f, -1).FaceUp().Paint("262A3A");
 
     static Shape Screw(Outline slot) => Head(slot) + Shank();
 
