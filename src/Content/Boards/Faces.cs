@@ -21,5 +21,5 @@ internal static class Faces
 
     public static Piece Eye(this Piece piece, float x, float y, float size = 1) => piece
         .Print(Outline.Ellipse(0.23f, 0.3f).Scale(size).Move(x, y), Ink)
-        .Print(Outline.Circle(0.05f).Scale(size).Move(x + 0.035f * size, y + 0.07f * size), Snow);
+        .Print(Outline.Circle(0.05f).Scale(size).Move(x + 0.035f * size, y + 0.07f * size), Glint);
 }

@@ -16,6 +16,6 @@ internal static class Hues
         Sky = "8FCBFF", Sea = "4C9BF0", Navy = "3D5CA8", Mint = "9BE8C4", Leaf = "66C66B", Forest = "3E9A5C",
         Lemon = "FFE27A", Sun = "FFC53D", Tangerine = "FF9E45", Ash = "B7C2D6", Stone = "8794B0", Ink = "39425E";
 
-    /// <summary>For cheeks. Unlike the others it stays when a toy comes again in other colours.</summary>
-    public const string Blush = "FFA8C4";
+    /// <summary>For cheeks and the light in eyes. Unlike the others they stay when a toy comes again in other colours.</summary>
+    public const string Blush = "FFA8C4", Glint = "FFFFFF";
 }

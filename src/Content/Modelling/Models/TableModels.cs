@@ -53,6 +53,7 @@ static class TableModels
         return (ring + floor).FaceUp();
     }
 
+    /// <summary>It's only seen while it holds screws, of whatever colours.</summary>
     public static Shape Basket()
     {
         var (light, dark) = ("E8B878", "B97F45");
@@ -61,6 +62,9 @@ static class TableModels
         var staves = Capsule(0.05f, 0.95f).Turn(0, 0, -14).Move(0.98f, 0.5f).Repeat(12, stave => stave.Turn(0, 30, 0)).Paint(dark);
         var rim = Torus(1.06f, 0.09f).Move(0, 1).Paint(dark);
         var handle = Tube(0.07f, new(-1.05f, 1, 0), new(-0.8f, 1.7f, 0), new(0, 2.05f, 0), new(0.8f, 1.7f, 0), new(1.05f, 1, 0)).Paint(dark);
-        return wall + bands + staves + rim + handle;
+        var steel = Color.Hex("C9D3E4");
+        var screw = ScrewModels.Cross().Repaint(tone => tone * steel).Scale(0.95f);
+        var screws = screw.Turn(0, 20, 0).Move(0, 0.85f) + screw.Turn(0, 0, -24).Move(0.55f, 0.62f).Repeat(5, next => next.Turn(0, 72, 0));
+        return wall + bands + staves + rim + handle + screws;
     }
 }
