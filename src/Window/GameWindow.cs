@@ -23,7 +23,8 @@ public sealed class GameWindow : IDisposable
     readonly Hands _hands;
     readonly SoundOutput? _sound;
     DrawTarget _target;
-    int _frameRate = -1;
+    double _frameStart;
+    float _frameTime;
 
     /// <summary>Opens the window. Throws a <see cref="NoDisplayException"/> where there is nothing to show it on.</summary>
     public GameWindow(App app, WindowOptions? options = null)
@@ -49,6 +50,7 @@ public sealed class GameWindow : IDisposable
         _isHidden = options.IsHidden;
         _mouse = _isHidden ? null : MouseWatch.Open();
         _hands = new(_input, _picture, _mouse);
+        _frameStart = Raylib.GetTime();
         _target = _isHidden ? TargetOf(options.Width, options.Height) : TargetOf(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
         if (_isHidden)
             return;
@@ -76,15 +78,14 @@ public sealed class GameWindow : IDisposable
         if (_app.IsQuitting)
             return false;
         FollowSize();
-        FollowWishes();
+        FollowCursor();
         _hands.Read();
         _app.SetFocus(Raylib.IsWindowFocused());
         _app.SetPaused(Raylib.IsWindowMinimized());
         // A paused game has put things away, its database for one; it runs no frames.
         if (!_app.IsPaused)
-            _app.Step(Math.Max(Raylib.GetFrameTime(), 0.001f));
-        // Shows the picture, waits for the screen and reads the player's hands.
-        Raylib.EndDrawing();
+            _app.Step(Math.Max(_frameTime, 0.001f));
+        EndFrame();
         return !_app.IsQuitting;
     }
 
@@ -152,21 +153,32 @@ public sealed class GameWindow : IDisposable
             _target = TargetOf(width, height);
     }
 
-    // What the game asks of the window.
-    void FollowWishes()
+    void FollowCursor()
     {
-        if (_frameRate != _picture.FrameRate)
-        {
-            _frameRate = _picture.FrameRate;
-            var ownRate = Raylib.GetMonitorRefreshRate(Raylib.GetCurrentMonitor());
-            Raylib.SetTargetFPS(_frameRate > 0 ? _frameRate : ownRate > 0 ? ownRate : UsualRate);
-        }
         if (Raylib.IsCursorHidden() != _input.ShowsCursor)
             return;
         if (_input.ShowsCursor)
             Raylib.ShowCursor();
         else
             Raylib.HideCursor();
+    }
+
+    // The library's own end of a frame would also film the window into a file when the player presses F12.
+    void EndFrame()
+    {
+        Raylib.SwapScreenBuffer();
+        if (_frameStart + 1.0 / FrameRate() - Raylib.GetTime() is > 0 and var rest)
+            Raylib.WaitTime(rest);
+        var now = Raylib.GetTime();
+        (_frameTime, _frameStart) = ((float)(now - _frameStart), now);
+        Raylib.PollInputEvents();
+    }
+
+    int FrameRate()
+    {
+        if (_picture.FrameRate > 0)
+            return _picture.FrameRate;
+        return Raylib.GetMonitorRefreshRate(Raylib.GetCurrentMonitor()) is > 0 and var ownRate ? ownRate : UsualRate;
     }
 
     DrawTarget TargetOf(int width, int height)

@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using Raylib_cs;
 using Window;
 
 namespace Bench;
@@ -14,7 +13,7 @@ static class LevelFrame
     {
         using var app = new App(new() { Seed = 1 });
         using var window = new GameWindow(app, new() { Title = "Benchmark" });
-        Raylib.SetTargetFPS(0);
+        app.State<Picture>().FrameRate = int.MaxValue;
         LevelScene.Build();
         using var bare = new BareLevel();
         Measure(() => window.RunFrame());
