@@ -11,9 +11,8 @@ namespace Content;
 /// </summary>
 internal static class PicturePages
 {
-    // A page reaches the graphics card within one frame, which should stay short.
-    const int PageWidth = 2048;
-    const int PageHeight = 1056;
+    // Four icons by four. A page reaches the graphics card within one frame, which should stay short.
+    const int PageSize = 1056;
     const int LargestShared = 700;
 
     // The rim repeats a picture's edge, so that its neighbours don't shine through when it is drawn smaller or between pixels.
@@ -49,11 +48,11 @@ internal static class PicturePages
         foreach (var artwork in artworks.OrderByDescending(artwork => artwork.Height).ThenBy(artwork => artwork.Name, StringComparer.Ordinal))
         {
             var (width, height) = (artwork.Width + 2 * Rim, artwork.Height + 2 * Rim);
-            if (x + width > PageWidth)
+            if (x + width > PageSize)
                 (x, y, row) = (0, y + row, 0);
-            if (pages.Count == 0 || y + height > PageHeight)
+            if (pages.Count == 0 || y + height > PageSize)
             {
-                pages.Add(new([], PageWidth, 0));
+                pages.Add(new([], PageSize, 0));
                 (x, y, row) = (0, 0, 0);
             }
             pages[^1].Pictures.Add(new(artwork, x + Rim, y + Rim));
