@@ -5,6 +5,9 @@ namespace Engine;
 /// <summary>The open fonts of the application, and the system's for letters that these lack.</summary>
 sealed class FontSet
 {
+    // Linux has no usual font of its own, and the one that is found first often has serifs.
+    static readonly string[] s_plainFamilies = ["Noto Sans", "DejaVu Sans", "Liberation Sans", "Ubuntu", "Cantarell"];
+
     readonly Dictionary<string, FontFace?> _systemFaces = [];
     string[]? _systemFamilies;
     FontFace? _usual;
@@ -15,7 +18,7 @@ sealed class FontSet
 
     public FontFace FaceOf(Font? font) => (font.OrNull() ?? Default.OrNull())?.Face ?? Usual;
 
-    FontFace Usual => _usual ??= new(this, SKTypeface.Default);
+    FontFace Usual => _usual ??= new(this, FindUsual());
 
     public FontFace Open(byte[] data)
     {
@@ -37,6 +40,15 @@ sealed class FontSet
             if (SystemFace(family, null) is { } face && face.Has(letter))
                 return face;
         return null;
+    }
+
+    static SKTypeface FindUsual()
+    {
+        if (OperatingSystem.IsLinux())
+            foreach (var family in s_plainFamilies)
+                if (SKFontManager.Default.MatchFamily(family) is { } plain)
+                    return plain;
+        return SKTypeface.Default;
     }
 
     FontFace? SystemFace(string family, SKTypeface? typeface)
