@@ -91,11 +91,12 @@ sealed class StartScenes : IBundleAuthor
             (c._isOrthographic, c._orthographicSize) = (true, UnitsHigh / 2);
         });
         camera.Object.Add<SafeAreaCamera>();
+        var notchMask = holder.AddChild("notch mask camera").Add<Camera>(c => (c._mask, c._depth, c._viewport) = (0, 100, new(0, 1, 1, 0)));
         var root = holder.AddChild("windows", new RectTransform());
         root.Add<Canvas>(c => c._camera = camera);
         foreach (var layer in Enum.GetNames<UILayer>())
             root.AddChild(layer, RectTransform.Filling());
-        root.Add<UIRoot2d>(r => r._uiCam = camera);
+        root.Add<UIRoot2d>(r => (r._uiCam, r._notchMaskCam) = (camera, notchMask));
         return holder;
     }
 }

@@ -16,10 +16,15 @@ public sealed class UIRoot2d : SingletonSceneBehaviorNoDestroy<UIRoot2d>
     public static readonly Color Shade = new(0.03f, 0.06f, 0.2f);
 
     [Authored] internal Camera? _uiCam;
+    [Authored] internal Camera? _notchMaskCam;
 
     readonly List<int>[] _orders = [[], [], [], []];
 
     public Camera UiCam => _uiCam!;
+
+    /// <summary>Paints its own area black, over everything else: the band beside a notch. It has none until it is given one.</summary>
+    public Camera NotchMaskCam => _notchMaskCam!;
+
     public Canvas Canvas => Get<Canvas>()!;
 
     public Transform GetLayer(UILayer layer) => Transform.ChildNamed(layer.ToString())!;
