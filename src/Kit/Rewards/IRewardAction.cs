@@ -1,0 +1,21 @@
+namespace Kit;
+
+/// <summary>
+/// How the game pays out one type of reward, of which the kit knows only the name. By convention the first argument
+/// is the amount, in decimal.
+/// </summary>
+public interface IRewardAction
+{
+    /// <summary>Names the amounts of this reward in reports.</summary>
+    string AnalyticalPropertyKey { get; }
+
+    /// <summary>Whether the player has a reward that is given only once; the alternative takes its place then.</summary>
+    bool IsOwned();
+
+    /// <summary>Whether there is an amount to show.</summary>
+    bool IsMultipliable();
+
+    void Grant(string[] arguments, int multiplier);
+
+    int GetValue(string[] arguments);
+}
