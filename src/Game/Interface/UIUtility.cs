@@ -5,7 +5,7 @@ namespace Game;
 /// <summary>What windows and widgets all over the game need: toasts, pictures by name, rewards that fly, deadlines.</summary>
 public static class UIUtility
 {
-    static RewardTargets Targets => App.Current.State<RewardTargets>();
+    static LandingTargets<ERewardType> Targets => App.Current.State<LandingTargets<ERewardType>>();
 
     /// <summary>Shows a short message, unless another one has just come.</summary>
     public static void ShowToast(string? text, float closeTime = 1.5f)
@@ -99,7 +99,7 @@ public static class UIUtility
     }
 
     /// <summary>The latest target that can be seen.</summary>
-    public static Transform? GetRewardTarget(ERewardType type) => Targets.Find(type);
+    public static Transform? GetRewardTarget(ERewardType type) => Targets.FindShown(type);
 
     /// <summary>Before the advert after a level. Whether the player was offered a break; the callback comes either way.</summary>
     public static bool TryCoffeeBeforeInterAd(Action? callback)

@@ -14,5 +14,6 @@ public sealed class ClientInstaller : Installer
     {
         services.Register(static _ => App.Current.Content.Load<SoLevelListProvider>(SoLevelListProvider.Address) ?? new()).SingleInstance();
         services.Single<LevelListService>();
+        services.Single<AToBAggregator>();
     }
 }
