@@ -6,7 +6,7 @@ namespace Game;
 /// A screw's looks: the model of its colour, or the collectable of the chase event in its place. Screws are pooled,
 /// so one serves many holes in turn.
 /// </summary>
-public sealed class ScrewObject : Component
+public sealed class ScrewObject : Component, IPooled
 {
     Animator? _animator;
 
@@ -28,7 +28,8 @@ public sealed class ScrewObject : Component
         SkinName = skin;
         SkinModel = PoolManager.Instance.SpawnObject(template);
         SkinModel.Transform.CustomSetParent(Transform);
-        SkinModel.SetActive(ChaseBooster.IsMissing());
+        SkinModel.SetActive(true);
+        ChaseBooster.OrNull()?.SetActive(false);
         _animator = SkinModel.Get<Animator>();
     }
 
@@ -56,4 +57,9 @@ public sealed class ScrewObject : Component
     }
 
     public void PlayRefreshAnimation() => _animator?.SetTrigger("Refresh");
+
+    void IPooled.OnSpawned() { }
+
+    // The next hole may want the same colour, and nothing on it.
+    void IPooled.OnDespawned() => SetChase(null);
 }

@@ -23,16 +23,20 @@ public sealed class GamePlayData
     public int flag;
 
     /// <summary>
-    /// Whether the level can be finished from here: it has all its parts, screws are left, and for each colour they are
-    /// as many as the boxes still need.
+    /// Whether the level can be finished from here: it has all its parts, boxes are left, and for each colour there are as
+    /// many screws as they still need.
     /// </summary>
     public bool CanBeContinued() => flag >= Version && HasAllParts() && !IsOver() && IsBalanced();
 
     bool HasAllParts() => sceneHolePlayData?.screwTypeArray != null && holeQueuePlayData?.holeQueueDataArray != null
         && boxQueuePlayData?.boxQueueDataArray != null && boxQueueDataList != null && boxQueueLimitInfoList != null;
 
-    // An empty board isn't the end yet: the last boxes still have to close.
-    bool IsOver() => sumScrewCount > 0 && curScrewCount >= sumScrewCount;
+    /// <summary>
+    /// No box is open and none is to come, so that nothing could ever happen in it. An empty board isn't the end yet: the
+    /// last boxes still have to close.
+    /// </summary>
+    public bool IsOver() => boxQueueDataList.Count == 0 && !Array.Exists(boxQueuePlayData!.boxQueueDataArray,
+        static slot => slot.boxState == EBoxState.kNormal && slot.boxData.screwType != EScrewType.kNone);
 
     bool IsBalanced()
     {

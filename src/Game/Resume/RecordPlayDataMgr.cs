@@ -73,8 +73,8 @@ public sealed class RecordPlayDataMgr : Singleton<RecordPlayDataMgr>
         _isWritePending = false;
         // After the last box the win is on its way. What was written before leads to it, too.
         if (_storeKey.Length > 0 && _context is { IsOver: false } && _context.LevelArea.OrNull() is { } area && Desktop.Instance.OrNull() is { } table
-            && area.CurScrewCount < area.SumScrewCount)
-            Preferences.Current.SetText(_storeKey, JsonConvert.SerializeObject(Describe(area, table)));
+            && Describe(area, table) is var record && !record.IsOver())
+            Preferences.Current.SetText(_storeKey, JsonConvert.SerializeObject(record));
     }
 
     /// <summary>The level has ended, or begins anew.</summary>

@@ -11,6 +11,9 @@ public abstract class Installer : Component
     /// <summary>Its services outlive the scene.</summary>
     public virtual bool Lasts => false;
 
+    /// <summary>It has bound its services.</summary>
+    internal bool IsInstalled { get; set; }
+
     /// <summary>Services are made when they are first asked for, unless they are bound by <see cref="Bindings.Eager"/>.</summary>
     public abstract void InstallBindings(ContainerBuilder services);
 

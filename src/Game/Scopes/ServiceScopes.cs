@@ -5,15 +5,16 @@ using Runtime;
 namespace Game;
 
 /// <summary>
-/// Builds a scope for each scene that brings installers. Above them all stands the scope of the installers that last
-/// for the whole run. A component gets the services that it asks for from the scope of its scene.
+/// Builds a scope for the installers of each scene. Those that last for the whole run get one above it, which the scenes
+/// that come later have, too. A component gets the services that it asks for from the scope of its scene.
 /// </summary>
 public sealed class ServiceScopes : IInjector, IDisposable
 {
-    readonly Dictionary<Scene, ILifetimeScope> _ofScenes = [];
+    // Whoever brings installers later gets a scope on top of those that stand.
+    readonly Dictionary<Scene, List<ILifetimeScope>> _ofScenes = [];
+    readonly List<ILifetimeScope> _lasting = [];
+    readonly HashSet<string> _lastingNames = [];
     readonly SceneSet _scenes = App.Current.Scenes;
-    ILifetimeScope? _root;
-    ILifetimeScope? _parent;
 
     public ServiceScopes()
     {
@@ -23,35 +24,38 @@ public sealed class ServiceScopes : IInjector, IDisposable
 
     public static ServiceScopes Current => App.Current.State<ServiceScopes>();
 
-    /// <summary>The scope above those of the scenes that come from now on; the lasting one unless a scene takes its place.</summary>
-    public ILifetimeScope? Parent { get => _parent ?? _root; set => _parent = value; }
+    /// <summary>The scope above those of the scenes that come from now on; the last lasting one unless a scene takes its place.</summary>
+    public ILifetimeScope? Parent { get; set; }
 
-    /// <summary>Makes the scope of a scene unless it has one; all installers of the scene take part.</summary>
+    /// <summary>Makes the scopes of a scene; all installers that it has by now take part, each once.</summary>
     internal void Build(Scene scene)
     {
-        if (_ofScenes.ContainsKey(scene))
-            return;
-        var installers = InstallersOf(scene);
-        if (_root == null && installers.FindAll(installer => installer.Lasts) is { Count: > 0 } lasting)
-            _root = Build(lasting, above: null);
-        if (installers.FindAll(installer => !installer.Lasts) is { Count: > 0 } passing)
-            _ofScenes[scene] = Build(passing, Parent);
+        if (!_ofScenes.TryGetValue(scene, out var scopes))
+            _ofScenes[scene] = scopes = [];
+        var installers = InstallersOf(scene).FindAll(static installer => !installer.IsInstalled);
+        installers.ForEach(static installer => installer.IsInstalled = true);
+        // A scene that comes again finds the lasting ones still there.
+        if (installers.FindAll(installer => installer.Lasts && _lastingNames.Add(installer.ScopeName)) is { Count: > 0 } lasting)
+            _lasting.Add(Parent = Build(lasting, Parent));
+        if (installers.FindAll(static installer => !installer.Lasts) is { Count: > 0 } passing)
+            scopes.Add(Build(passing, scopes.LastOrDefault() ?? Parent));
     }
 
     public void Inject(Component component, MethodInfo construct)
     {
         if (component.Object.Scene is not { } scene)
             return;
-        Build(scene);
-        if ((_ofScenes.GetValueOrDefault(scene) ?? Parent) is { } scope && ServicesFor(construct, scope) is { } services)
+        if (!_ofScenes.ContainsKey(scene))
+            Build(scene);
+        if ((_ofScenes[scene].LastOrDefault() ?? Parent) is { } scope && ServicesFor(construct, scope) is { } services)
             construct.Invoke(component, BindingFlags.DoNotWrapExceptions, null, services, null);
     }
 
     public void Dispose()
     {
-        foreach (var scope in _ofScenes.Values)
-            scope.Dispose();
-        _root?.Dispose();
+        foreach (var scopes in _ofScenes.Values)
+            End(scopes);
+        End(_lasting);
     }
 
     static List<Installer> InstallersOf(Scene scene)
@@ -96,11 +100,17 @@ public sealed class ServiceScopes : IInjector, IDisposable
 
     void End(Scene scene)
     {
-        if (!_ofScenes.Remove(scene, out var scope))
+        if (!_ofScenes.Remove(scene, out var scopes))
             return;
-        if (_parent == scope)
-            _parent = null;
-        ScopeRegistry.Instance.Unregister(scope);
-        scope.Dispose();
+        if (Parent != null && scopes.Contains(Parent))
+            Parent = _lasting.LastOrDefault();
+        scopes.ForEach(ScopeRegistry.Instance.Unregister);
+        End(scopes);
+    }
+
+    static void End(List<ILifetimeScope> scopes)
+    {
+        for (var i = scopes.Count - 1; i >= 0; i--)
+            scopes[i].Dispose();
     }
 }

@@ -198,10 +198,10 @@ public sealed partial class BoxQueue : LayoutQueue
         LayoutQueue(tween: true);
     }
 
-    /// <summary>Opens the timed box; whoever calls lays the row out afterwards.</summary>
+    /// <summary>Opens the timed box unless it stands there already; whoever calls lays the row out afterwards.</summary>
     public void UnlockLimitedBox()
     {
-        if (LimitedBox is not { } box)
+        if (LimitedBox is not { BoxState: EBoxState.kNone } box)
             return;
         Open(box, PopNextBox(EScrewType.kNone, 0));
         // It doesn't slide in, so nothing else calls the screws that wait for it.

@@ -33,6 +33,27 @@ public class ServiceScopeTests
     }
 
     [Fact]
+    public void Installers_that_come_later_take_part_and_those_that_last_stay_when_their_scene_goes()
+    {
+        using var app = TestApp.New();
+        new SceneObject("services").Add<ProjectInstaller>();
+        var scene = SceneObject.Dormant("lobby");
+        scene.AddChild("services").Add<LobbyServices>();
+        app.Scenes.Source = _ => new(Task.FromResult<Template?>(new("lobby", scene)));
+        app.Scenes.Load("lobby");
+        Assert.True(ScopeRegistry.Instance.TryResolveInScope<Scores>("Lobby", out var scores));
+
+        new SceneObject("more").Add<LevelServices>();
+        Assert.True(new SceneObject("late").Add<WantingMore>().Finder?.FoundScope);
+
+        app.Scenes.Load("lobby");
+        Assert.True(ScopeRegistry.Instance.TryResolveInScope<Scores>("Lobby", out var later));
+        Assert.Same(scores, later);
+        Assert.False(scores.IsDisposed);
+        Assert.True(ScopeRegistry.Instance.TryResolveInScope<ITimerService>("Lobby", out _));
+    }
+
+    [Fact]
     public void What_a_scope_cannot_give_is_logged_and_an_absent_scope_is_not()
     {
         using var app = TestApp.New(out var log);
@@ -63,6 +84,18 @@ public class ServiceScopeTests
             if (Breaks)
                 services.Eager<Broken>();
             services.Eager<Finder>();
+            services.Single<Scores>();
+        }
+    }
+
+    sealed class LobbyServices : Installer
+    {
+        public override string ScopeName => "Lobby";
+        public override bool Lasts => true;
+
+        public override void InstallBindings(ContainerBuilder services)
+        {
+            services.Single<Finder>();
             services.Single<Scores>();
         }
     }

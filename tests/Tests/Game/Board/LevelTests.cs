@@ -65,6 +65,22 @@ public sealed class LevelTests : IDisposable
     }
 
     [Fact]
+    public void The_next_level_shows_no_collectables_of_the_one_before()
+    {
+        using var level = new TestLevel(board => board.Plate(default, -0.8f, 0, 0.8f));
+        level.Table.ScrewLibrary._chaseBoosterData = new() { boosterPrefab = SceneObject.Dormant("egg") };
+        foreach (var hole in level.Area.HoleList)
+            hole.SetChaseTheme("spring");
+        Assert.All(Screws(), screw => Assert.Equal((true, false), (screw.ChaseBooster?.IsActive, screw.SkinModel!.IsActive)));
+
+        level.Reenter();
+
+        Assert.All(Screws(), screw => Assert.Equal((null, true), (screw.ChaseBooster, screw.SkinModel!.IsActive)));
+
+        IEnumerable<ScrewObject> Screws() => level.Area.HoleList.Select(hole => hole.ScrewObj!.Get<ScrewObject>()!);
+    }
+
+    [Fact]
     public void A_level_that_was_left_goes_on_as_it_stood()
     {
         using var level = new TestLevel(board => board.Boxes(1, 1, 1).Plate(default, -0.8f, 0, 0.8f).Plate(new(0, 2, 0), 0).Plate(new(0, 4, 0), -0.8f, -0.4f, 0, 0.4f, 0.8f));
@@ -87,11 +103,13 @@ public sealed class LevelTests : IDisposable
     }
 
     [Theory]
-    [InlineData(0)]
-    [InlineData(3)]
-    public void A_level_left_while_its_last_box_closes_or_leaves_is_won_when_it_goes_on(int gone)
+    [InlineData(0, 3)]
+    [InlineData(3, 3)]
+    [InlineData(3, 5)]
+    public void A_level_left_while_its_last_box_closes_or_leaves_is_won_when_it_goes_on(int gone, int announced)
     {
         using var level = new TestLevel(board => board.Boxes(1).Plate(default, -0.8f, 0, 0.8f));
+        level.Area.UpdateSumScrewCount(announced);
         var results = Results();
         for (var i = 0; i < 3; i++)
             level.Tap(level.Hole(0, i));

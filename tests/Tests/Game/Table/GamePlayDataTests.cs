@@ -12,6 +12,11 @@ public sealed class GamePlayDataTests
         ["a screw has no box"] = record => record.sceneHolePlayData!.screwTypeArray[1] = Green,
         ["the board is empty"] = record => record.sceneHolePlayData!.screwTypeArray = new EScrewType[4],
         ["an older version wrote it"] = record => record.flag--,
+        ["nothing is left in it"] = record =>
+        {
+            (record.sceneHolePlayData, record.holeQueuePlayData) = (new() { screwTypeArray = new EScrewType[4] }, new());
+            (record.boxQueuePlayData, record.boxQueueDataList) = (new(), []);
+        },
         ["half of it is gone"] = record => record.boxQueuePlayData = null,
     };
 

@@ -59,6 +59,18 @@ public sealed class TableTests
     }
 
     [Fact]
+    public void The_timed_box_keeps_its_screws_when_it_is_asked_for_again_as_it_closes()
+    {
+        using var table = new TestTable(Order(Red, Blue, Green, Yellow), OfTheGame);
+        table.Boxes.UnlockLimitedBox();
+        table.Put(Green, Green, Green);
+        Assert.True(table.RunUntil(() => table.Boxes.ScrewBoxList.Any(box => box.BoxState == EBoxState.kFinish)));
+        table.Boxes.UnlockLimitedBox();
+        table.RunUntilQuiet();
+        Assert.Equal((1, true), (table.Boxes.CollectedBoxesCount, table.Boxes.LimitedBoxUsed));
+    }
+
+    [Fact]
     public void A_box_that_leaves_as_the_player_does_ends_no_level()
     {
         var frames = FramesUntilDone(leaveAfter: int.MaxValue);
@@ -238,7 +250,7 @@ public sealed class TableTests
     [Fact]
     public void The_table_of_the_game_plays_without_a_window()
     {
-        using var table = new TestTable(Order(Red, Blue, Green) with { VideoBoxCount = 1, LockCounts = [0, 0, 0, 3] }, app => app.Content.Load<Template>("Level", "Desktop"));
+        using var table = new TestTable(Order(Red, Blue, Green) with { VideoBoxCount = 1, LockCounts = [0, 0, 0, 3] }, OfTheGame);
         Assert.Equal([Red], table.OpenBoxes);
         table.Put(Red, Blue, Red, Red);
         table.RunUntilQuiet();
@@ -246,4 +258,6 @@ public sealed class TableTests
         Assert.Empty(table.Waiting);
         Assert.DoesNotContain(table.Log, static entry => entry.Level != JournalLevel.Info);
     }
+
+    static Template? OfTheGame(App app) => app.Content.Load<Template>("Level", "Desktop");
 }

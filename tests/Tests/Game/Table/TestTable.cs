@@ -72,6 +72,8 @@ sealed class TestTable : ILevelManager, IDisposable
 
     public void Run(float seconds) => _app.Run(seconds);
 
+    public bool RunUntil(Func<bool> condition) => _app.RunUntil(condition, timeout: 10f);
+
     public void RunUntilQuiet()
     {
         var holes = _app.Scenes.FindAll<Hole>();
