@@ -20,6 +20,9 @@ static class WindowFrame
     /// <summary>The name of the part that swings when a window appears.</summary>
     public const string Panel = "panel";
 
+    /// <summary>The name of the button that <see cref="AddClose"/> makes.</summary>
+    public const string Close = "btn_close";
+
     /// <summary>An empty window whose panel swings in and drops away.</summary>
     public static SceneObject Popup(string name) => New(name, Art.Once(WindowMotions.OfPopups));
 
@@ -52,7 +55,7 @@ static class WindowFrame
 
     /// <summary>The round button on the panel's upper right corner.</summary>
     public static Button AddClose(this SceneObject panel) =>
-        panel.AddFree("btn_close", RectTransform.At(Alignment.UpperRight, 10, 42, 80, 85)).MakeRound("sign-close", Paint.Red);
+        panel.AddFree(Close, RectTransform.At(Alignment.UpperRight, 10, 42, 80, 85)).MakeRound("sign-close", Paint.Red);
 
     /// <summary>Darkens what lies behind a window that has no shade of its own.</summary>
     public static Image AddBackdrop(this SceneObject window, float opacity = 0.8f) =>

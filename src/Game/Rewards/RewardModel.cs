@@ -4,4 +4,18 @@ namespace Game;
 
 /// <summary>A reward by its key, as live features and remote configuration name it.</summary>
 public sealed record RewardModel(
-    [property: JsonProperty("reward_key")] string Key, [property: JsonProperty("reward_amount")] int Amount);
+    [property: JsonProperty("reward_key")] string Key, [property: JsonProperty("reward_amount")] int Amount)
+{
+    static readonly string[] s_limitedRewards = ["booster_limited_box", "booster_limited_hole"];
+
+    /// <summary>Whether it is owned for some time; its amount counts units of that.</summary>
+    public static bool IsLimitedReward(string? rewardKey) => s_limitedRewards.Contains(rewardKey);
+
+    /// <summary>The number that the player is shown: seconds for a reward that lasts, else the amount.</summary>
+    public static int GetDisplayAmount(string rewardKey, int amount) => RewardData.ConvertToRewardType(rewardKey) switch
+    {
+        ERewardType.kTimeLimitedHole => amount * TimeLimitedBoostersManager.Instance.GetLimitedHoleDuration() * 60,
+        ERewardType.kTimeLimitedBox => amount * TimeLimitedBoostersManager.Instance.GetLimitedBoxDuration() * 60,
+        _ => amount,
+    };
+}

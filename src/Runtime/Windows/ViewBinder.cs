@@ -3,8 +3,8 @@ namespace Runtime;
 /// <summary>Lies on the object of an open window and tells the window's mediator what happens to it.</summary>
 public sealed class ViewBinder : Component
 {
-    /// <summary>The motions that a template may bring along; without them the window grows from nothing and goes at once.</summary>
-    const string Appear = "Appear", Hide = "Hide";
+    /// <summary>The motion that a template may bring along; without it the window grows from nothing.</summary>
+    const string Appear = "Appear";
 
     readonly Dictionary<SceneObject, ZynTimer.Handle> _effects = [];
     Motion? _opening;
@@ -65,9 +65,9 @@ public sealed class ViewBinder : Component
         Root.RemoveSortingOrder(Layer, Order);
         foreach (var effect in _effects.Keys.ToArray())
             RemoveEffect(effect);
-        var length = _animator != null && _animator.HasState(Hide) ? _animator.LengthOf(Hide) : 0f;
-        if (length > 0f && Object.IsActive)
-            PlayOut(length);
+        var length = Object.PlayOut();
+        if (length > 0f)
+            FadeOut(length);
         else
             Vanish();
     }
@@ -135,10 +135,8 @@ public sealed class ViewBinder : Component
         return mask;
     }
 
-    void PlayOut(float length)
+    void FadeOut(float length)
     {
-        Object.GetOrAdd<CanvasGroup>().BlocksTouches = false;
-        _animator!.Play(Hide);
         if (Mask?.Get<Graphic>() is { } shade)
         {
             shade.IsTouchable = false;

@@ -1,0 +1,12 @@
+namespace Game;
+
+/// <summary>What a caller asks a popup for. Popups that need to know more have a kind of their own.</summary>
+/// <param name="popupType">The address of its template.</param>
+/// <param name="closeCallback">Gets the popup's id after the player has closed it.</param>
+/// <param name="openCallback">Comes when it is shown.</param>
+public class PopupData(string popupType, Action<int>? closeCallback = null, Action? openCallback = null)
+{
+    public string AddressKey => popupType;
+    public Action<int>? CloseCallback => closeCallback;
+    public Action? OpenCallback => openCallback;
+}

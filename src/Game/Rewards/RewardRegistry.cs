@@ -1,0 +1,28 @@
+using Runtime;
+
+namespace Game;
+
+public sealed class RewardRegistry : IRewardRegistry
+{
+    const string SaveKey = "reward_registry";
+
+    readonly Dictionary<string, RewardRegistryEntry> _entries = SavedRecord.Load(SaveKey, static () => new Dictionary<string, RewardRegistryEntry>());
+
+    public RewardRegistryEntry? Get(string id) => _entries.GetValueOrDefault(id);
+
+    public bool HasEntry(string id) => _entries.ContainsKey(id);
+
+    public void Register(string id, RewardRegistryEntry entry)
+    {
+        _entries[id] = entry;
+        Save();
+    }
+
+    public void Unregister(string id)
+    {
+        if (_entries.Remove(id))
+            Save();
+    }
+
+    void Save() => SavedRecord.Save(SaveKey, _entries);
+}
