@@ -5,6 +5,10 @@ namespace Kit;
 public sealed partial class QuorvinVireo
 {
     readonly Dictionary<string, IRewardAction> _rewardActions = [];
+    readonly Dictionary<string, IRewardHandler> _rewardHandlers = [];
+
+    /// <summary>Rewards were given; tells where in the world they are shown first.</summary>
+    internal event Action<Vector3, IReadOnlyList<RewardGivenModel>>? RewardGivenEvent;
 
     internal void SetRewardType(string typeId, IRewardAction rewardAction)
     {
@@ -17,4 +21,26 @@ public sealed partial class QuorvinVireo
         rewardAction = null;
         return !string.IsNullOrEmpty(typeId) && _rewardActions.TryGetValue(typeId, out rewardAction);
     }
+
+    internal void ClearAllRewardTypes() => _rewardActions.Clear();
+
+    internal IEnumerable<string> GetRegisteredRewardTypeIds() => _rewardActions.Keys;
+
+    internal void RegisterRewardHandler(string rewardId, IRewardHandler handler) => _rewardHandlers[rewardId] = handler;
+
+    internal void UnregisterRewardHandler(string rewardId) => _rewardHandlers.Remove(rewardId);
+
+    internal IRewardHandler? GetRewardHandler(string? rewardId)
+    {
+        if (string.IsNullOrEmpty(rewardId))
+            VireoLogger.LogError("Reward id was null or empty!");
+        else if (_rewardHandlers.TryGetValue(rewardId, out var handler))
+            return handler;
+        else
+            VireoLogger.LogError($"Reward handler did not exist for reward id '{rewardId}'", TeamType.RemoteConfigTeamOrGameDeveloper);
+        return null;
+    }
+
+    internal void InvokeOnRewardGiven(Vector3 startWorldPosition, IReadOnlyList<RewardGivenModel> rewards) =>
+        App.Current.Journal.Tell(RewardGivenEvent, listener => listener(startWorldPosition, rewards));
 }

@@ -8,7 +8,22 @@ namespace Kit;
 /// </summary>
 public sealed partial class QuorvinVireo : Singleton<QuorvinVireo>
 {
-    QuorvinVireo() { }
+    readonly List<FeatureSDKBase> _features = [];
+
+    QuorvinVireo() => Broadcaster = new();
 
     public static QuorvinVireo Api => Instance;
+
+    public static IContext PropertiesContext => App.Current.State<Context>();
+
+    public Broadcaster Broadcaster { get; }
+
+    public IReadOnlyList<FeatureSDKBase> Features => _features;
+
+    /// <summary>Features call it in a start hook.</summary>
+    public void RegisterFeature(FeatureSDKBase feature)
+    {
+        if (!_features.Contains(feature))
+            _features.Add(feature);
+    }
 }

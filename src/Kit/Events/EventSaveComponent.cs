@@ -1,0 +1,6 @@
+namespace Kit;
+
+public sealed class EventSaveComponent(string id) : Saveable<BaseEventSave>
+{
+    public override string SaveID => "qvoBaseEvent." + id;
+}

@@ -1,0 +1,14 @@
+using Newtonsoft.Json;
+
+namespace Kit;
+
+public sealed record IAPProductData
+{
+    [JsonProperty("iosInfo")] public IAPProductOnPlatform? IosInfo { get; init; } = new();
+    [JsonProperty("androidInfo")] public IAPProductOnPlatform? AndroidInfo { get; init; } = new();
+
+    /// <summary>What prices in the settings name.</summary>
+    [JsonProperty("id")] public string ID { get; init; } = "";
+
+    [JsonIgnore] public IAPProductOnPlatform? Product => AndroidInfo;
+}

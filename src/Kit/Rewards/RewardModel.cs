@@ -1,0 +1,81 @@
+using System.Diagnostics.CodeAnalysis;
+using System.Globalization;
+using Newtonsoft.Json;
+
+namespace Kit;
+
+/// <summary>A reward that can be given. How its type is paid out was registered by the game.</summary>
+public sealed class RewardModel
+{
+    public RewardModel(ConfigReward config) => Config = config;
+
+    [JsonConstructor]
+    public RewardModel(string rewardType, string spriteKey, string[] arguments)
+        : this(new ConfigReward { RewardType = rewardType, IconId = spriteKey, Arguments = arguments })
+    {
+    }
+
+    public RewardModel(string rewardType, string spriteKey, int amount)
+        : this(rewardType, spriteKey, [amount.ToString(CultureInfo.InvariantCulture)])
+    {
+    }
+
+    public event Action? OnGranted;
+
+    [JsonIgnore] public ConfigReward Config { get; }
+    [JsonIgnore] public string Title => Config.TitleId;
+    [JsonIgnore] public string Description => Config.DescriptionId;
+    public string RewardType => Config.RewardType;
+    public string SpriteKey => Config.IconId;
+    public string[] Arguments => Config.Arguments;
+
+    /// <summary>A failure is logged, and nothing else is lost by it.</summary>
+    public void Grant()
+    {
+        if (!TryGetRewardAction(out var action))
+        {
+            VireoLogger.LogError($"Could not find reward action with rewardType '{RewardType}'", TeamType.RemoteConfigTeamOrGameDeveloper);
+            return;
+        }
+        try
+        {
+            action.Grant(Arguments, 1);
+            OnGranted?.Invoke();
+        }
+        catch (Exception exception)
+        {
+            VireoLogger.LogException(exception, $"Failed to Grant() the reward of type '{RewardType}'", TeamType.GameDeveloper);
+        }
+    }
+
+    /// <summary>0 when nobody knows.</summary>
+    public int GetIntegerValue()
+    {
+        try
+        {
+            if (TryGetRewardAction(out var action))
+                return action.GetValue(Arguments);
+            throw new KeyNotFoundException($"There is no reward action for '{RewardType}'.");
+        }
+        catch (Exception exception)
+        {
+            VireoLogger.LogException(exception, $"Failed to GetValue() for reward action of type '{RewardType}'", TeamType.GameDeveloper);
+            return 0;
+        }
+    }
+
+    public bool TryGetSprite([NotNullWhen(true)] out Sprite? sprite, out float scale) =>
+        QuorvinVireo.Api.TryGetSprite(SpriteKey, out scale, out sprite);
+
+    public bool TryGetTextColor(out Color color) => QuorvinVireo.Api.TryGetTextColor(SpriteKey, out color);
+
+    public bool TryGetAnalyticalKey(out string key)
+    {
+        var isKnown = TryGetRewardAction(out var action);
+        key = action?.AnalyticalPropertyKey ?? "";
+        return isKnown;
+    }
+
+    public bool TryGetRewardAction([NotNullWhen(true)] out IRewardAction? action) =>
+        QuorvinVireo.Api.TryGetRewardAction(RewardType, out action);
+}

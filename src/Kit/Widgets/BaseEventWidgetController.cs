@@ -1,0 +1,6 @@
+namespace Kit;
+
+public abstract class BaseEventWidgetController(BaseEventModel model) : BaseEventController(model)
+{
+    public override EViewType ViewType => EViewType.Widget;
+}

@@ -1,0 +1,3 @@
+namespace Kit;
+
+public enum EMainViewType { Window, Widget, Custom }
