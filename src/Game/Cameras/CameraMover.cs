@@ -33,12 +33,13 @@ public sealed class CameraMover : Component
     float MaxZ => _initPosition.Z + _maxForwardDist;
 
     /// <summary>Where the camera stands now becomes its start.</summary>
-    public void InitMover(Action? onTouchBegan, Action? onCameraMoved)
+    /// <param name="eye">Through which the player sees it move; the main camera when there is none.</param>
+    public void InitMover(Action? onTouchBegan, Action? onCameraMoved, Camera? eye = null)
     {
         (_onTouchBegan, _onCameraMoved) = (onTouchBegan, onCameraMoved);
         _initPosition = Transform.Position;
         _isInited = true;
-        if (Camera.Main is { } camera)
+        if ((eye ?? Camera.Main) is { } camera)
             _unitsPerPixel = camera.HeightAt(Depth) / camera.PixelArea.Height;
         ResetMover();
     }

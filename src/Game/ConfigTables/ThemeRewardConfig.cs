@@ -13,6 +13,9 @@ public sealed record ThemeRewardDefine
 
     /// <summary>The share of the event's levels, in percent.</summary>
     public int Progress { get; init; }
+
+    /// <summary>Null for a row that names no reward.</summary>
+    public RewardData? ToReward() => RewardsArray is [var type, var amount, ..] ? RewardData.Create(type, amount) : null;
 }
 
 public sealed class ThemeRewardConfig : ConfigTable<ThemeRewardDefine>

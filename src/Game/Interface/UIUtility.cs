@@ -19,6 +19,10 @@ public static class UIUtility
     public static void LoadSprite(Image image, string? spriteName, string folderName = "Customer", bool isUseNull = false) =>
         Show(image, string.IsNullOrEmpty(spriteName) ? null : App.Current.Content.Load<Sprite>(folderName, spriteName), isUseNull);
 
+    /// <summary>Shows a sprite of a set in an image, which keeps its own when there is no such sprite.</summary>
+    public static void LoadSpriteFromAtlas(Image image, string? spriteName, string folderName, string atlasName) =>
+        Show(image, App.Current.Content.Load<SpriteSet>(folderName, atlasName)?.Find(spriteName ?? ""), isUseNull: false);
+
     /// <summary>The sprite at an address; null when there is none.</summary>
     public static async Task<Sprite?> LoadSprite(string? spriteAddress)
     {

@@ -11,6 +11,7 @@ static class LevelTerms
         {
             ELevelMode.kNormal => ReadMainLevel(context),
             ELevelMode.kChallenge => ReadChallenge(context),
+            ELevelMode.kTheme => ReadTheme(context),
             _ => (0, 0),
         };
         context.SetBlock(block);
@@ -41,6 +42,18 @@ static class LevelTerms
         if (levels.Count == 0)
             return (0, 0);
         var level = levels[Math.Max(context.Id - 1, 0) % levels.Count];
+        return (level.Block, level.Reward);
+    }
+
+    // To begin it is a try, of which the day has only some.
+    static (int Block, int Reward) ReadTheme(GameplayContext context)
+    {
+        context.SetIsBonus(false);
+        var theme = ThemeMgr.Instance.CurrentActivity;
+        if (theme?.GetAreaRecord(Math.Max(context.Id - 1, 0)) is not { } level)
+            return (0, 0);
+        context.SetThemeGroup(level.Gp);
+        theme.AddChallengeCount();
         return (level.Block, level.Reward);
     }
 }

@@ -119,6 +119,16 @@ public sealed class GameIAPMgr : Singleton<GameIAPMgr>
         return _purchased.Contains(id) || BeginnerPacks.Contains(id) && HasProductPurchased();
     }
 
+    /// <summary>Whether the player bought the offer of a season.</summary>
+    public bool IsThemePurchased(EThemeGroup group) => IsProductPurchased(group switch
+    {
+        EThemeGroup.kVDay => "tovrel.kandor.bundle_vday",
+        EThemeGroup.kPsd => "tovrel.kandor.bundle_psd",
+        EThemeGroup.kWDay => "tovrel.kandor.bundle_wday",
+        EThemeGroup.kEaster => "tovrel.kandor.bundle_easter",
+        _ => null,
+    });
+
     /// <summary>Gives the player what they paid for: once, also when the game ended before the store heard of it.</summary>
     public void Deliver(PaidPurchase purchase)
     {

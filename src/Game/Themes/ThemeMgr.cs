@@ -1,0 +1,170 @@
+using System.Globalization;
+using Runtime;
+
+namespace Game;
+
+/// <summary>Knows which themed events are open to the player, and shows the maps of their levels.</summary>
+public sealed class ThemeMgr : SingletonSceneBehaviorAutoCreateNoDestroy<ThemeMgr>
+{
+    const string Bundle = "Themes", Stage = "stage";
+
+    const string Product = "tovrel.kandor.collection_";
+
+    SceneObject? _sceneObj;
+    bool _isMoveTrigger;
+
+    /// <summary>A map comes in sight, or the last one went. The lobby makes room for it.</summary>
+    public event Action<bool>? ActiveChanged;
+
+    public ThemeAttributes Attributes { get; } = new();
+
+    /// <summary>The season that runs now.</summary>
+    public RuntimeActivity? OpenActivity { get; private set; }
+
+    /// <summary>The event whose map was shown last, and whose levels are played.</summary>
+    public RuntimeActivity? CurrentActivity { get; private set; }
+
+    /// <summary>Whether a map is shown.</summary>
+    public bool IsActived { get; private set; }
+
+    public ThemeMap? Map { get; private set; }
+
+    /// <summary>Finds out which season runs today, and begins the day's tries in all events.</summary>
+    public void RefreshOpenActivity()
+    {
+        var today = App.Current.Clock.LocalNow.ToString("yyyy-MM-dd", CultureInfo.InvariantCulture);
+        var activities = Attributes.GetAllRuntimeActivities();
+        foreach (var activity in activities)
+            activity.SetOpenActivity(today);
+        OpenActivity = activities.LastOrDefault(activity => activity is { IsSeasonal: true, IsInSeason: true });
+        CrossCtxEvtManager.PubEvt(CrossConst.THEME_CHANGED, null);
+        CrossCtxEvtManager.PubEvt(CrossConst.THEME_CHALLENGE, null);
+    }
+
+    /// <summary>The days until the open season ends; a part of one counts whole.</summary>
+    public int GetOpenLeftDays() => OpenActivity == null ? 0 : (int)Math.Ceiling((OpenActivity.EndDate - App.Current.Clock.UtcNow).TotalDays);
+
+    /// <summary>The levels of the current event that may be played.</summary>
+    public int GetCurrentUnlockCount() => CurrentActivity?.GetAreaCount() ?? 0;
+
+    public bool IsOpenTheme(int group) => OpenActivity?.Config.Gp == group;
+    public bool IsVDayTheme() => IsOpenTheme((int)EThemeGroup.kVDay);
+    public bool IsPsdTheme() => IsOpenTheme((int)EThemeGroup.kPsd);
+    public bool IsWDayTheme() => IsOpenTheme((int)EThemeGroup.kWDay);
+    public bool IsEasterTheme() => IsOpenTheme((int)EThemeGroup.kEaster);
+
+    /// <summary>What the player may enter: the running season, and collections once they are open.</summary>
+    public List<RuntimeActivity> GetEnableActivities() => [.. Attributes.GetAllRuntimeActivities().Where(activity =>
+        activity.IsSeasonal ? activity == OpenActivity : !activity.IsCollection || activity.IsActivityPurchased() || activity.IsRVPurchased())];
+
+    public List<RuntimeActivity> GetCollectionActivities() => [.. Attributes.GetAllRuntimeActivities().Where(activity => activity.IsCollection)];
+
+    /// <summary>Opens the collections that the player has bought, alone or together with others.</summary>
+    public void RefreshActivityPurchased()
+    {
+        var isAll = GameIAPMgr.Instance.IsProductPurchased(GetCollectionAllProductId());
+        var (isFirst, isSecond) = (IsPageBought(1), IsPageBought(2));
+        foreach (var activity in GetCollectionActivities().Where(activity => !activity.IsActivityPurchased()))
+            if (IsCollectionPurchased(activity.Config.Gp, isAll, isFirst, isSecond) || GameIAPMgr.Instance.IsProductPurchased(GetCollectionProductId(activity.Config.Gp)))
+                activity.SetActivityPurchased();
+
+        bool IsPageBought(int page) => GameIAPMgr.Instance.IsProductPurchased(GetCollectionPageProductId(page));
+    }
+
+    /// <summary>Whether a collection came with others.</summary>
+    public static bool IsCollectionPurchased(int gp, bool isPurchasedAll, bool isPurchased1, bool isPurchased2) => gp switch
+    {
+        >= 2 and <= 5 => isPurchasedAll || isPurchased1,
+        >= 7 and <= 10 => isPurchasedAll || isPurchased2,
+        _ => false,
+    };
+
+    /// <summary>The product of a single collection; empty for a group that isn't sold.</summary>
+    public static string GetCollectionProductId(int gp)
+    {
+        // Group 6 is a season.
+        var number = gp switch { >= 2 and <= 5 => gp - 1, >= 7 and <= 10 => gp - 2, _ => 0 };
+        if (number > 0)
+            return string.Create(CultureInfo.InvariantCulture, $"{Product}{number}");
+        Log.Error($"未配置素材包产品ID：{gp}");
+        return "";
+    }
+
+    /// <summary>The product of all collections on a page, from 1.</summary>
+    public static string GetCollectionPageProductId(int page) => string.Create(CultureInfo.InvariantCulture, $"{Product}bundle_{page}");
+
+    public static string GetCollectionAllProductId() => $"{Product}all_1";
+
+    /// <summary>Shows the map of an event, with its menu.</summary>
+    public void Active(RuntimeActivity activity)
+    {
+        if (IsActived)
+            return;
+        _sceneObj = _sceneObj.OrNull() ?? AssetBundleManager.Create(Bundle, Stage, Transform);
+        if (_sceneObj == null)
+            return;
+        IsActived = true;
+        _sceneObj.SetActive(true);
+        UIManager.Instance.CloseAll();
+        SetCurrentActivity(activity);
+        UIManager.Instance.ShowUI(ThemeMediator.s_view);
+        ActiveChanged?.Invoke(true);
+    }
+
+    /// <summary>Goes over to another event.</summary>
+    public void SetCurrentActivity(RuntimeActivity? activity)
+    {
+        CurrentActivity = activity;
+        if (!IsActived)
+            return;
+        ReleaseMap();
+        if (activity == null || AssetBundleManager.Create(Bundle, activity.Config.Map, Transform)?.Get<ThemeMap>() is not { } map)
+        {
+            Log.Error($"主题场景加载失败：{activity?.Config.Map}");
+            return;
+        }
+        Map = map;
+        map.Init(_sceneObj!.GetInChildren<CMBrain>()!, activity, OnTouchBegan, OnCameraMoved, activity.GetCompleteCount());
+    }
+
+    public void Deactive()
+    {
+        if (!IsActived)
+            return;
+        IsActived = false;
+        ReleaseMap();
+        _sceneObj.OrNull()?.SetActive(false);
+        UIManager.Instance.CloseUI(ThemeMediator.s_view);
+        ActiveChanged?.Invoke(false);
+    }
+
+    /// <summary>Leaves the map.</summary>
+    public void GotoBack() => Deactive();
+
+    /// <summary>Leaves the map for the event's next level.</summary>
+    public void GotoLevel()
+    {
+        Deactive();
+        if (CurrentActivity is { } activity)
+            GameData.Instance.GotoLevel(activity.GetCompleteCount() + 1, ELevelMode.kTheme, VsqSource.main_screen);
+        else
+            UIUtility.ShowToast("ACTIVITY IS FINISHED");
+    }
+
+    void OnTouchBegan() => _isMoveTrigger = false;
+
+    // Once for each drag.
+    void OnCameraMoved()
+    {
+        if (_isMoveTrigger)
+            return;
+        _isMoveTrigger = true;
+        CrossCtxEvtManager.PubEvt(CrossConst.THEME_MOVED, null);
+    }
+
+    void ReleaseMap()
+    {
+        Map.OrNull()?.Object.Destroy();
+        Map = null;
+    }
+}

@@ -1,0 +1,103 @@
+using Game;
+using Services;
+
+namespace Tests;
+
+public sealed class ThemeTests : IDisposable
+{
+    const int Valentine = (int)EThemeGroup.kVDay, Winter = 1;
+
+    readonly TestPlayer _player = new();
+
+    static ThemeMgr Themes => ThemeMgr.Instance;
+    static ThemeAttributes Attributes => Themes.Attributes;
+
+    public void Dispose() => _player.Dispose();
+
+    [Fact]
+    public void A_season_that_comes_again_is_all_to_be_played_again()
+    {
+        Themes.RefreshOpenActivity();
+        var theme = Themes.OpenActivity!;
+        Assert.Equal((Valentine, 14), (theme.Config.Gp, Themes.GetOpenLeftDays()));
+        WinAll(theme);
+        Assert.All(theme.GetAllThemeRewards(), reward => Assert.True(Attributes.Claim(reward)));
+        var winter = Attributes.GetActivityByGroup(Winter)!;
+        WinAll(winter);
+
+        // Looked at on every day, also in those between the seasons.
+        for (var day = 1; day <= EventCalendar.SeasonDays; day++)
+        {
+            _player.ComeBack(TimeSpan.FromDays(1));
+            Themes.RefreshOpenActivity();
+        }
+
+        theme = Themes.OpenActivity!;
+        Assert.Equal((Valentine, 0), (theme.Config.Gp, theme.GetCompleteCount()));
+        var coins = TestPlayer.Data.GetPropCount(EPropType.kGold);
+        Assert.Equal([true, false], new[] { 1, 2 }.Select(_ => Attributes.Claim(theme.GetAllThemeRewards()[0])));
+        Assert.True(TestPlayer.Data.GetPropCount(EPropType.kGold) > coins);
+        Assert.Equal(winter.GetAreaCount(), Attributes.GetActivityByGroup(Winter)!.GetCompleteCount());
+        Assert.Empty(_player.Errors);
+    }
+
+    [Fact]
+    public void Only_lost_tries_count_and_the_next_day_brings_new_ones()
+    {
+        Themes.RefreshOpenActivity();
+        var theme = Themes.OpenActivity!;
+        theme.AddChallengeCount();
+        theme.AddChallengeCount();
+        theme.SetChallengeFinish();
+        Assert.Equal((1, 1), (theme.GetChallengeCount(), theme.GetCompleteCount()));
+
+        _player.ComeBack(TimeSpan.FromDays(1));
+        Themes.RefreshOpenActivity();
+        Assert.Equal((0, 1), (Themes.OpenActivity!.GetChallengeCount(), Themes.OpenActivity.GetCompleteCount()));
+        Themes.OpenActivity.RevertChallengeCount();
+        Assert.Equal(Attributes.GetMaxChallengeCount() - 1, Themes.OpenActivity.GetChallengeCount());
+    }
+
+    [Theory]
+    [InlineData(50, 7, 3)]
+    [InlineData(100, 7, 7)]
+    [InlineData(60, 5, 3)]
+    public void Rewards_wait_at_their_share_of_the_levels(int percent, int levels, int needed) =>
+        Assert.Equal(needed, ThemeAttributes.CalculateNeedCount(percent, levels));
+
+    [Fact]
+    public void A_friend_joins_at_the_end_of_the_road()
+    {
+        var winter = Attributes.GetActivityByGroup(Winter)!;
+        Assert.Null(winter.FindUnlockHouseRole(winter.GetAreaCount() - 1));
+        var friend = winter.FindUnlockHouseRole(winter.GetAreaCount())!;
+        Assert.True(TestPlayer.Data.CheckUnlockHouseRole(friend.Id));
+        Assert.Null(winter.FindUnlockHouseRole(winter.GetAreaCount()));
+    }
+
+    [Fact]
+    public void Collections_open_with_the_product_that_holds_them()
+    {
+        GameIAPMgr.Instance.AddPurchasedProduct(ThemeMgr.GetCollectionPageProductId(1), isNew: true);
+        GameIAPMgr.Instance.AddPurchasedProduct(ThemeMgr.GetCollectionProductId(9), isNew: true);
+        Themes.RefreshActivityPurchased();
+        Assert.Equal([2, 3, 4, 5, 9], Themes.GetCollectionActivities().Where(theme => theme.IsActivityPurchased()).Select(theme => theme.Config.Gp));
+
+        var byVideo = Attributes.GetActivityByGroup(7)!;
+        for (var i = 0; i < byVideo.GetRVMax(); i++)
+        {
+            Assert.DoesNotContain(byVideo, Themes.GetEnableActivities());
+            byVideo.AddRVCount();
+        }
+        Assert.Contains(byVideo, Themes.GetEnableActivities());
+    }
+
+    static void WinAll(RuntimeActivity theme)
+    {
+        for (var level = 0; level < theme.GetAreaCount(); level++)
+        {
+            theme.AddChallengeCount();
+            theme.SetChallengeFinish();
+        }
+    }
+}
