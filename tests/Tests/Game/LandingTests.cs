@@ -3,7 +3,7 @@ using Game;
 
 namespace Tests;
 
-public class FlightTests
+public class LandingTests
 {
     [Fact]
     public void The_latest_target_of_a_key_counts_and_each_goes_alone()
