@@ -56,7 +56,7 @@ internal sealed class BoardWriter
         if (colours < 1 || colours > boxes)
             Refuse($"its {boxes} boxes can't have {colours} colours");
         _area._boxInfos = [.. _plan.Colours.Select((colour, i) => new BoxInfo { screwType = colour, boxCount = (boxes + colours - 1 - i) / colours })];
-        _area._openBoxCount = OpenBoxes;
+        (_area._openBoxCount, _area._block) = (OpenBoxes, _plan.Rules);
         _area._areaMaterials = _plan.LayerColours.Length == 0 ? [Art.Once(BoardParts.Plastic)] : [.. _plan.LayerColours.Prepend(Hues.Ash).Select(colour => BoardParts.Tinted(_colours.GetValueOrDefault(colour, colour)))];
         (_area._coverTemplate, _area._iceTemplate) = (Art.Once(BoardParts.Cover).Root, Art.Once(BoardParts.Ice).Root);
     }

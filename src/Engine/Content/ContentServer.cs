@@ -11,8 +11,13 @@ public sealed class ContentServer(string place)
     // One for the process: each keeps its own connections open.
     static readonly HttpClient s_http = new() { Timeout = s_patience };
 
+    readonly string _web = Uri.TryCreate(place, UriKind.Absolute, out var address) && address.Scheme is "http" or "https" ? place.TrimEnd('/') : "";
+
     /// <summary>Without one there is nothing to fetch.</summary>
     public bool Exists => place.Length > 0;
+
+    /// <summary>Whether there is a way to it now. One that is a folder needs no network.</summary>
+    public bool CanBeAsked => Exists && IsReachable && (_web.Length == 0 || Network.Current.IsReachable);
 
     public bool IsReachable { get; set; } = true;
 
@@ -26,9 +31,7 @@ public sealed class ContentServer(string place)
     {
         if (!IsReachable || !Exists)
             throw new IOException("the server can't be reached");
-        if (Uri.TryCreate(place, UriKind.Absolute, out var address) && address.Scheme.StartsWith("http", StringComparison.Ordinal))
-            return await s_http.GetStreamAsync($"{place.TrimEnd('/')}/{Uri.EscapeDataString(file)}");
-        return File.OpenRead(Path.Combine(place, file));
+        return _web.Length > 0 ? await s_http.GetStreamAsync($"{_web}/{Uri.EscapeDataString(file)}") : File.OpenRead(Path.Combine(place, file));
     }
 
     internal async Task<byte[]> ReadAll(string file)

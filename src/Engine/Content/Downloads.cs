@@ -92,16 +92,17 @@ public sealed class Downloads
     internal Catalogue ReadCatalogue() =>
         _content.Places(CatalogueFile).Prepend(FetchedCatalogue()).Where(File.Exists).Select(TryRead).FirstOrDefault(read => read != null) ?? new();
 
+    /// <summary>The fetched file. One that lost its end, say when the power went, counts as missing.</summary>
     internal string? Locate(BundleInfo bundle)
     {
-        var path = PathOf(bundle);
-        return File.Exists(path) ? path : null;
+        var file = new FileInfo(PathOf(bundle));
+        return file.Exists && file.Length == bundle.Size ? file.FullName : null;
     }
 
     internal void Remove(BundleInfo bundle)
     {
-        if (Locate(bundle) is { } path)
-            File.Delete(path);
+        if (File.Exists(PathOf(bundle)))
+            File.Delete(PathOf(bundle));
     }
 
     string PathOf(BundleInfo bundle) => Path.Combine(Folder, bundle.File);

@@ -58,8 +58,9 @@ sealed class Transfer
         var breaksOff = _server.FailuresToCome > 0;
         if (breaksOff)
             _server.FailuresToCome--;
-        await using var source = await workers.Work(() => _server.Open(_bundle.File));
-        await using (var file = new FileStream(part, FileMode.Create, FileAccess.Write, FileShare.None))
+        using var source = await workers.Work(() => _server.Open(_bundle.File));
+        // Without a buffer nothing is left to be written when it's closed.
+        using (var file = new FileStream(part, FileMode.Create, FileAccess.Write, FileShare.None, bufferSize: 0))
         {
             var chunk = new byte[ChunkLength];
             while (await workers.Work(() => Copy(source, file, chunk)) is > 0 and var count)

@@ -11,6 +11,9 @@ public sealed partial class LevelArea : Component
 {
     [Authored] internal int _openBoxCount = 3;
 
+    /// <summary>The rule set for which it was made; below 0 any.</summary>
+    [Authored] internal int _block = -1;
+
     /// <summary>For each locked box, the share of the screws after which it opens.</summary>
     [Authored] internal List<float> _boxUnlockValues = [];
     [Authored] internal List<AreaLayer> _areaLayers = [];

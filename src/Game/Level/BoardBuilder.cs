@@ -2,10 +2,18 @@ namespace Game;
 
 /// <summary>Brings the board of the level that runs, and sets it up on the pivot on which the player turns it.</summary>
 public sealed class BoardBuilder(
-    GameplayContext context, LevelContentService content, JointBodyPool joints, DynamicDifficultyProcessor difficulty, DynamicRulesProcessor rules)
+    GameplayContext context,
+    LevelContentService content,
+    LevelContentResolverFacade ahead,
+    JointBodyPool joints,
+    DynamicDifficultyProcessor difficulty,
+    DynamicRulesProcessor rules)
 {
     /// <summary>Takes over a new play scene.</summary>
     public void Init() => joints.Init(context.LevelConfig.JointBody!.Object);
+
+    /// <summary>Fetches the boards of the next levels while the player is busy with something else.</summary>
+    public void FetchAhead() => ahead.ResolveAsync().Forget();
 
     /// <summary>Null when the level has no board.</summary>
     public Task<SceneObject?> FindTemplate() => content.GetAssetAsync(context.Id, context.GameMode);
@@ -17,6 +25,9 @@ public sealed class BoardBuilder(
         board.SetActive(true);
         var area = board.Get<LevelArea>()!;
         context.SetLevelArea(area);
+        // It may stand in for the board that the level's tables are about.
+        if (area._block >= 0)
+            context.SetBlock(area._block);
         area.Init(context, joints, difficulty, rules);
         return area;
     }

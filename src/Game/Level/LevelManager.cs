@@ -54,6 +54,7 @@ public sealed class LevelManager(
         context.IsRemoveBlock = false;
         context.SetIsReady(false);
         _playDuration = 0f;
+        boards.FetchAhead();
         var player = GameData.Instance;
         Ready(Math.Max(player.FlowId, 1), player.FlowMode == ELevelMode.kNone ? ELevelMode.kNormal : player.FlowMode);
     }
@@ -155,6 +156,7 @@ public sealed class LevelManager(
         controls.Refresh();
         CrossCtxEvtManager.PubEvt(CrossConst.LEVEL_RESULT, new LevelFinishContext(success, GameData.Instance.GetFailNr(context.Id) + 1));
         context.FireLevelOver(success);
+        boards.FetchAhead();
     }
 
     /// <summary>Goes on with a level that was lost.</summary>

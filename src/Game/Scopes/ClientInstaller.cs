@@ -15,5 +15,10 @@ public sealed class ClientInstaller : Installer
         services.Register(static _ => App.Current.Content.Load<SoLevelListProvider>(SoLevelListProvider.Address) ?? new()).SingleInstance();
         services.Single<LevelListService>();
         services.Single<AToBAggregator>();
+        services.Single<LevelContentDeliveryConfiguration>();
+        services.Single<LevelContentResolverFacade>();
+        services.Single<LevelFallbackSelector>();
+        services.Single<LevelContentService>();
+        services.Single<LevelIconProvider>();
     }
 }

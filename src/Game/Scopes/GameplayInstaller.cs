@@ -15,7 +15,6 @@ public sealed class GameplayInstaller : Installer
         services.Single<LevelManager>().As<ILevelManager>();
         services.Single<BoardBuilder>();
         services.Single<BoardControls>();
-        services.Single<LevelContentService>();
         services.Single<DynamicDifficultyProcessor>();
         services.Single<DynamicRulesProcessor>();
         services.Single<GameplayCameraController>();

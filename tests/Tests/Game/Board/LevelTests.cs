@@ -279,7 +279,7 @@ public sealed class LevelTests : IDisposable
         var app = Start(out _, ("house", board => board.Plate(default, 0)), ("rocket", board => board.Plate(default, 0).Plate(new(0, 2, 0), 0)));
         using var level = new TestLevel(app, new LevelListService(new()
         {
-            _areaLevelList = new() { Levels = [new() { AssetAddress = "house" }, new() { AssetAddress = "rocket" }, new() { AssetAddress = "nowhere" }] },
+            _areaLevelList = new() { Levels = [new() { AssetAddress = "house" }, new() { AssetAddress = "rocket" }] },
         }));
 
         level.Manager.Ready(1, ELevelMode.kNormal);
@@ -299,7 +299,7 @@ public sealed class LevelTests : IDisposable
         Assert.Equal(2, level.Area.GetLeftScrewCount());
 
         level.Manager.Clear();
-        level.Manager.Ready(3, ELevelMode.kNormal);
+        level.Manager.Ready(3, ELevelMode.kChallenge);
         Assert.True(level.RunUntil(() => !level.Context.IsReady));
         level.Manager.Ready(1, ELevelMode.kNormal);
         Assert.True(level.RunUntil(() => level.Context.IsStarted));
