@@ -18,13 +18,13 @@ sealed class PlayScene : IBundleAuthor
     {
         var scenery = Scenery();
         var (board, settings) = Board(scenery);
-        package.Bundle("play").AddScene("area", Services(settings.Level, settings.Camera), scenery, board, QuickPlayScreen.Make());
+        package.Bundle("play").AddScene(SceneNameConstants.AREA, Services(settings.Level, settings.Camera), scenery, board, QuickPlayScreen.Make());
     }
 
     static SceneObject Services(LevelConfig level, CameraConfig camera)
     {
         var services = SceneObject.Dormant("services");
-        services.Add<GameplayInstaller>();
+        services.Add<GameplayUiInstaller>();
         services.Add<GameplayAreaInitializer>(area => (area._levelConfig, area._cameraConfig) = (level, camera));
         services.Add<LevelRunner>();
         return services;

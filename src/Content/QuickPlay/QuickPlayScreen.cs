@@ -18,7 +18,7 @@ static class QuickPlayScreen
         screen.Add<Canvas>(canvas => canvas._sortingOrder = -10);
         var safe = screen.AddChild("safe area", RectTransform.Filling());
         safe.Add<SafeArea>();
-        Art.Once(TableTemplate.Make).Root.Copy(safe.AddChild("table", RectTransform.At(Alignment.Lower, 0, 185, 750, 290)).Transform);
+        var table = safe.AddChild("table", RectTransform.At(Alignment.Lower, 0, 185, 750, 290));
         var ribbon = safe.AddChild("level", RectTransform.At(Alignment.Upper, 0, -22, 270, 78));
         ribbon.Add<Image>(image => image._sprite = Art.Sprite("ribbon-blue"));
         var level = ribbon.AddHeadline("", 36, Paint.Blue.Edge(), RectTransform.Filling(50, 20, 50, 6));
@@ -27,7 +27,7 @@ static class QuickPlayScreen
         var (won, lost) = (AddWon(screen), AddLost(screen));
         screen.Add<QuickPlay>(play =>
         {
-            (play._levelLabel, play._coinLabel, play._boosters) = (level, coins, boosters);
+            (play._levelLabel, play._coinLabel, play._boosters, play._tablePlace) = (level, coins, boosters, table.Transform);
             (play._wonBanner, play._lostBanner) = (won, lost);
         });
         screen.SetLayers(UIRoot2d.RenderLayer);

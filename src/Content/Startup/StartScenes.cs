@@ -3,7 +3,7 @@ using Runtime;
 
 namespace Content;
 
-/// <summary>The scene that a program opens, and the one that it leads to, which starts the runtime.</summary>
+/// <summary>The scene that a program opens, the one that it leads to, which starts the runtime, and the start of the game itself.</summary>
 sealed class StartScenes : IBundleAuthor
 {
     public const string First = "first";
@@ -15,7 +15,8 @@ sealed class StartScenes : IBundleAuthor
     {
         var bundle = package.Bundle("start");
         bundle.AddScene(First, Loader());
-        bundle.AddScene("init", Services(), GameSettings(), SafeArea(), Eye(), Interface(), QuickDoor());
+        bundle.AddScene("init", Services(), GameSettings(), SafeArea(), Eye(), Interface(), TitleScreen(), Gate());
+        bundle.AddScene(SceneNameConstants.START, TitleScreen(), Start());
     }
 
     static SceneObject Loader()
@@ -35,22 +36,38 @@ sealed class StartScenes : IBundleAuthor
         return services;
     }
 
-    // Until there is a lobby, the start leads into a level.
-    static SceneObject QuickDoor()
+    static SceneObject Gate()
     {
-        var door = SceneObject.Dormant("quick start");
-        door.Add<QuickStart>();
-        door.Layer = UIRoot2d.RenderLayer;
-        var camera = door.AddChild("title camera").Add<Camera>(c =>
+        var gate = SceneObject.Dormant("gate");
+        var game = gate.AddChild("game");
+        game.SetActive(false);
+        game.Add<SceneAutoLoader>(loader => loader._sceneKey = SceneNameConstants.START);
+        gate.Add<RuntimeGate>(g => g._game = game);
+        return gate;
+    }
+
+    static SceneObject Start()
+    {
+        var start = SceneObject.Dormant("start");
+        start.Add<StopwatchMarker>(marker => marker._key = StopwatchConst.TOTAL_STARTUP);
+        start.Add<GameStart>();
+        return start;
+    }
+
+    static SceneObject TitleScreen()
+    {
+        var screen = SceneObject.Dormant("title screen");
+        screen.Layer = UIRoot2d.RenderLayer;
+        var camera = screen.AddChild("camera").Add<Camera>(c =>
         {
             (c._mask, c._depth) = (1 << UIRoot2d.RenderLayer, 20);
             (c._isOrthographic, c._orthographicSize) = (true, UnitsHigh / 2);
         });
-        var screen = door.AddChild("title screen", new RectTransform());
-        screen.Add<Canvas>(c => c._camera = camera);
-        screen.AddBackground("background-level");
-        screen.AddSpot(0, 120).AddPicture("title", 560);
-        return door;
+        var sheet = screen.AddChild("sheet", new RectTransform());
+        sheet.Add<Canvas>(c => c._camera = camera);
+        sheet.AddBackground("background-level");
+        sheet.AddSpot(0, 120).AddPicture("title", 560);
+        return screen;
     }
 
     static SceneObject GameSettings()

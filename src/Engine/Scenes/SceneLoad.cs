@@ -10,11 +10,12 @@ public sealed class SceneLoad : IPending
 {
     readonly TaskCompletionSource<Scene?> _end = new();
 
-    internal SceneLoad(string name, bool additive, AssetLoad<Template> template) =>
-        (Name, IsAdditive, Template) = (name, additive, template);
+    internal SceneLoad(string name, bool additive, bool active, AssetLoad<Template> template) =>
+        (Name, IsAdditive, BecomesActive, Template) = (name, additive, active, template);
 
     public string Name { get; }
     public bool IsAdditive { get; }
+    public bool BecomesActive { get; }
     public bool AllowActivation { get; set; } = true;
 
     /// <summary>Loaded and only held back by <see cref="AllowActivation"/>.</summary>

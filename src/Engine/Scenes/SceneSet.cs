@@ -33,9 +33,10 @@ public sealed class SceneSet
     public event Action<Scene>? Unloaded;
 
     /// <summary>Loads a scene in the background. It takes the place of the others unless it is additive.</summary>
-    public SceneLoad Load(string name, bool additive = false)
+    /// <param name="active">Makes an additive scene the active one before its first object wakes, so that what these create belongs to it.</param>
+    public SceneLoad Load(string name, bool additive = false, bool active = false)
     {
-        var load = new SceneLoad(name, additive, Source(name));
+        var load = new SceneLoad(name, additive, active || !additive, Source(name));
         _loads.Add(load);
         if (!_app.Loop.IsInFrame)
             FinishLoads();
@@ -124,7 +125,7 @@ public sealed class SceneSet
         }
         var old = load.IsAdditive ? [] : _scenes.Where(scene => scene != Lasting).ToArray();
         var scene = AddScene(load.Name);
-        if (!load.IsAdditive)
+        if (load.BecomesActive)
             Active = scene;
         foreach (var outgoing in old)
             Unload(outgoing);

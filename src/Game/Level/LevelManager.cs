@@ -27,6 +27,12 @@ public sealed class LevelManager(
 
     public void Init(LevelConfig levelData)
     {
+        // The scene before this one still stands, and will take along whatever lies in it.
+        if (context.LevelConfig != null)
+        {
+            Clear();
+            AreaMgr.Instance.SetDesktopLocation(Desktop.Instance.OrNull()?.Transform);
+        }
         context.SetLevelData(levelData);
         boards.Init();
         context.Clear();

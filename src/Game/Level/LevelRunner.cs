@@ -8,5 +8,4 @@ public sealed class LevelRunner : Component
     public void Construct(ILevelManager levels) => _levels = levels;
 
     protected override void OnLateFrame() => _levels?.LateFrame();
-    protected override void OnDestroyed() => _levels?.TearDown();
 }

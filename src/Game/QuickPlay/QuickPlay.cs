@@ -15,6 +15,7 @@ public sealed class QuickPlay : Component
     [Authored] internal Text? _levelLabel;
     [Authored] internal Text? _coinLabel;
     [Authored] internal List<QuickBooster> _boosters = [];
+    [Authored] internal Transform? _tablePlace;
     [Authored] internal QuickBanner? _wonBanner;
     [Authored] internal QuickBanner? _lostBanner;
 
@@ -44,6 +45,8 @@ public sealed class QuickPlay : Component
 
     protected override void OnDestroyed()
     {
+        _context?.LevelStarted -= OnLevelStarted;
+        _context?.LevelOver -= OnLevelOver;
         CrossCtxEvtManager.RemoveEvtListener(CrossConst.LEVEL_PROPS, ShowStock);
         GameCtxEvtManager.RemoveEvtListener(NotificationHotfix.TRY_AGAIN, Enter);
     }
@@ -52,9 +55,9 @@ public sealed class QuickPlay : Component
     {
         Player.SetFlowParams(Player.CurId, ELevelMode.kNormal, VsqSource.main_screen, triggeredBy: null);
         ShowStock(null);
-        SoundMgr.Instance.PlayBackgroundMusic(isLoop: true, "bg");
+        Desktop.Instance!.SetLocation(_tablePlace);
         // The level brings it out when it's laid.
-        Desktop.Instance!.Object.SetActive(false);
+        Desktop.Instance.Object.SetActive(false);
         _levels.OnEnter();
     }
 

@@ -13,6 +13,7 @@ public sealed class ProjectInstaller : Installer
     public override void InstallBindings(ContainerBuilder services)
     {
         services.Single<PrefsManager>().As<IPrefsManager>();
+        services.Single<SceneLoadingService>().As<ISceneLoadingService>();
         services.Single<SystemTimeProvider>().As<ITimeProvider>();
         services.Single<TickManager>().As<ITickManager>();
         services.Single<TimerService>().As<ITimerService>();

@@ -14,7 +14,9 @@ public class QuickPlayTests
         Await(app, level: 3);
         Find<WinStreakManager>("Engagement").StartXRay = true;
         app.Run(3f);
-        app.Scenes.Load("area");
+        var isReloaded = false;
+        Find<ISceneLoadingService>("Project").LoadScene("area", () => isReloaded = true);
+        Assert.True(app.RunUntil(() => isReloaded));
         Await(app, level: 3);
         Assert.True(Find<WinStreakManager>("Engagement").StartXRay);
         End(level: 3, won: false);
