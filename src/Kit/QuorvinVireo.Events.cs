@@ -13,4 +13,29 @@ public sealed partial class QuorvinVireo
 
     internal IEnumerable<BaseEventModel> GetRelatedModelsByContainer(string container) =>
         _baseEventRepository.GetRelatedModelsByContainer(container);
+
+    /// <summary>Shows the window of an event, whatever speaks against it.</summary>
+    internal void Pop(string id)
+    {
+        if (TryGetModel(id, out var model))
+            model.ForcePop();
+    }
+
+    internal void Pop(string id, string triggeredBy)
+    {
+        if (string.IsNullOrEmpty(triggeredBy))
+        {
+            VireoLogger.LogError($"Empty 'triggeredBy' passed for window '{id}', opening it as a widget click.");
+            Pop(id);
+        }
+        else if (TryGetModel(id, out var model))
+        {
+            model.ForcePop(triggeredBy);
+        }
+    }
+
+    /// <summary>On how many days the window was shown.</summary>
+    internal int GetWindowShowAmount(string id) => TryGetModel(id, out var model) ? model.SaveComponent.SaveObject.WindowShows.Count : 0;
+
+    internal int GetWindowPriority(string id) => TryGetModel(id, out var model) ? model.PopPriority : 0;
 }

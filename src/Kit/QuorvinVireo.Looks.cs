@@ -6,6 +6,12 @@ public sealed partial class QuorvinVireo
 {
     readonly Dictionary<string, (Sprite Sprite, float Scale, Color? TextColor)> _sprites = [];
     readonly Dictionary<string, Color> _colors = [];
+    readonly IPrefabProvider _packed = PrefabProviderFactory.GetProvider(PrefabProviderFactory.LoadMethod.Resources);
+
+    internal QvoSettings Settings => PackagedAsset<QvoSettings>.Find("QuorvinVireo/Settings") ?? App.Current.State<QvoSettings>();
+
+    /// <summary>Whether collected rewards fly.</summary>
+    internal bool IsBuiltInCollectAnimationEnabled => Settings.useBuiltInCollectAnimation;
 
     internal void SetSprite(string key, Sprite sprite, float scale = 1f, Color? color = null)
     {
@@ -40,4 +46,15 @@ public sealed partial class QuorvinVireo
 
     /// <summary>Clear for an unknown one.</summary>
     internal Color GetColor(string key) => _colors.GetValueOrDefault(key);
+
+    // What belongs to the kit itself comes last, and wins.
+    void TakePackedLooks()
+    {
+        foreach (var address in new[] { "QuorvinVireo/VireoSpritesData", "BuiltinVireoSpritesData" })
+            foreach (var look in _packed.LoadPrefab<VireoSpritesData>(address)?.Sprites ?? [])
+                SetSprite(look.Key, look.Sprite, look.Scale, look.TextColor);
+        foreach (var address in new[] { "QuorvinVireo/VireoColorsData", "BuiltinVireoColorsData" })
+            foreach (var look in _packed.LoadPrefab<VireoColorsData>(address)?.Colors ?? [])
+                SetColor(look.Key, look.Color);
+    }
 }

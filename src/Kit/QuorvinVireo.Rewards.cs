@@ -10,6 +10,9 @@ public sealed partial class QuorvinVireo
     /// <summary>Rewards were given; tells where in the world they are shown first.</summary>
     internal event Action<Vector3, IReadOnlyList<RewardGivenModel>>? RewardGivenEvent;
 
+    /// <summary>Where collected rewards fly to.</summary>
+    internal Transform? CollectRewardHolder { get; set; }
+
     internal void SetRewardType(string typeId, IRewardAction rewardAction)
     {
         if (!string.IsNullOrEmpty(typeId))

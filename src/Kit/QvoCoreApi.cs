@@ -2,15 +2,72 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Kit;
 
-/// <summary>What the game calls: <c>QuorvinVireo.Api.SetRewardType(…)</c>.</summary>
+/// <summary>
+/// What the game calls: <c>QuorvinVireo.Api.SetRewardType(…)</c>. What the start-up reads must be said before it, what
+/// it builds can be used after it; a call at the wrong time does nothing but write an error.
+/// </summary>
 public static class QvoCoreApi
 {
     extension(QuorvinVireo sdk)
     {
+        /// <summary>Says to which group a level belongs. Before the start.</summary>
+        public void SetLevelGroupMapping(Func<int, string> mappingFunc) =>
+            sdk.RunOnlyBeforeInitOrThrow(() => sdk.LevelGroupMappingFunc = mappingFunc);
+
+        /// <summary>Adds the game's own properties to every report. Before the start.</summary>
+        public void SetSuperPropertiesAddMethod(Func<Dictionary<string, object?>, Dictionary<string, object?>> func) =>
+            sdk.RunOnlyBeforeInitOrThrow(() => sdk.SuperPropertiesMethod = func);
+
+        /// <summary>Before the start.</summary>
+        public void RegisterRewardHandler(string rewardId, IRewardHandler handler) =>
+            sdk.RunOnlyBeforeInitOrThrow(() => sdk.RegisterRewardHandler(rewardId, handler));
+
         /// <summary>Says how a type of reward is paid out. A later action replaces the earlier one.</summary>
         public void SetRewardType(string typeId, IRewardAction rewardAction) => sdk.SetRewardType(typeId, rewardAction);
 
         public bool TryGetRewardAction(string? typeId, [NotNullWhen(true)] out IRewardAction? rewardAction) =>
             sdk.TryGetRewardAction(typeId, out rewardAction);
+
+        /// <summary>Says how a type of price is paid. A later action replaces the earlier one.</summary>
+        public void SetPurchaseType(string typeId, IPurchaseAction currencyAction) => sdk.SetPurchaseType(typeId, currencyAction);
+
+        public bool TryGetPurchaseAction(string? typeId, [NotNullWhen(true)] out IPurchaseAction? purchaseAction) =>
+            sdk.TryGetPurchaseAction(typeId, out purchaseAction);
+
+        public bool TryGetVreProduct(string? id, [NotNullWhen(true)] out IAPProductOnPlatform? product) =>
+            sdk.TryGetVreProduct(id, out product);
+
+        public void SetSprite(string key, Sprite sprite, float scale = 1f, Color? color = null) => sdk.SetSprite(key, sprite, scale, color);
+
+        public void SetColor(string key, Color color) => sdk.SetColor(key, color);
+
+        /// <summary>Tells a fact about the player, by which conditions may ask for it. It is remembered.</summary>
+        public void SetProperty(string name, object? value) => QuorvinVireo.PropertiesContext.Set(name, value);
+
+        /// <summary>Names a place of the game in which the kit may show something.</summary>
+        public void SetContainer(string key, Transform? container) => sdk.SetContainer(key, container);
+
+        /// <summary>Says where collected rewards fly to.</summary>
+        public void SetCollectRewardHolder(Transform newCollectRewardHolder) => sdk.CollectRewardHolder = newCollectRewardHolder;
+
+        /// <summary>Says where the player was before the next window, for the reports.</summary>
+        public void SetPreviousScreen(string previousScreen) => sdk.PreviousScreen = previousScreen;
+
+        /// <summary>The player has come to a level.</summary>
+        public void NotifyLevel(string levelType, int id) => sdk.NotifyLevel(id);
+
+        /// <summary>Shows the window of an event, whatever speaks against it.</summary>
+        public void Pop(string id) => sdk.Pop(id);
+
+        public void Pop(string id, string triggeredBy) => sdk.Pop(id, triggeredBy);
+
+        /// <summary>On how many days the window was shown.</summary>
+        public int GetWindowShowAmount(string id) => sdk.GetWindowShowAmount(id);
+
+        public int GetWindowPriority(string id) => sdk.GetWindowPriority(id);
+
+        public void AddOnRewardGivenListener(Action<Vector3, IReadOnlyList<RewardGivenModel>> callback) => sdk.RewardGivenEvent += callback;
+
+        public void RemoveOnRewardGivenListener(Action<Vector3, IReadOnlyList<RewardGivenModel>> callback) => sdk.RewardGivenEvent -= callback;
     }
 }

@@ -22,4 +22,35 @@ public abstract class FeatureSDKBase
 
     /// <summary>The game is on the screen. Told whether or not the feature has started.</summary>
     public abstract void SetGameAsReady();
+
+    /// <summary>On, unless the remote settings say otherwise.</summary>
+    public bool IsFeatureEnabledInConfig(bool isLocal = false) =>
+        VireoUtil.LoadAndDeserialize(isLocal, FeatureType.ToToggleKey(), FeatureType.ToLocalPath(), fallback: true);
+
+    /// <summary>Starts the feature and reports how that went. It never fails.</summary>
+    public async Task Initialize(bool local)
+    {
+        if (!IsFeatureEnabledInConfig())
+        {
+            VireoLogger.LogWarning($"'{FeatureType}' feature is disabled in the config");
+            IsInitialized = false;
+            VireoAnalytics.SendFeatureInitialized(FeatureType, success: false, 0, "disabled_in_config");
+            return;
+        }
+        var start = App.Current.Clock.UtcNow;
+        var reason = "";
+        try
+        {
+            IsInitialized = await OnInitialize(local);
+            if (!IsInitialized)
+                reason = "init_returned_false";
+        }
+        catch (Exception exception)
+        {
+            IsInitialized = false;
+            reason = exception.GetType().Name;
+            VireoLogger.LogException(exception, $"'{FeatureType}' feature could not start");
+        }
+        VireoAnalytics.SendFeatureInitialized(FeatureType, IsInitialized, (long)(App.Current.Clock.UtcNow - start).TotalMilliseconds, reason);
+    }
 }

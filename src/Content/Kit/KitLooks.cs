@@ -1,0 +1,33 @@
+using Kit;
+
+namespace Content;
+
+/// <summary>The pictures and settings that the live-operations kit finds under its own addresses.</summary>
+sealed class KitLooks : IBundleAuthor
+{
+    static readonly (string Key, string Picture)[] s_pictures =
+    [
+        ("Gold_001", "coin"),
+        ("coin-new", "coin"),
+        ("coins", "coin"),
+        ("bank", "piggy-bank"),
+        ("booster_hammer", "hammer"),
+        ("booster_add_hole", "hammer"),
+        ("booster_broom", "broom"),
+        ("booster_clean", "broom"),
+        ("booster_refresh", "shuffle"),
+        ("booster_limited_hole", "timed-hole"),
+        ("booster_limited_box", "timed-box"),
+        ("rv", "sign-video"),
+    ];
+
+    public void Pack(Package package)
+    {
+        var bundle = package.Bundle("QuorvinVireo");
+        bundle.Add("VireoSpritesData", new VireoSpritesData
+        {
+            _sprites = [.. s_pictures.Select(entry => new VireoSprite(entry.Key, Art.Sprite(entry.Picture)))],
+        }, "QuorvinVireo/VireoSpritesData");
+        bundle.Add("Settings", new QvoSettings { useBuiltInCollectAnimation = true }, "QuorvinVireo/Settings");
+    }
+}

@@ -1,0 +1,3 @@
+namespace Kit;
+
+public sealed record VireoColor(string Key, Color Color);

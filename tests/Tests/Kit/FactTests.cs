@@ -1,0 +1,59 @@
+using Kit;
+using Services;
+
+namespace Tests;
+
+public class FactTests
+{
+    [Theory]
+    [InlineData("", true)]
+    [InlineData("level > 5 and not vip", true)]
+    [InlineData("(level - 2) * 2 == 20 && !vip", true)]
+    [InlineData("2 + 3 * 2 = 8 or false", true)]
+    [InlineData("name == 'Mia' and [name] != \"Leo\"", true)]
+    [InlineData("level >= 12 and share < 0.5 and -level < 0", true)]
+    [InlineData("vip or level <= 11", false)]
+    // What the publisher knows are texts.
+    [InlineData("wins > 9 and wins == 10", true)]
+    [InlineData("unknown != 5", false)]
+    [InlineData("level == 12 or unknown > 1", true)]
+    [InlineData("name > 5", false)]
+    [InlineData("level", false)]
+    [InlineData("level > ", false)]
+    [InlineData("level.ToString() == '12'", false)]
+    public void Conditions_are_decided_by_the_facts(string condition, bool expected)
+    {
+        using var app = TestApp.New();
+        var saving = LocalPlayerData.Current.Save("wins", "10");
+        app.RunUntil(() => saving.IsCompleted);
+        var facts = QuorvinVireo.PropertiesContext;
+        facts.Set("level", 12);
+        facts.Set("vip", false);
+        facts.Set("name", "Mia");
+        facts.Set("share", 0.25);
+
+        Assert.Equal(expected, facts.IsConditionTrue(condition));
+    }
+
+    [Fact]
+    public void A_damaged_condition_is_false_and_logged_however_deep_it_is()
+    {
+        using var app = TestApp.New(out var log);
+        Assert.False(QuorvinVireo.PropertiesContext.IsConditionTrue(new string('(', 100_000)));
+        Assert.Single(log, entry => entry.Level == JournalLevel.Warning && entry.Text.Contains("failed to evaluate"));
+    }
+
+    [Fact]
+    public void Plain_facts_come_back_in_the_next_run_with_their_type()
+    {
+        var folder = Directory.CreateTempSubdirectory();
+        using (TestApp.New(out _, new AppOptions { DataFolder = folder.FullName }))
+            foreach (var (key, value) in new (string, object)[] { ("whole", 12), ("flag", true), ("real", 0.5), ("text", "a"), ("long", 5L) })
+                QuorvinVireo.PropertiesContext.Set(key, value);
+
+        using (TestApp.New(out _, new AppOptions { DataFolder = folder.FullName }))
+            Assert.Equal([12, true, 0.5f, "a", null], new[] { "whole", "flag", "real", "text", "long" }.Select(key =>
+                QuorvinVireo.PropertiesContext.TryGetValue(key, out var value) ? value : null));
+        folder.Delete(recursive: true);
+    }
+}
