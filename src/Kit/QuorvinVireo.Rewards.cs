@@ -10,6 +10,9 @@ public sealed partial class QuorvinVireo
     /// <summary>Rewards were given; tells where in the world they are shown first.</summary>
     internal event Action<Vector3, IReadOnlyList<RewardGivenModel>>? RewardGivenEvent;
 
+    /// <summary>Pays out a claim. The start-up sets the usual one.</summary>
+    internal Action<CallToActionList, int>? OnCallToAction { get; set; }
+
     /// <summary>Where collected rewards fly to.</summary>
     internal Transform? CollectRewardHolder { get; set; }
 
@@ -46,4 +49,25 @@ public sealed partial class QuorvinVireo
 
     internal void InvokeOnRewardGiven(Vector3 startWorldPosition, IReadOnlyList<RewardGivenModel> rewards) =>
         App.Current.Journal.Tell(RewardGivenEvent, listener => listener(startWorldPosition, rewards));
+
+    /// <summary>Gives every reward of a claim; one that fails keeps none of the others back.</summary>
+    internal void DefaultOnCallToAction(CallToActionList ctaList, int multiplier)
+    {
+        foreach (var reward in (ctaList.Actions ?? []).Select(action => action.GetRewardData()))
+        {
+            if (!TryGetRewardAction(reward.Type, out var rewardAction))
+            {
+                VireoLogger.LogError($"Could not find reward action with type '{reward.Type}'", TeamType.RemoteConfigTeamOrGameDeveloper);
+                continue;
+            }
+            try
+            {
+                rewardAction.Grant(QvoExtensions.ToArguments(reward.Parameters ?? []), multiplier);
+            }
+            catch (Exception exception)
+            {
+                VireoLogger.LogException(exception, $"Reward grant logic failed for reward with type '{reward.Type}'", TeamType.GameDeveloper);
+            }
+        }
+    }
 }

@@ -10,6 +10,12 @@ public static class QvoCoreApi
 {
     extension(QuorvinVireo sdk)
     {
+        /// <summary>Starts the kit, once the game has registered what it has. It fails when the kit can't run.</summary>
+        public Task Initialize() => sdk.Initialize();
+
+        /// <summary>The game is on the screen and can show what the kit has for the player. After the start.</summary>
+        public void SetGameAsReady() => sdk.RunOnlyAfterInitOrThrow(sdk.SetGameAsReady);
+
         /// <summary>Says to which group a level belongs. Before the start.</summary>
         public void SetLevelGroupMapping(Func<int, string> mappingFunc) =>
             sdk.RunOnlyBeforeInitOrThrow(() => sdk.LevelGroupMappingFunc = mappingFunc);
@@ -21,6 +27,14 @@ public static class QvoCoreApi
         /// <summary>Before the start.</summary>
         public void RegisterRewardHandler(string rewardId, IRewardHandler handler) =>
             sdk.RunOnlyBeforeInitOrThrow(() => sdk.RegisterRewardHandler(rewardId, handler));
+
+        /// <summary>Takes the payout of claims into the game's own hands. Before the start.</summary>
+        public void SetOnCTA(Action<CallToActionList, int> onCallToAction) =>
+            sdk.RunOnlyBeforeInitOrThrow(() => sdk.OnCallToAction = onCallToAction);
+
+        /// <summary>Says what may take the place of a reward. Before the start.</summary>
+        public void SetRewardFallback(string id, Func<CallToAction, CallToAction> fallback) =>
+            sdk.RunOnlyBeforeInitOrThrow(() => sdk.SetRewardFallback(id, fallback));
 
         /// <summary>Says how a type of reward is paid out. A later action replaces the earlier one.</summary>
         public void SetRewardType(string typeId, IRewardAction rewardAction) => sdk.SetRewardType(typeId, rewardAction);

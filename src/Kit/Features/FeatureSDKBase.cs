@@ -37,7 +37,8 @@ public abstract class FeatureSDKBase
             VireoAnalytics.SendFeatureInitialized(FeatureType, success: false, 0, "disabled_in_config");
             return;
         }
-        var start = App.Current.Clock.UtcNow;
+        var clock = App.Current.Options.TimeProvider;
+        var start = clock.GetTimestamp();
         var reason = "";
         try
         {
@@ -51,6 +52,6 @@ public abstract class FeatureSDKBase
             reason = exception.GetType().Name;
             VireoLogger.LogException(exception, $"'{FeatureType}' feature could not start");
         }
-        VireoAnalytics.SendFeatureInitialized(FeatureType, IsInitialized, (long)(App.Current.Clock.UtcNow - start).TotalMilliseconds, reason);
+        VireoAnalytics.SendFeatureInitialized(FeatureType, IsInitialized, (long)clock.GetElapsedTime(start).TotalMilliseconds, reason);
     }
 }

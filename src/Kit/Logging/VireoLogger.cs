@@ -29,14 +29,9 @@ public static class VireoLogger
         Write(MessageType.CaughtException,
             $"{Prefix} [{MessageType.CaughtException}] [{Assembly()}] [{ownership}] {message}\n{exception}", ownership, context);
 
-    /// <summary>Leaves the stopwatch stopped at zero.</summary>
     [MethodImpl(MethodImplOptions.NoInlining)]
-    public static void LogTimeTaken(object? message, Stopwatch stopwatch)
-    {
-        var line = $"{Prefix} [{MessageType.Normal}] [{Assembly()}] {message} {stopwatch.ElapsedMilliseconds} ms";
-        stopwatch.Reset();
-        Write(MessageType.Stopwatch, line);
-    }
+    public static void LogTimeTaken(object? message, TimeSpan taken) =>
+        Write(MessageType.Stopwatch, $"{Prefix} [{MessageType.Normal}] [{Assembly()}] {message} {(long)taken.TotalMilliseconds} ms");
 
     /// <summary>The module of a method on the way here, counted from this one; null where nobody knows.</summary>
     [MethodImpl(MethodImplOptions.NoInlining)]

@@ -1,0 +1,41 @@
+using Services;
+
+namespace Kit;
+
+public sealed partial class QuorvinVireo
+{
+    readonly List<(string Id, Func<CallToAction, CallToAction> Fallback)> _fallbackList = [];
+
+    internal void SetRewardFallback(string id, Func<CallToAction, CallToAction> fallback) => _fallbackList.Add((id, fallback));
+
+    /// <summary>Reads the settings and starts every feature, one after the other. Called once, when the game has registered what it has.</summary>
+    internal async Task Initialize()
+    {
+        const bool isLocal = false;
+        VireoUtil.LogRemoteConfigState();
+        Publisher.Analytics.SetPredefinedParam(QvoConstants.VIREO_SDK_VERSION, QvoConstants.SDK_VERSION);
+        OnCallToAction ??= DefaultOnCallToAction;
+        CallToAction.SetFallbackList(_fallbackList);
+        await Timed("ServerTimeFetcher.TrySyncServerTime", ServerTimeFetcher.TrySyncServerTime);
+        Products = VireoUtil.LoadAndDeserialize<IAPProductsGlobalData>(isLocal, "qvoIapProducts", "LocalConfig/iapConfig", "iap_products");
+        foreach (var feature in _features.OrderBy(feature => feature.InitializationOrder).ToArray())
+            await Timed(feature.GetType().Name, () => feature.Initialize(isLocal));
+        VireoAnalytics.SendSdkInitialized();
+        IsInitialized = true;
+    }
+
+    /// <summary>The game is on the screen and can show what the kit has for the player.</summary>
+    internal void SetGameAsReady()
+    {
+        foreach (var feature in _features)
+            App.Current.Journal.Guard(feature.SetGameAsReady);
+    }
+
+    static async Task Timed(string step, Func<Task> run)
+    {
+        var clock = App.Current.Options.TimeProvider;
+        var start = clock.GetTimestamp();
+        await run();
+        VireoLogger.LogTimeTaken($"Time taken for {step}", clock.GetElapsedTime(start));
+    }
+}
