@@ -11,18 +11,25 @@ sealed class PreferenceFile : IDisposable
 {
     const int SmallEnough = 1 << 20;
 
+    /// <summary>At most this much is lost when the power fails.</summary>
+    const int MillisecondsBetweenFlushes = 1000;
+
     readonly Journal _journal;
     readonly Dictionary<string, PreferenceValue> _values;
     readonly string _path;
     readonly PreferenceRecord _record = new();
+
+    // By the machine's time: the disk knows no other, and a paused game's changes count too.
+    readonly Timer _flush;
     SafeFileHandle? _handle;
     long _end;
     long _endWhenFresh;
     bool _isBehind;
+    volatile bool _isFlushDue;
 
     public PreferenceFile(App app, Dictionary<string, PreferenceValue> values)
     {
-        (_journal, _values) = (app.Journal, values);
+        (_journal, _values, _flush) = (app.Journal, values, new(_ => Flush()));
         _path = Path.Combine(app.Options.DataFolder, "preferences");
         try
         {
@@ -47,6 +54,7 @@ sealed class PreferenceFile : IDisposable
     {
         if (_handle == null)
             return;
+        FlushSoon();
         try
         {
             if (_isBehind || _end > SmallEnough + 4 * _endWhenFresh)
@@ -60,6 +68,7 @@ sealed class PreferenceFile : IDisposable
             var record = _record.End();
             RandomAccess.Write(_handle, record, _end);
             _end += record.Length;
+            FlushSoon();
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {
@@ -74,8 +83,39 @@ sealed class PreferenceFile : IDisposable
     {
         if (_isBehind)
             Append([]);
+        _flush.Dispose();
+        if (_isFlushDue)
+            Flush();
         _handle?.Dispose();
         _handle = null;
+    }
+
+    // Called after the writing: a flush that has begun by then may miss it.
+    void FlushSoon()
+    {
+        if (_isFlushDue)
+            return;
+        _isFlushDue = true;
+        _flush.Change(MillisecondsBetweenFlushes, Timeout.Infinite);
+    }
+
+    // The system keeps what was written when the program is killed, the disk only what was flushed.
+    void Flush()
+    {
+        _isFlushDue = false;
+        try
+        {
+            if (_handle is { } file)
+                RandomAccess.FlushToDisk(file);
+        }
+        catch (ObjectDisposedException)
+        {
+            // A fresh file has taken its place, and is flushed in its turn.
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            _journal.Write(JournalLevel.Warning, $"The disk doesn't keep the preferences: {exception.Message}");
+        }
     }
 
     // The program may have ended between the two steps that put a fresh file, by then complete, into place.
@@ -141,5 +181,6 @@ sealed class PreferenceFile : IDisposable
         _handle?.Dispose();
         (_handle, _isBehind) = (fresh, false);
         _end = _endWhenFresh = record.Length;
+        FlushSoon();
     }
 }

@@ -2,7 +2,7 @@ namespace Engine;
 
 /// <summary>
 /// Small values that outlive the program: switches, counters, saved records. Every change is on its way to the disk
-/// when the call returns, so that a program killed at any moment loses nothing; there is nothing to flush.
+/// when the call returns, so that a program killed at any moment loses nothing, and a power cut a second at most.
 /// </summary>
 public sealed class Preferences : IDisposable
 {
