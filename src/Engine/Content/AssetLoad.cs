@@ -5,19 +5,14 @@ namespace Engine;
 /// <summary>One asset on its way, and afterwards the hold on it. It can be awaited; a failed one gives null.</summary>
 public sealed class AssetLoad<T> : IPending where T : Asset
 {
-    readonly ContentSystem? _content;
-    readonly string _bundle = "";
+    Bundle? _hold;
     Download? _download;
     bool _isReleased;
 
     /// <summary>One that doesn't come from a bundle, or not at all.</summary>
     internal AssetLoad(Task<T?> task, Exception? failure = null) => (Task, Failure) = (task, failure);
 
-    internal AssetLoad(ContentSystem content, string bundle, string name)
-    {
-        (_content, _bundle) = (content, bundle);
-        Task = Run(content, name);
-    }
+    internal AssetLoad(ContentSystem content, string bundle, string name) => Task = Run(content, bundle, name);
 
     public Task<T?> Task { get; }
     public bool IsDone => Task.IsCompleted;
@@ -38,29 +33,29 @@ public sealed class AssetLoad<T> : IPending where T : Asset
         if (_isReleased)
             return;
         _isReleased = true;
-        if (IsDone && Task.Result != null)
-            _content?.Release(_bundle);
+        if (IsDone)
+            _hold?.Release();
     }
 
-    async Task<T?> Run(ContentSystem content, string name)
+    async Task<T?> Run(ContentSystem content, string bundle, string name)
     {
-        if (!content.IsLoaded(_bundle, name) && content.Downloads.SizeOf(_bundle) > 0)
+        if (!content.IsLoaded(bundle, name) && content.Downloads.SizeOf(bundle) > 0)
         {
-            _download = content.Downloads.Fetch(_bundle);
+            _download = content.Downloads.Fetch(bundle);
             if (!await _download.Task)
             {
                 Failure = _download.Failure;
                 return null;
             }
         }
-        var asset = content.IsLoaded(_bundle, name)
-            ? content.Load<T>(_bundle, name)
-            : await App.Current.MainThread.Work(() => content.Load<T>(_bundle, name));
+        var asset = content.IsLoaded(bundle, name)
+            ? content.Load<T>(bundle, name, out _hold)
+            : await App.Current.MainThread.Work(() => content.Load<T>(bundle, name, out _hold));
         if (asset == null)
-            Failure = new InvalidDataException($"'{name}' of bundle '{_bundle}' can't be loaded.");
+            Failure = new InvalidDataException($"'{name}' of bundle '{bundle}' can't be loaded.");
         if (asset == null || !_isReleased)
             return asset;
-        content.Release(_bundle);
+        _hold?.Release();
         return null;
     }
 }

@@ -2,7 +2,10 @@ using Engine.Storage;
 
 namespace Engine;
 
-/// <summary>An open bundle. Its assets are made when first asked for, and destroyed together when nobody holds it any more.</summary>
+/// <summary>
+/// An open bundle. Its assets are made when first asked for, and destroyed together when nobody holds it any more.
+/// Each <see cref="Release"/> gives up one hold on it and on all that it needs.
+/// </summary>
 public sealed class Bundle
 {
     readonly ContentSystem _content;
@@ -17,6 +20,11 @@ public sealed class Bundle
 
     internal int Holders { get; set; }
 
+    /// <summary>Itself, and every other one that its assets refer to.</summary>
+    internal Bundle[] Needs { get; set; } = [];
+
+    public void Release() => _content.Release(Needs);
+
     /// <summary>Null, with one log line, when there is none of this name and kind.</summary>
     public T? Load<T>(string name) where T : Asset
     {
@@ -30,10 +38,11 @@ public sealed class Bundle
     }
 
     /// <summary>Every asset of a kind, in the order in which they were packed.</summary>
-    public List<T> LoadAll<T>() where T : Asset
+    /// <param name="isWanted">Told the name; the others aren't loaded.</param>
+    public List<T> LoadAll<T>(Func<string, bool>? isWanted = null) where T : Asset
     {
         lock (_content.Gate)
-            return [.. Info.Assets.Where(IsKind<T>).Select(Load).OfType<T>()];
+            return [.. Info.Assets.Where(name => IsKind<T>(name) && isWanted?.Invoke(name) != false).Select(Load).OfType<T>()];
     }
 
     internal bool TryOpen()
@@ -67,7 +76,7 @@ public sealed class Bundle
         }
         try
         {
-            var asset = AssetStore.Read(Name, entry.Name, _file.Read(entry), _content.Follow, made => _loaded[name] = made);
+            var asset = AssetStore.Read(Name, entry.Name, _file.Read(entry), Follow, made => _loaded[name] = made);
             if (asset == null)
                 _loaded.Remove(name);
             else
@@ -79,6 +88,14 @@ public sealed class Bundle
             Reject($"{name}: {exception.Message}");
             return null;
         }
+    }
+
+    Asset? Follow(string bundle, string name)
+    {
+        foreach (var needed in Needs)
+            if (needed.Name.Equals(bundle, StringComparison.OrdinalIgnoreCase))
+                return needed.Load(name);
+        return null;
     }
 
     static Asset? Target(Asset? asset) => asset is AssetLink link ? link._target : asset;

@@ -18,7 +18,8 @@ sealed class BundleFile : IDisposable
     /// <exception cref="IOException">It is missing or damaged.</exception>
     public BundleFile(string path)
     {
-        _file = File.OpenHandle(path);
+        // Newer content may take its place while it's read.
+        _file = File.OpenHandle(path, share: FileShare.Read | FileShare.Delete);
         try
         {
             var head = ReadBlock(0, HeadLength);

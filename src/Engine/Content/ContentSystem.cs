@@ -1,16 +1,21 @@
 namespace Engine;
 
 /// <summary>
-/// Pictures, sounds, templates and scenes, by bundle and name or by address. Each load holds its bundle, with all
-/// that it needs, until the bundle is released as often. What is missing gives null and one line in the log.
+/// Pictures, sounds, templates and scenes, by bundle and name or by address. Whoever holds a bundle keeps it as it was
+/// opened, with all that it needs, also when newer content has taken its place. What is missing gives null and one line
+/// in the log.
 /// </summary>
 public sealed class ContentSystem : IDisposable
 {
     readonly App _app;
     readonly Picture _picture;
     readonly Dictionary<string, Bundle> _bundles = new(StringComparer.OrdinalIgnoreCase);
+
+    // No longer what the catalogue says, and open for those who hold them.
+    readonly List<Bundle> _outdated = [];
     Catalogue? _catalogue;
     string _renewal = "";
+    volatile bool _hasUnheld;
 
     internal ContentSystem(App app)
     {
@@ -18,6 +23,7 @@ public sealed class ContentSystem : IDisposable
         Server = new(app.Options.ContentServer);
         Downloads = new(app, this);
         app.Scenes.Source = LoadScene;
+        app.Loop.Add(Phase.End, CloseUnheld);
     }
 
     public Catalogue Catalogue
@@ -27,7 +33,14 @@ public sealed class ContentSystem : IDisposable
             lock (Gate)
                 return _catalogue ??= Downloads.ReadCatalogue();
         }
-        internal set => _catalogue = value;
+        internal set
+        {
+            lock (Gate)
+            {
+                _catalogue = value;
+                SetOutdatedAside();
+            }
+        }
     }
 
     /// <summary>Brings the content that did not come with the program.</summary>
@@ -43,16 +56,21 @@ public sealed class ContentSystem : IDisposable
     public T? Load<T>(string address) where T : Asset =>
         Find(address) is { } entry ? Load<T>(entry.Bundle, entry.Name) : null;
 
-    public T? Load<T>(string bundle, string name) where T : Asset
+    /// <summary>Loads it for good.</summary>
+    public T? Load<T>(string bundle, string name) where T : Asset => Load<T>(bundle, name, out _);
+
+    /// <param name="hold">The bundle that is held for it, to be released when the asset isn't needed any more.</param>
+    public T? Load<T>(string bundle, string name, out Bundle? hold) where T : Asset
     {
         lock (Gate)
         {
-            if (Open(bundle) is not { } opened)
-                return null;
-            var asset = opened.Load<T>(name);
-            if (asset == null)
-                Release(bundle);
-            return asset;
+            hold = Open(bundle);
+            var asset = hold?.Load<T>(name);
+            if (asset != null)
+                return asset;
+            hold?.Release();
+            hold = null;
+            return null;
         }
     }
 
@@ -68,7 +86,7 @@ public sealed class ContentSystem : IDisposable
 
     public AssetLoad<T> LoadInBackground<T>(string bundle, string name) where T : Asset => new(this, bundle, name);
 
-    /// <summary>Opens a bundle, or holds the open one once more; null when it is missing or damaged.</summary>
+    /// <summary>Opens a bundle, or holds the open one once more, until it is released as often; null when it is missing or damaged.</summary>
     public Bundle? Open(string name)
     {
         lock (Gate)
@@ -81,39 +99,37 @@ public sealed class ContentSystem : IDisposable
             var opened = Hold(info);
             if (opened.IsOpen)
                 return opened;
-            Release(name);
+            opened.Release();
             return null;
-        }
-    }
-
-    /// <summary>Gives up one hold on a bundle and on all that it needs. What nobody holds is closed, its assets are destroyed.</summary>
-    public void Release(string bundle)
-    {
-        lock (Gate)
-        {
-            if (!_bundles.TryGetValue(bundle, out var open))
-                return;
-            foreach (var name in open.Info.Dependencies.Prepend(open.Name))
-                if (_bundles.TryGetValue(name, out var held) && --held.Holders <= 0)
-                    Close(held);
         }
     }
 
     public void Dispose()
     {
         lock (Gate)
-            foreach (var bundle in _bundles.Values.ToArray())
-                Close(bundle);
+            Close(static _ => true);
     }
 
     /// <summary>
     /// Takes what lies in this folder, a catalogue with its bundles, before what came with the program.
-    /// Open bundles stay as they are until they are released.
+    /// Whoever holds something older keeps it.
     /// </summary>
     public void Renew(string folder)
     {
         lock (Gate)
-            (_renewal, _catalogue) = (folder, null);
+        {
+            _renewal = folder;
+            Catalogue = Downloads.ReadCatalogue();
+        }
+    }
+
+    /// <summary>Gives up one hold on each; what nobody holds at the end of the frame is closed, and its assets are destroyed.</summary>
+    internal void Release(Bundle[] bundles)
+    {
+        lock (Gate)
+            foreach (var bundle in bundles)
+                if (bundle.Holders > 0 && --bundle.Holders == 0)
+                    _hasUnheld = true;
     }
 
     /// <summary>An asset was loaded; unpacking a large picture takes the screen some frames.</summary>
@@ -128,9 +144,6 @@ public sealed class ContentSystem : IDisposable
         lock (Gate)
             return _bundles.TryGetValue(bundle, out var open) && open.Has(name);
     }
-
-    /// <summary>Finds what an asset refers to. Its bundle is open, since the catalogue names it among the dependencies.</summary>
-    internal Asset? Follow(string bundle, string name) => _bundles.GetValueOrDefault(bundle)?.Load(name);
 
     /// <summary>The file of a bundle; null while it is not on the device.</summary>
     internal string? Locate(BundleInfo bundle) => Places(bundle.File).FirstOrDefault(File.Exists) ?? Downloads.Locate(bundle);
@@ -158,24 +171,60 @@ public sealed class ContentSystem : IDisposable
         return null;
     }
 
-    // An open bundle keeps to what it was opened with, also after a change of the catalogue.
     Bundle Hold(BundleInfo info)
     {
-        if (_bundles.TryGetValue(info.Name, out var open))
-            info = open.Info;
-        foreach (var name in info.Dependencies.Prepend(info.Name))
+        var bundle = _bundles.GetValueOrDefault(info.Name) ?? Add(info);
+        foreach (var needed in bundle.Needs)
         {
-            if (!_bundles.TryGetValue(name, out var bundle))
-                _bundles.Add(name, bundle = new(this, name == info.Name ? info : Catalogue.FindBundle(name)!));
-            bundle.Holders++;
-            bundle.TryOpen();
+            needed.Holders++;
+            needed.TryOpen();
         }
+        return bundle;
+    }
+
+    // All of them first, since they may need each other.
+    Bundle Add(BundleInfo info)
+    {
+        var added = Catalogue.WithDependencies(info).Where(needed => !_bundles.ContainsKey(needed.Name)).Select(needed => new Bundle(this, needed)).ToArray();
+        foreach (var bundle in added)
+            _bundles.Add(bundle.Name, bundle);
+        foreach (var bundle in added)
+            bundle.Needs = [.. Catalogue.WithDependencies(bundle.Info).Select(needed => _bundles.GetValueOrDefault(needed.Name)).OfType<Bundle>()];
         return _bundles[info.Name];
     }
 
-    void Close(Bundle bundle)
+    void SetOutdatedAside()
     {
-        _bundles.Remove(bundle.Name);
-        bundle.Close();
+        var outdated = _bundles.Values.Where(bundle => bundle.Needs.Any(needed => Catalogue.FindBundle(needed.Name)?.Hash != needed.Info.Hash)).ToArray();
+        foreach (var bundle in outdated)
+            _bundles.Remove(bundle.Name);
+        _outdated.AddRange(outdated);
+    }
+
+    // Once a frame, so that what is given up and asked for again in the same one stays open.
+    void CloseUnheld()
+    {
+        // A worker that loads at this moment isn't worth waiting for.
+        if (!_hasUnheld || !Monitor.TryEnter(Gate))
+            return;
+        try
+        {
+            _hasUnheld = false;
+            Close(static bundle => bundle.Holders == 0);
+        }
+        finally
+        {
+            Monitor.Exit(Gate);
+        }
+    }
+
+    void Close(Func<Bundle, bool> condition)
+    {
+        foreach (var bundle in _bundles.Values.Concat(_outdated).Where(condition).ToArray())
+        {
+            if (!_outdated.Remove(bundle))
+                _bundles.Remove(bundle.Name);
+            bundle.Close();
+        }
     }
 }

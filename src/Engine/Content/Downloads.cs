@@ -72,7 +72,7 @@ public sealed class Downloads
         return _newCatalogue != null;
     }
 
-    /// <summary>Goes over to the newer catalogue. Open bundles stay as they are until they are released.</summary>
+    /// <summary>Goes over to the newer catalogue. Whoever holds something older keeps it.</summary>
     public bool Update()
     {
         if (_newCatalogue is not { } data)

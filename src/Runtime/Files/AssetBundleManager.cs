@@ -14,41 +14,49 @@ public static class AssetBundleManager
     /// <param name="owner">Keeps it loaded for as long as it lives.</param>
     public static T? LoadResource<T>(string bundle, string name, SceneObject? owner = null) where T : Asset
     {
-        var place = InLanguage(bundle, name);
-        var asset = Content.Load<T>(place, name);
-        if (asset != null && owner != null)
-            AutoReleaseOnDestroy(owner, place);
+        var asset = Content.Load<T>(InLanguage(bundle, name), name, out var hold);
+        if (hold != null && owner != null)
+            AutoReleaseOnDestroy(owner, hold.Release);
         return asset;
     }
 
     /// <summary>A copy of a template, which stays loaded for as long as the copy lives.</summary>
     public static SceneObject? Create(string bundle, string name, Transform? parent = null)
     {
-        var copy = LoadResource<Template>(bundle, name)?.Copy(parent);
+        var copy = Content.Load<Template>(InLanguage(bundle, name), name, out var hold)?.Copy(parent);
         if (copy != null)
-            AutoReleaseOnDestroy(copy, InLanguage(bundle, name));
+            AutoReleaseOnDestroy(copy, hold!.Release);
         return copy;
     }
 
     /// <summary>Loads beside the frames.</summary>
     public static async Task<T?> LoadResourceAsync<T>(string bundle, string name, SceneObject? owner = null) where T : Asset
     {
-        var place = InLanguage(bundle, name);
-        var asset = await Content.LoadInBackground<T>(place, name);
+        var load = Content.LoadInBackground<T>(InLanguage(bundle, name), name);
+        var asset = await load;
         if (asset != null && owner != null)
-            AutoReleaseOnDestroy(owner, place);
+            AutoReleaseOnDestroy(owner, load.Release);
         return asset.OrNull();
     }
 
-    /// <summary>Everything of a kind that the bundle has.</summary>
+    /// <summary>Everything of a kind that the bundle has, each in the player's language where there is one.</summary>
     public static IReadOnlyList<T> LoadAllResource<T>(string bundle, SceneObject? owner = null) where T : Asset
     {
-        if (Content.Open(bundle) is not { } opened)
-            return [];
-        if (owner != null)
-            AutoReleaseOnDestroy(owner, bundle);
-        return opened.LoadAll<T>();
+        var variant = VariantOf(bundle);
+        var all = new List<T>();
+        foreach (var place in Content.Catalogue.FindBundle(variant) == null ? [bundle] : new[] { variant, bundle })
+        {
+            if (Content.Open(place) is not { } opened)
+                continue;
+            if (owner != null)
+                AutoReleaseOnDestroy(owner, opened.Release);
+            all.AddRange(opened.LoadAll<T>(name => place == variant || !Content.Has(variant, name)));
+        }
+        return all;
     }
+
+    /// <summary>Whether there is such a thing; for those who can do without it.</summary>
+    public static bool Has(string bundle, string name) => Content.Has(InLanguage(bundle, name), name);
 
     /// <summary>Loads one after the other ahead of their use, and tells of each; what can't be loaded is passed over.</summary>
     public static async Task LoadResourcesQAsync(IEnumerable<(string Bundle, string Name)> needed, Action<string, string>? progress = null)
@@ -62,24 +70,22 @@ public static class AssetBundleManager
     public static Sprite? LoadSprite(SceneObject owner, string bundle, string name) =>
         LoadResource<Sprite>(bundle, name, owner) ?? LoadResource<Sprite>(NULL_SPRITE_BUNDLE, NULL_SPRITE, owner);
 
-    // Gives up one hold on the bundle when the object is destroyed; it may have gone while the bundle was loading.
-    static void AutoReleaseOnDestroy(SceneObject owner, string bundle)
+    // It may have gone while the bundle was loading.
+    static void AutoReleaseOnDestroy(SceneObject owner, Action release)
     {
         if (owner.Exists())
-            owner.Add<Hold>(hold => hold.Bundle = bundle);
+            owner.Add<Hold>(hold => hold.Release = release);
         else
-            Content.Release(bundle);
+            release();
     }
 
-    static string InLanguage(string bundle, string name)
-    {
-        var variant = $"{bundle}.{PathHelper.GetLangFolder(PathHelper.Language).TrimEnd('/')}";
-        return Content.Catalogue.FindBundle(variant)?.Assets.Contains(name, StringComparer.OrdinalIgnoreCase) == true ? variant : bundle;
-    }
+    static string InLanguage(string bundle, string name) => Content.Has(VariantOf(bundle), name) ? VariantOf(bundle) : bundle;
+
+    static string VariantOf(string bundle) => $"{bundle}.{PathHelper.GetLangFolder(PathHelper.Language).TrimEnd('/')}";
 
     sealed class Hold : Component
     {
-        public string Bundle { get; set; } = "";
+        public Action? Release { get; set; }
 
         // The hook wouldn't come on an object that was never active.
         public override void DestroyNow()
@@ -87,7 +93,7 @@ public static class AssetBundleManager
             if (IsDestroyed)
                 return;
             base.DestroyNow();
-            Content.Release(Bundle);
+            Release?.Invoke();
         }
     }
 }

@@ -27,8 +27,9 @@ public static class PathHelper
         PurgeCachedEntries();
     }
 
-    public static bool IsLangExist(EnumI18nType language) =>
-        Directory.Exists($"{AppContentPath}{AssetBundlePath}assets/bundleediting/ext/{GetLangFolder(language).ToLowerInvariant()}");
+    /// <summary>Whether any bundle has a variant in this language.</summary>
+    public static bool IsLangExist(EnumI18nType language) => Enum.IsDefined(language)
+        && App.Current.Content.Catalogue.Bundles.Any(bundle => GetLangFolder(language).Equals(bundle.Variant + "/", StringComparison.OrdinalIgnoreCase));
 
     /// <summary>The folder of a language: "Zh-cn/".</summary>
     public static string GetLangFolder(EnumI18nType language) =>

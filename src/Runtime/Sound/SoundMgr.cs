@@ -6,6 +6,7 @@ public sealed class SoundMgr : SingletonSceneBehaviorAutoCreateNoDestroy<SoundMg
     const string Folder = "Audio";
 
     readonly Dictionary<string, AudioClip?> _clips = [];
+    SceneObject _clipHolder = null!;
 
     // One for each effect that was ever heard at the same time; those at their end play the next ones.
     readonly List<AudioSource> _effects = [];
@@ -53,8 +54,7 @@ public sealed class SoundMgr : SingletonSceneBehaviorAutoCreateNoDestroy<SoundMg
     {
         if (_clips.TryGetValue(name, out var known))
             return known;
-        var content = App.Current.Content;
-        var clip = content.Catalogue.FindBundle(Folder)?.Assets.Contains(name) == true ? content.Load<AudioClip>(Folder, name) : null;
+        var clip = AssetBundleManager.Has(Folder, name) ? AssetBundleManager.LoadResource<AudioClip>(Folder, name, _clipHolder) : null;
         if (clip == null)
             Log.Warn($"Sound file {name} not found");
         return _clips[name] = clip;
@@ -116,9 +116,8 @@ public sealed class SoundMgr : SingletonSceneBehaviorAutoCreateNoDestroy<SoundMg
     {
         var music = _music.IsPlaying ? _music.Clip!.Name : null;
         ClearSoundEffect();
-        foreach (var clip in _clips.Values)
-            if (clip != null)
-                App.Current.Content.Release(Folder);
+        _clipHolder.Destroy();
+        _clipHolder = Object.AddChild("clips");
         _clips.Clear();
         if (music != null)
             PlayBackgroundMusic(_music.IsLooping, music);
@@ -138,6 +137,7 @@ public sealed class SoundMgr : SingletonSceneBehaviorAutoCreateNoDestroy<SoundMg
     protected override void Init()
     {
         _music = Object.Add<AudioSource>(source => source.Volume = Loudness.Music);
+        _clipHolder = Object.AddChild("clips");
         MainCtxEvtManager.AddEvtListener("pauseSound", Pause);
         MainCtxEvtManager.AddEvtListener("resumeSound", Resume);
         GameCtxEvtManager.AddEvtListener(BaseGameData.LOCAL_PREFERENCE_NOTIFY, OnPreferenceChanged);

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Runtime;
 
 /// <summary>
@@ -8,29 +6,23 @@ namespace Runtime;
 /// </summary>
 public sealed class MonoIniter : SingletonSceneBehaviorAutoCreateNoDestroy<MonoIniter>
 {
-    const int Steps = 11;
-
     string _database = "";
-    int _step;
 
     /// <summary>
-    /// The order matters: the log file and the database need the paths, windows and bundles the database,
-    /// and the game everything.
+    /// The order matters: the log file and the database need the paths, the language the bundles, and the game everything.
     /// </summary>
+    /// <remarks>
+    /// A desktop needs no more. Its screen sleeps only after minutes without a hand on the mouse or the keys, and the pool
+    /// of workers finds its size by itself; under a fixed limit, those that wait for others could stand still for ever.
+    /// </remarks>
     public void StartGame()
     {
-        _step = 0;
-        Report("screen", ConfigureScreen());
-        Report("paths", ConfigurePaths());
-        Report("language", InitializeLocalization());
-        Report("log", InitializeLogging());
-        Report("workers", ConfigureThreading());
-        Report("core systems", InitializeCoreSystems());
-        Report("interface", InitializeUI());
-        Report("motion", InitializeTweening());
-        Report("network", InitializeNetworking());
-        Report("bundles", InitializeAssetBundles());
-        Report("game", GameApp.Instance?.Version);
+        ConfigurePaths();
+        InitializeLogging();
+        InitializeCoreSystems();
+        InitializeNetworking();
+        InitializeAssetBundles();
+        Log.InfoFormat("Version {0} starts, in language {1}", GameApp.Instance?.Version, PathHelper.Language);
         AppFacade.Instance.StartUp();
     }
 
@@ -83,33 +75,42 @@ public sealed class MonoIniter : SingletonSceneBehaviorAutoCreateNoDestroy<MonoI
         }
     }
 
-    void Report(string step, string? state) => Log.InfoFormat("Start {0}/{1}, {2}: {3}", ++_step, Steps, step, state);
-
-    static string ConfigureScreen()
-    {
-        var size = App.Current.State<Picture>().ScreenSize;
-        return string.Create(CultureInfo.InvariantCulture, $"{size.X} x {size.Y}");
-    }
-
-    static string ConfigurePaths()
+    static void ConfigurePaths()
     {
         Directory.CreateDirectory(PathHelper.DataPath);
         App.Current.Journal.Guard(NewContent.Install);
-        return PathHelper.DataPath;
     }
 
-    static string InitializeLocalization()
+    static void InitializeLogging()
+    {
+        Log.Init(PathHelper.DataPath + "logs");
+        Log.Dev($"current device level: {PerformanceUtil.GetDevicePerformanceLevel()}");
+    }
+
+    void InitializeCoreSystems()
+    {
+        _database = GameApp.Instance?.DbSettings ?? "";
+        OpenDatabase();
+        if (DataSqlite.DB == null)
+            Log.InfoFormat("There is no configuration database {0}", _database);
+    }
+
+    // From here on its changes are noted.
+    static void InitializeNetworking() => Log.InfoFormat("Network: {0}", Reachability.Instance.CurNetStatus);
+
+    // Not before: after a new version was installed, the old one's downloads are still there when its first scenes load.
+    static void InitializeAssetBundles()
+    {
+        App.Current.Content.Renew(PathHelper.DataPath + PathHelper.AssetBundlePath);
+        InitializeLocalization();
+    }
+
+    // New content may bring a language.
+    static void InitializeLocalization()
     {
         const int asTheDevice = -2;
         var chosen = Preferences.Current.GetInt("CUR_LANGUAGE_TYPE", asTheDevice);
         PathHelper.Init(chosen == asTheDevice ? LanguageOfDevice() : (EnumI18nType)chosen);
-        return PathHelper.Language.ToString();
-    }
-
-    static string InitializeLogging()
-    {
-        Log.Init(PathHelper.DataPath + "logs");
-        return $"device level {PerformanceUtil.GetDevicePerformanceLevel()}";
     }
 
     static EnumI18nType LanguageOfDevice() => Device.Current.Language.Split('-')[0] switch
@@ -119,33 +120,9 @@ public sealed class MonoIniter : SingletonSceneBehaviorAutoCreateNoDestroy<MonoI
         _ => EnumI18nType.kDefault,
     };
 
-    static string ConfigureThreading() => $"on {Device.Current.ProcessorCount} processors";
-
-    string InitializeCoreSystems()
+    void OpenDatabase()
     {
-        _database = GameApp.Instance?.DbSettings ?? "";
-        return OpenDatabase() ?? $"{_database} is missing";
-    }
-
-    static string InitializeUI() => $"{GameApp.Instance?.DesignScreenWidth} x {GameApp.Instance?.DesignScreenHeight}";
-
-    static string InitializeTweening() => "with the frames";
-
-    static string InitializeNetworking() => Reachability.Instance.CurNetStatus == NetworkReach.None ? "not reachable" : "reachable";
-
-    // Not before: after a new version was installed, the old one's downloads are still there when its first scenes load.
-    static string InitializeAssetBundles()
-    {
-        var downloaded = PathHelper.DataPath + PathHelper.AssetBundlePath;
-        App.Current.Content.Renew(downloaded);
-        return downloaded;
-    }
-
-    string? OpenDatabase()
-    {
-        var path = PathHelper.FullPathForFileName(_database);
-        if (path != null)
+        if (PathHelper.FullPathForFileName(_database) is { } path)
             DataSqlite.Init(path);
-        return path;
     }
 }

@@ -103,6 +103,7 @@ public sealed class UpdateCenter
                     NewContent.Add(file);
                     return true;
                 });
+                CrossCtxEvtManager.PubEvt(CmdConstant.KEEP_UNZIP, $"{i + 1}/{files.Length}");
                 CrossCtxEvtManager.PubEvt(CmdConstant.UNZIP_SINGLE_PROGRESS, (i + 1f) / files.Length);
             }
             NewContent.Complete();

@@ -15,9 +15,11 @@ public class BundleHoldTests
         leaver.DestroyNow();
         Assert.Same(page, windows.App.Await(load));
         // The interface itself holds it once.
-        windows.App.Content.Release("Pages");
+        windows.Pages.Release();
+        windows.App.Step();
         Assert.False(page.IsDestroyed);
         sleeper.DestroyNow();
+        windows.App.Step();
         Assert.True(page.IsDestroyed);
     }
 }

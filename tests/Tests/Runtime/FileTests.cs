@@ -1,3 +1,4 @@
+using Content;
 using Runtime;
 
 namespace Tests;
@@ -55,15 +56,25 @@ public sealed class FileTests : IDisposable
     }
 
     [Theory]
-    [InlineData("zh-TW", EnumI18nType.kZh_cn)]
-    [InlineData("pt-BR", EnumI18nType.kDefault)]
-    [InlineData("de", EnumI18nType.kDefault)]
-    public void The_device_s_language_is_taken_where_the_game_has_it(string language, EnumI18nType taken)
+    [InlineData("zh-TW", EnumI18nType.kZh_cn, 2f)]
+    [InlineData("pt-BR", EnumI18nType.kDefault, 1f)]
+    [InlineData("de", EnumI18nType.kDefault, 1f)]
+    public void The_device_s_language_is_heard_where_the_game_has_it(string language, EnumI18nType taken, float greeting)
     {
+        var package = new Package();
+        package.Bundle("Audio").Add("greeting", Clip(1));
+        package.Bundle("Audio").Add("click", Clip(3));
+        package.Bundle("Audio.Zh-cn").Add("greeting", Clip(2));
+        package.Write(_app.Options.ContentFolder, _app.Options.ContentFolder);
+
         using var app = Start(language);
-        Put(PathHelper.AppContentPath, PathHelper.AssetBundlePath + "assets/bundleediting/ext/zh-cn/texts", "");
         MonoIniter.Instance.StartGame();
+
         Assert.Equal(taken, PathHelper.Language);
+        Assert.Equal((greeting, 3f), (SoundMgr.Instance.GetClip("greeting")!.Length, SoundMgr.Instance.GetClip("click")!.Length));
+        Assert.Equal([greeting, 3f], AssetBundleManager.LoadAllResource<AudioClip>("Audio").Select(clip => clip.Length));
+
+        static AudioClip Clip(int seconds) => AudioClip.Of("clip", 1000, 1, new short[seconds * 1000]);
     }
 
     App Start(string language) => TestApp.New(out _, new AppOptions

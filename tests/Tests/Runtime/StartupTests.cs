@@ -1,10 +1,9 @@
-using System.Text.RegularExpressions;
 using Content;
 using Runtime;
 
 namespace Tests;
 
-public sealed partial class StartupTests : IDisposable
+public sealed class StartupTests : IDisposable
 {
     readonly App _app;
     readonly List<JournalEntry> _log;
@@ -14,16 +13,14 @@ public sealed partial class StartupTests : IDisposable
     public void Dispose() => _app.Dispose();
 
     [Fact]
-    public void Eleven_steps_in_order_and_then_the_game_is_entered_once()
+    public void The_game_is_entered_once_when_all_that_it_needs_is_there()
     {
-        var entered = 0;
-        CrossCtxEvtManager.AddNoArgEvtListener("EnterGameCommand", () => entered++);
+        var found = new List<string>();
+        CrossCtxEvtManager.AddNoArgEvtListener("EnterGameCommand", () => found.Add(
+            $"{CountLevels()} levels, {Directory.GetFiles(PathHelper.DataPath + "logs").Length} log, {AssetBundleManager.Has("Audio", "bg")}"));
         Start();
 
-        Assert.Equal(
-            ["screen", "paths", "language", "log", "workers", "core systems", "interface", "motion", "network", "bundles", "game"],
-            _log.Select(entry => StepLine().Match(entry.Text)).Where(match => match.Success).Select(match => match.Groups[1].Value));
-        Assert.Equal(1, entered);
+        Assert.Matches(@"^[1-9]\d* levels, 1 log, True$", Assert.Single(found));
         Assert.DoesNotContain(_log, entry => entry.Level == JournalLevel.Error);
     }
 
@@ -64,7 +61,7 @@ public sealed partial class StartupTests : IDisposable
     void Start()
     {
         _app.Scenes.Load(StartScenes.First);
-        Assert.True(_app.RunUntil(() => _log.Exists(entry => entry.Text.Contains("11/11")), 5f));
+        Assert.True(_app.RunUntil(() => DataSqlite.DB != null, 5f));
     }
 
     static object? CountLevels()
@@ -73,7 +70,4 @@ public sealed partial class StartupTests : IDisposable
         command.CommandText = "select count(*) from level";
         return command.ExecuteScalar();
     }
-
-    [GeneratedRegex(@"Start \d+/11, (.+?):")]
-    private static partial Regex StepLine();
 }

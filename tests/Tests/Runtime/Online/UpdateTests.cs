@@ -2,6 +2,7 @@ using System.IO.Compression;
 using System.Security.Cryptography;
 using System.Text;
 using Content;
+using Engine.Storage;
 using Newtonsoft.Json;
 using Runtime;
 
@@ -72,6 +73,41 @@ public sealed class UpdateTests : IDisposable
         Play(look: Listen);
 
         Assert.Equal([1f, 2f, 2f], lengths);
+    }
+
+    [Fact]
+    public void A_new_picture_shows_in_the_running_game_and_in_the_next_run()
+    {
+        var options = new AppOptions { DataFolder = Path.Combine(_root.FullName, "player") };
+        Rect newLook;
+        using (var app = TestApp.New(out var log, options))
+        {
+            StartPacked(app);
+            var old = Shown();
+            newLook = AssetBundleManager.LoadResource<Sprite>("pictures", "title")!._area;
+            Assert.NotEqual(newLook, old._area);
+            OfferPictures(app.Content, old.Name, like: "title");
+            Assert.True(app.Await(UpdateCenter.Instance.Update(_server.Address + Base + ResManifest.FileName)));
+            Assert.Equal(newLook, Shown()._area);
+            Assert.True(old.Exists());
+            Assert.DoesNotContain(log, entry => entry.Level == JournalLevel.Error);
+        }
+        using (var app = TestApp.New(out _, options))
+        {
+            StartPacked(app);
+            Assert.Equal(newLook, Shown()._area);
+        }
+
+        static void StartPacked(App app)
+        {
+            var isEntered = false;
+            CrossCtxEvtManager.AddNoArgEvtListener("EnterGameCommand", () => isEntered = true);
+            app.Scenes.Load(StartScenes.First);
+            Assert.True(app.RunUntil(() => isEntered));
+        }
+
+        static Sprite Shown() => AssetBundleManager.Create("Alert", "alertView")!
+            .GetAllInChildren<Image>(includeInactive: true).First(image => image.Sprite?.Bundle == "pictures").Sprite!;
     }
 
     [Fact]
@@ -215,6 +251,24 @@ public sealed class UpdateTests : IDisposable
             _server[Base + path] = file;
         var files = _new.ToDictionary(entry => entry.Key, entry => new { hash = Convert.ToHexString(SHA256.HashData(entry.Value)), size = entry.Value.Length.ToString() });
         _server[Base + "meta.json"] = Encoding.UTF8.GetBytes(JsonConvert.SerializeObject(new { version = 12, files }));
+    }
+
+    /// <summary>A newer bundle of the packed game, in which one picture looks like another.</summary>
+    void OfferPictures(ContentSystem content, string changed, string like)
+    {
+        const string folder = "AssetBundles/StandaloneWindows/";
+        var info = content.Catalogue.FindBundle("pictures")!;
+        using var packed = new BundleFile(content.Locate(info)!);
+        var file = BundleFile.Write(packed.Entries.Values.Select(entry =>
+            (entry.Name, entry.Type, packed.Read(entry.Name == changed ? packed.Entries[like] : entry))));
+        var newInfo = info with { File = "pictures-new.bundle", Size = file.Length, Hash = Convert.ToHexString(SHA256.HashData(file)) };
+        Offer(folder + newInfo.File, file);
+        var catalogue = new Catalogue
+        {
+            _bundles = [.. content.Catalogue.Bundles.Select(bundle => bundle == info ? newInfo : bundle)],
+            _addresses = [.. content.Catalogue.Addresses],
+        };
+        Offer(folder + Downloads.CatalogueFile, BundleFile.Write([("catalogue", KnownTypes.NameOf(typeof(Catalogue)), AssetStore.Write(catalogue, _ => default))]));
     }
 
     static byte[] Zip(params (string Name, string Text)[] entries)

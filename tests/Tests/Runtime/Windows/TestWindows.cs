@@ -28,12 +28,14 @@ sealed class TestWindows : IDisposable
         }
         App = TestApp.New(out var log, new AppOptions { ContentFolder = _folder.FullName, DataFolder = _folder.FullName });
         Log = log;
-        App.Content.Load<Template>("Pages", "root")!.Copy();
+        Pages = App.Content.Open("Pages")!;
+        Pages.Load<Template>("root")!.Copy();
         App.SetState(Heard);
         App.Step();
     }
 
     public App App { get; }
+    public Bundle Pages { get; }
     public List<JournalEntry> Log { get; }
     public List<string> Heard { get; } = [];
 
@@ -110,7 +112,7 @@ sealed class Other : Page
 /// <summary>Is kept when it is closed.</summary>
 sealed class Kept : Page
 {
-    public static readonly UIInfo s_view = UIInfo.Of<Kept>("Pages", "page", UI.s_loading);
+    public static readonly UIInfo s_view = UIInfo.Of<Kept>("Pages", "page", UI.s_loading, needAni: true);
 }
 
 /// <summary>Closes itself at the moment that it is told.</summary>
