@@ -199,8 +199,12 @@ public sealed class UIManager : Singleton<UIManager>
         window.IsOpen = false;
         window.Mediator.WinClose();
         Refresh();
-        if (window.Info.Kind.CloseMode == UICloseMode.Hide && !window.IsOpen)
+        if (window.IsOpen)
+            return;
+        if (window.Info.Kind.CloseMode == UICloseMode.Hide)
             window.Conceal();
+        else
+            window.CutOpeningShort();
     }
 
     void CloseLinked(UIInfo info)
@@ -231,7 +235,7 @@ public sealed class UIManager : Singleton<UIManager>
     // Only a camera that was switched off here is switched on again.
     void CoverWorld(bool isCovered)
     {
-        if (isCovered && _coveredCamera == null && Camera.Main is { } main && main != UIRoot2d.Instance?.UiCam)
+        if (isCovered && _coveredCamera.IsMissing() && Camera.Main is { Mask: not 0 } main && main != UIRoot2d.Instance?.UiCam)
         {
             _coveredCamera = main;
             main.Enabled = false;

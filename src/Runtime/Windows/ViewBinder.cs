@@ -24,6 +24,8 @@ public sealed class ViewBinder : Component
 
     static UIRoot2d Root => UIRoot2d.Instance!;
 
+    bool HasAppearance => _animator != null && _animator.HasState(Appear);
+
     internal void Bind(UIInfo info, object? data)
     {
         (Info, Mediator, _animator) = (info, info.NewMediator(), Get<Animator>());
@@ -53,8 +55,19 @@ public sealed class ViewBinder : Component
     internal void Conceal()
     {
         IsOpen = false;
+        CutOpeningShort();
         Object.SetActive(false);
         Mask?.SetActive(false);
+    }
+
+    /// <summary>A window that is kept comes back at its full size, however early it was closed.</summary>
+    internal void CutOpeningShort()
+    {
+        if (_opening is not { IsRunning: true })
+            return;
+        _opening.Stop();
+        if (!HasAppearance)
+            Transform.LocalScale = Vector3.One;
     }
 
     /// <summary>Takes the window away for good; nobody can use it while its last motion plays.</summary>
@@ -109,9 +122,9 @@ public sealed class ViewBinder : Component
     // It goes on while game time stands still, as behind a pause menu.
     void RunDefaultAni()
     {
-        if (_animator != null && _animator.HasState(Appear))
+        if (HasAppearance)
         {
-            _opening = Motion.After(_animator.LengthOf(Appear), Mediator.OpenAniEnd).Unscaled().Bind(this);
+            _opening = Motion.After(_animator!.LengthOf(Appear), Mediator.OpenAniEnd).Unscaled().Bind(this);
             return;
         }
         Transform.LocalScale = Vector3.Zero;

@@ -37,7 +37,10 @@ public class WindowManagerTests
         TestWindows.Manager.ShowUI(Full.s_view);
         Assert.True(Upper.s_view.IsFocus);
         Assert.False(world.Enabled);
+        world.Object.DestroyNow();
+        world = new SceneObject("next world").Add<Camera>();
         TestWindows.Manager.CloseUI(Upper.s_view);
+        Assert.False(world.Enabled);
         Assert.True(Full.s_view.IsFocus);
 
         windows.TakeHeard();
@@ -59,9 +62,12 @@ public class WindowManagerTests
         }
         Assert.Single(windows.Heard, "K:init");
         Assert.False(Kept.s_view.UIObj!.IsActive);
+        windows.App.Run(0.5f);
+        Assert.DoesNotContain("K:opened", windows.Heard);
 
         TestWindows.Manager.ShowUI(Kept.s_view);
         Assert.Equal(1050, OrderOf(Kept.s_view.UIObj));
+        Assert.Equal(Vector3.One, Kept.s_view.UIObj.Transform.LocalScale);
         TestWindows.Manager.CloseAll();
         Assert.Null(Kept.s_view.UIObj);
     }
