@@ -1,5 +1,6 @@
 using Content;
 using Game;
+using Runtime;
 
 namespace Tests;
 
@@ -24,15 +25,21 @@ public class UIUtilityTests
         Show("Too soon", 3f, wait: 1f);
         Show("Second", 3f, wait: 2f);
         Show("Third", 1f, wait: 1.1f);
-        Assert.Equal(["First", "First", "Second", ""], seen);
+        app.Run(1f);
+        AppFacade.Instance.SendNotification("ToasetNoti", new ToastAttr("Told by others", 1f));
+        app.Run(0.5f);
+        seen.Add(Shown());
+        Assert.Equal(["First", "First", "Second", "", "Told by others"], seen);
         folder.Delete(recursive: true);
 
         void Show(string text, float seconds, float wait)
         {
             UIUtility.ShowToast(text, seconds);
             app.Run(wait);
-            seen.Add(app.Scenes.FindAll<ToastView>().SingleOrDefault()?._label!.Value ?? "");
+            seen.Add(Shown());
         }
+
+        string Shown() => app.Scenes.FindAll<ToastView>().SingleOrDefault()?._label!.Value ?? "";
 
         static SceneObject Toast()
         {

@@ -3,7 +3,7 @@ namespace Runtime;
 /// <summary>Notifications to the views.</summary>
 public static class NotificationConstant
 {
-    /// <summary>Carries the description of a toast.</summary>
+    /// <summary>Shows the player the <see cref="ToastAttr"/> that it carries.</summary>
     public const string TOAST_NOTI = "ToasetNoti";
 
     public const string ANNOUCEMNET_NOTI = "AnnoucementNoti";
