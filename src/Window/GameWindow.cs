@@ -47,6 +47,7 @@ public sealed class GameWindow : IDisposable
         (_app, _picture, _input) = (app, app.State<Picture>(), app.State<Input>());
         _drawer = new(app);
         _picture.Screen = _drawer;
+        _app.State<Device>().GraphicsVendor = GraphicsDriver.Vendor;
         _isHidden = options.IsHidden;
         _mouse = _isHidden ? null : MouseWatch.Open();
         _hands = new(_input, _picture, _mouse);

@@ -24,6 +24,9 @@ public sealed class Device
     public int ProcessorCount => Environment.ProcessorCount;
     public int MemoryMegabytes => (int)(GC.GetGCMemoryInfo().TotalAvailableMemoryBytes >> 20);
 
+    /// <summary>Who made the graphics card; empty without a window.</summary>
+    public string GraphicsVendor { get; set; } = "";
+
     /// <summary>The system's with a window; without one a text that only the program sees.</summary>
     public IClipboard Clipboard { get; set; } = new OwnClipboard();
 

@@ -20,9 +20,12 @@ public static class AnalysisMgr
         [("ResultMediator", EnumSameClassType.kOne)] = ("30000", "30002"),
     };
 
-    /// <summary>Records the first thing that the source reports, or with values the second, like the end after the start.</summary>
-    public static void RecordProgress(string source, params ReadOnlySpan<object?> values) =>
-        RecordDataToServer(source, values.Length == 0 ? EnumSameClassType.kOne : EnumSameClassType.kTwo, values);
+    /// <summary>Records the first thing that the source reports, or with values the second where it has one, like the end after the start.</summary>
+    public static void RecordProgress(string source, params ReadOnlySpan<object?> values)
+    {
+        var isEnd = values.Length > 0 && s_numbers.ContainsKey((source, EnumSameClassType.kTwo));
+        RecordDataToServer(source, isEnd ? EnumSameClassType.kTwo : EnumSameClassType.kOne, values);
+    }
 
     /// <summary>Records one of the known events; an unknown one has no numbers.</summary>
     public static void RecordDataToServer(string className, EnumSameClassType kind, params ReadOnlySpan<object?> values)

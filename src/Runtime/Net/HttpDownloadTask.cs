@@ -16,7 +16,8 @@ public sealed class HttpDownloadTask(HttpRequest request, string savePath)
     public Action<long, long>? OnProgress { get; init; }
 
     /// <summary>The error, or null when the file is in its place. It never throws.</summary>
-    public Task<Error?> Start() => App.Current.MainThread.Work(BringFromAny);
+    public Task<Error?> Start() =>
+        savePath.Length == 0 ? Task.FromResult<Error?>(Failure("File path is empty")) : App.Current.MainThread.Work(BringFromAny);
 
     async Task<Error?> BringFromAny()
     {

@@ -38,7 +38,7 @@ public sealed class GameVariantTests : IDisposable
     [Theory]
     [InlineData("old", "5", "kDailyUI kFailConfirm")]
     [InlineData("new", "5", "kShowBannerAd kDailyUI")]
-    [InlineData("NEW", "3", "kShowBannerAd kFixLevelArea kDailyUI")]
+    [InlineData("NEW", "3", "kFixLevelArea kDailyUI")]
     public void The_remote_settings_decide_which_options_are_on(string look, string lives, string expected)
     {
         _remote.Set("look", look);

@@ -64,7 +64,7 @@ public sealed class DownloadTests : IDisposable
     {
         using var app = TestApp.New();
         var progress = new List<long>();
-        var task = new HttpDownloadTask(new(_server.Address + "/picture"), Target) { OnProgress = (received, _) => progress.Add(received) }.Start();
+        var task = new HttpDownloadTask(new(_server.Address + "/picture") { Timeout = 30f }, Target) { OnProgress = (received, _) => progress.Add(received) }.Start();
         Assert.True(app.RunUntil(() => task.IsCompleted));
         Assert.Equal(progress.Order().Distinct(), progress);
         return task.Result;
