@@ -20,6 +20,9 @@ static class WindowFrame
     /// <summary>The name of the part that swings when a window appears.</summary>
     public const string Panel = "panel";
 
+    /// <summary>The name of the title's ribbon.</summary>
+    public const string Ribbon = "ribbon";
+
     /// <summary>The name of the button that <see cref="AddClose"/> makes.</summary>
     public const string Close = "btn_close";
 
@@ -44,11 +47,31 @@ static class WindowFrame
         return panel;
     }
 
+    /// <summary>The same without a panel, for things that are shown on the dark ground itself.</summary>
+    public static SceneObject AddStage(this SceneObject window, float width = 690)
+    {
+        var stage = window.AddPanel(width);
+        stage.Get<Image>()!.SetEnabledQuietly(false);
+        return stage;
+    }
+
+    /// <summary>A picture that stands on the panel's upper edge, before turning rays. Add it before the ribbon.</summary>
+    public static Image AddCrest(this SceneObject panel, string picture, float size = 260)
+    {
+        const float sky = 900;
+        ((RectTransform)panel.Transform)._anchoredPosition.Y -= size * 0.4f;
+        // The light ends at the edge, as if the panel stood before it.
+        var light = panel.AddFree("sky", RectTransform.At(Alignment.Upper, 0, sky, 1600, sky));
+        light.Add<Mask>();
+        light.AddSpot(Alignment.Lower, 0, size * 0.5f).AddRays(size * 3.6f);
+        return panel.AddSpot(Alignment.Upper, 0, size * 0.52f).AddPicture(picture, size);
+    }
+
     /// <summary>The ribbon with the title, over the panel's upper edge.</summary>
     public static Text AddRibbon(this SceneObject panel, string title, Paint paint = Paint.Red)
     {
         var width = ((RectTransform)panel.Transform)._sizeDelta.X + 40;
-        var ribbon = panel.AddFree("ribbon", RectTransform.At(Alignment.Upper, 0, 38, width, 118));
+        var ribbon = panel.AddFree(Ribbon, RectTransform.At(Alignment.Upper, 0, 38, width, 118));
         ribbon.Add<Image>(image => image._sprite = Art.Sprite(paint == Paint.Red ? "ribbon" : paint.Of("ribbon")));
         return ribbon.AddHeadline(title, 50, paint.Edge(), RectTransform.Filling(86, 34, 86, 12));
     }
