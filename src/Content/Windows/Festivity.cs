@@ -4,7 +4,7 @@ namespace Content;
 static class Festivity
 {
     /// <summary>Rays that turn around the middle of the parent, and a glow. They need dark ground.</summary>
-    public static SceneObject AddRays(this SceneObject parent, float size)
+    public static SceneObject AddRays(this SceneObject parent, float size, Color? color = null)
     {
         var light = parent.AddFree("light", RectTransform.At(0, 0, size, size));
         AddLight("rays", 1f).Object.Add<Animator>(animator => (animator._controller, animator._isUnscaled) = (Art.Once(WindowMotions.OfRays), true));
@@ -12,7 +12,7 @@ static class Festivity
         return light;
 
         Image AddLight(string name, float share) => light.AddChild(name, RectTransform.At(0, 0, size * share, size * share))
-            .Add<Image>(image => (image._sprite, image._isTouchable) = (Art.Sprite(name), false));
+            .Add<Image>(image => (image._sprite, image._color, image._isTouchable) = (Art.Sprite(name), color ?? Color.White, false));
     }
 
     /// <summary>Two bursts of confetti from the lower corners.</summary>

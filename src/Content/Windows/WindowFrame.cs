@@ -35,23 +35,22 @@ static class WindowFrame
     /// <summary>The white panel in the middle. A height of 0 makes it as high as its contents.</summary>
     public static SceneObject AddPanel(this SceneObject window, float width = 630, float height = 0, string picture = "panel")
     {
-        var panel = window.AddChild(Panel, RectTransform.At(0, 0, width, height));
+        var panel = window.AddStage(width, height);
         panel.Add<Image>(image => image._sprite = Art.Sprite(picture));
-        panel.Add<ColumnLayout>(column =>
-        {
-            (column._padding, column._spacing) = (new(44, 44, 112, 66), 28);
-            (column._sizesHeight, column._childAlignment) = (true, Alignment.Upper);
-        });
-        if (height == 0)
-            panel.Add<SizeFitter>(fitter => fitter._height = SizeFit.Preferred);
         return panel;
     }
 
-    /// <summary>The same without a panel, for things that are shown on the dark ground itself.</summary>
-    public static SceneObject AddStage(this SceneObject window, float width = 690)
+    /// <summary>The same without a panel to be seen, for things that stand on the dark ground itself.</summary>
+    public static SceneObject AddStage(this SceneObject window, float width = 690, float height = 0, float spacing = 28)
     {
-        var stage = window.AddPanel(width);
-        stage.Get<Image>()!.SetEnabledQuietly(false);
+        var stage = window.AddChild(Panel, RectTransform.At(0, 0, width, height));
+        stage.Add<ColumnLayout>(column =>
+        {
+            (column._padding, column._spacing) = (new(44, 44, 112, 66), spacing);
+            (column._sizesHeight, column._childAlignment) = (true, Alignment.Upper);
+        });
+        if (height == 0)
+            stage.Add<SizeFitter>(fitter => fitter._height = SizeFit.Preferred);
         return stage;
     }
 
@@ -63,7 +62,7 @@ static class WindowFrame
         // The light ends at the edge, as if the panel stood before it.
         var light = panel.AddFree("sky", RectTransform.At(Alignment.Upper, 0, sky, 1600, sky));
         light.Add<Mask>();
-        light.AddSpot(Alignment.Lower, 0, size * 0.5f).AddRays(size * 3.6f);
+        light.AddSpot(Alignment.Lower, 0, size * 0.5f).AddRays(size * 2.5f);
         return panel.AddSpot(Alignment.Upper, 0, size * 0.52f).AddPicture(picture, size);
     }
 
