@@ -25,6 +25,7 @@ static class Pages
         ["board"] = BoardPage.With(),
         ["board-outline"] = BoardPage.With(new("outline", new(1, 0.95f, 0.55f)) { IsSeeThrough = true }, keepsColor: true),
         ["board-xray"] = BoardPage.With(new("xray", new(0.45f, 0.8f, 1, 0.28f)) { IsSeeThrough = true }),
+        ["guidance"] = GuidancePage.Build,
         ["layers"] = LayersPage.Effects,
         ["layers-dialog"] = LayersPage.Dialog,
         ["layers-fading"] = LayersPage.Fading,
