@@ -12,13 +12,17 @@ public sealed partial class QuorvinVireo : Singleton<QuorvinVireo>
 {
     readonly List<FeatureSDKBase> _features = [];
 
-    QuorvinVireo() { }
+    QuorvinVireo()
+    {
+        Broadcaster = new();
+        TakePackedLooks();
+    }
 
     public static QuorvinVireo Api => Instance;
 
     public static IContext PropertiesContext => App.Current.State<Context>();
 
-    public Broadcaster Broadcaster { get; } = new();
+    public Broadcaster Broadcaster { get; }
 
     public bool IsInitialized { get; private set; }
 

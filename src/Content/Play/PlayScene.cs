@@ -27,6 +27,7 @@ sealed class PlayScene : IBundleAuthor
         services.Add<GameplayUiInstaller>();
         services.Add<GameplayAreaInitializer>(area => (area._levelConfig, area._cameraConfig) = (level, camera));
         services.Add<LevelRunner>();
+        services.Add<HomeView>();
         return services;
     }
 

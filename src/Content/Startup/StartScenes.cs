@@ -16,7 +16,7 @@ sealed class StartScenes : IBundleAuthor
         var bundle = package.Bundle("start");
         bundle.AddScene(First, Loader());
         bundle.AddScene("init", Services(), GameSettings(), SafeArea(), Eye(), Interface(), TitleScreen(), Gate());
-        bundle.AddScene(SceneNameConstants.START, TitleScreen(), Start());
+        bundle.AddScene(SceneNameConstants.START, Start());
     }
 
     static SceneObject Loader()
@@ -65,8 +65,7 @@ sealed class StartScenes : IBundleAuthor
         });
         var sheet = screen.AddChild("sheet", new RectTransform());
         sheet.Add<Canvas>(c => c._camera = camera);
-        sheet.AddBackground("background-level");
-        sheet.AddSpot(0, 120).AddPicture("title", 560);
+        LoadingScreen.AddPicture(sheet);
         return screen;
     }
 

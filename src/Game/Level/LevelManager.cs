@@ -11,7 +11,6 @@ public sealed class LevelManager(
     GameplayCameraController camera,
     BoardBuilder boards,
     BoardControls controls,
-    ILevelPreview preview,
     GameplayAnalyticsBlackboard blackboard,
     StampManager? stamps = null,
     ChaseManager? chase = null) : ILevelManager
@@ -36,9 +35,6 @@ public sealed class LevelManager(
         }
         context.SetLevelData(levelData);
         boards.Init();
-        preview.SetClearDelegate(Clear);
-        preview.PreviewFinished += Prepare;
-        preview.PreviewLevelStartFinished += StartLevel;
         context.Clear();
         context.SetIsEntered(false);
         context.SetIsPaused(false);

@@ -19,12 +19,5 @@ public sealed class QuickBanner : Component
         await Frames.Until(() => _isPassed || App.Current.Clock.Now >= end, Life);
     }
 
-    public async Task Hide()
-    {
-        Get<Animator>()!.Play("Hide");
-        await Frames.Seconds(0.15f, Life);
-        Object.SetActive(false);
-    }
-
     protected override void OnCreated() => _button!.Clicked.Add(() => _isPassed = true);
 }

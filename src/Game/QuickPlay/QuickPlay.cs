@@ -38,7 +38,6 @@ public sealed class QuickPlay : Component
     {
         Get<Canvas>()!.Camera = UIRoot2d.Instance!.UiCam;
         CrossCtxEvtManager.AddEvtListener(CrossConst.LEVEL_PROPS, ShowStock);
-        GameCtxEvtManager.AddEvtListener(NotificationHotfix.TRY_AGAIN, Enter);
         foreach (var booster in _boosters)
             booster.Button!.Clicked.Add(() => Use(booster.Type));
     }
@@ -48,16 +47,18 @@ public sealed class QuickPlay : Component
         _context?.LevelStarted -= OnLevelStarted;
         _context?.LevelOver -= OnLevelOver;
         CrossCtxEvtManager.RemoveEvtListener(CrossConst.LEVEL_PROPS, ShowStock);
-        GameCtxEvtManager.RemoveEvtListener(NotificationHotfix.TRY_AGAIN, Enter);
     }
 
     protected override void OnFirstFrame()
     {
-        Player.SetFlowParams(Player.CurId, ELevelMode.kNormal, VsqSource.main_screen, triggeredBy: null);
         ShowStock(null);
         Desktop.Instance!.SetLocation(_tablePlace);
         // The level brings it out when it's laid.
         Desktop.Instance.Object.SetActive(false);
+        if (AreaMgr.Instance.CurrentEnterType == EAreaEnterType.Level)
+            return;
+        // There is no lobby yet.
+        Player.SetFlowParams(Player.CurId, ELevelMode.kNormal, VsqSource.main_screen, triggeredBy: null);
         _levels.OnEnter();
     }
 
@@ -101,14 +102,6 @@ public sealed class QuickPlay : Component
     {
         await banner.Show(BannerSeconds);
         Player.GotoLevel(Player.CurId, ELevelMode.kNormal, VsqSource.main_level);
-        await banner.Hide();
-    }
-
-    // The level that the player has chosen.
-    void Enter(object? _)
-    {
-        _levels.Clear();
-        _levels.Prepare();
     }
 
     void Use(EPropType type)

@@ -13,6 +13,7 @@ public sealed class ClientInstaller : Installer
     public override void InstallBindings(ContainerBuilder services)
     {
         services.Register(static _ => App.Current.Content.Load<SoLevelListProvider>(SoLevelListProvider.Address) ?? new()).SingleInstance();
+        services.Single<GameModeController>().As<IGameModeController>();
         services.Single<LevelListService>();
         services.Single<AToBAggregator>();
         services.Single<LevelContentDeliveryConfiguration>();

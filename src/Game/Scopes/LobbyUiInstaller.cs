@@ -9,7 +9,5 @@ public sealed class LobbyUiInstaller : Installer
 
     public override string ScopeName => SCOPE_NAME;
 
-    public override void InstallBindings(ContainerBuilder services)
-    {
-    }
+    public override void InstallBindings(ContainerBuilder services) => services.Single<HomeManager>();
 }

@@ -2,11 +2,12 @@ using Autofac;
 
 namespace Game;
 
-/// <summary>The features that begin with the game, in this order.</summary>
+/// <summary>The features that begin with the game, in this order. One that fails leaves the others alone.</summary>
 static class FeatureOrder
 {
-    public static IReadOnlyList<(string Name, Action<ILifetimeScope> Begin)> All { get; } =
+    public static IReadOnlyList<FeatureStart> All { get; } =
     [
+        Of<AwayTimeTrackController>(static times => times.Initialize()),
         Of<GameAdManager>(static manager => manager.Begin()),
         Of(static () => AddHoleManager.Instance, static manager => manager.Begin()),
         Of(static () => LevelRewardManager.Instance, static manager => manager.Begin()),
@@ -16,9 +17,13 @@ static class FeatureOrder
         Of<LevelListService>(static list => list.Init()),
     ];
 
-    static (string, Action<ILifetimeScope>) Of<T>(Action<T> begin) where T : notnull =>
-        (typeof(T).Name, services => begin(services.Resolve<T>()));
+    static FeatureStart Of<T>(Action<T> begin) where T : notnull => new(typeof(T).Name, services => Begin(services.Resolve<T>(), begin));
+    static FeatureStart Of<T>(Func<T> instance, Action<T> begin) where T : notnull => new(typeof(T).Name, _ => Begin(instance(), begin));
 
-    static (string, Action<ILifetimeScope>) Of<T>(Func<T> instance, Action<T> begin) =>
-        (typeof(T).Name, _ => begin(instance()));
+    static void Begin<T>(T feature, Action<T> begin) where T : notnull
+    {
+        begin(feature);
+        if (feature is IAnalyticsEventStatsFiller filler)
+            VsqAnalyticsMgr.Instance.RegisterEventStatsFiller(filler);
+    }
 }

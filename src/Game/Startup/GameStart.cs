@@ -1,77 +1,191 @@
 using System.Globalization;
 using Autofac;
+using Newtonsoft.Json;
 using Runtime;
 
 namespace Game;
 
 /// <summary>
 /// Takes the game from the moment at which the runtime stands to its first screen. Nothing that it waits for can keep the
-/// player out: each wait ends, and what fails is logged and left behind.
+/// player out: each wait ends, and what fails or comes too late is told in one line and left behind.
 /// </summary>
 public sealed class GameStart : Component
 {
-    const float AnalyticsPatience = 9f;
-    const float WrapperPatience = 10f;
+    const float AnalyticsPatience = 5f;
+    const float CloudPatience = 5f;
+    const float SettingsPatience = 9f;
+    const float BoardsPatience = 3f;
+    const float ScenePatience = 30f;
+    const int On = 1;
+    const int Off = 0;
 
     ILifetimeScope _services = null!;
-    ISceneLoadingService _scenes = null!;
-    StopwatchRegistry _stopwatches = null!;
+    ISceneLoadingService _sceneLoadingService = null!;
+    StopwatchRegistry _stopwatchRegistry = null!;
 
-    public void Construct(ILifetimeScope services, ISceneLoadingService scenes, StopwatchRegistry stopwatches) =>
-        (_services, _scenes, _stopwatches) = (services, scenes, stopwatches);
+    /// <summary>What begins with the game, in this order.</summary>
+    internal IReadOnlyList<FeatureStart> Features { get; set; } = FeatureOrder.All;
+
+    static AnalysisManager Analysis => VantorSdkCenter.Instance.AnalysisMgr;
+
+    public void Construct(ILifetimeScope services, ISceneLoadingService sceneLoadingService, StopwatchRegistry stopwatchRegistry) =>
+        (_services, _sceneLoadingService, _stopwatchRegistry) = (services, sceneLoadingService, stopwatchRegistry);
 
     protected override void OnFirstFrame() => Run().Forget();
 
     async Task Run()
     {
-        GameData.Instance.OnSecondTimer();
-        await BeginAnalytics();
+        Try("The start picture", LoadingMediator.OpenLoading);
+        Try("The way between the screens", () => AppFacade.Instance.RegisterGlobalMediator(new GameManager(_sceneLoadingService)));
+        Try("The switches", SetSwitches);
+        await Await("the analytics", AnalyticsPatience, _ => Frames.Until(static () => Analysis.InitProgress() >= 1f, Life));
+        if (!IsAllowed())
+            return;
+        LoadingMediator.UpdateProgress(0.15f);
+        RequestAdvertRules();
+        Try("The player's clock", static () => GameData.Instance.OnSecondTimer());
+        await SignIn();
+        LoadingMediator.UpdateProgress(0.35f);
+        await FetchSettings();
+        LoadingMediator.UpdateProgress(0.5f);
         await EnterScene();
     }
 
-    // The configuration of all that follows comes with it.
-    async Task BeginAnalytics()
+    static void SetSwitches()
+    {
+        // A build that renews its content gets its switches from there.
+        if (GameApp.Instance is not { IsCdnMode: true })
+            foreach (var row in ConfigPool.Get<FuncSwitchConfig>().Datas)
+                SwitchManager.Instance.SetSwitch(row.EnumType, row.State);
+        SwitchManager.Instance.SetSwitch((int)SwitchState.ADS, GameData.Instance.AdSwitch == On ? Off : On);
+    }
+
+    /// <summary>A build that isn't valid any more doesn't get past its start picture.</summary>
+    static bool IsAllowed()
+    {
+        var isAllowed = SwitchManager.Instance.GetSwitch((int)SwitchState.VALID) == On;
+        Log.Info("Toggle Game Access Permission Status : " + (isAllowed ? "On" : "Off"));
+        return isAllowed;
+    }
+
+    async Task SignIn()
+    {
+        _stopwatchRegistry.StartWatch(StopwatchConst.AUTH_DURATION);
+        await Await("the player's copy in the cloud", CloudPatience, static async tooLate =>
+        {
+            if (await SocialManager.Instance.Authenticate())
+                await SocialManager.Instance.LoadGameDataFromCloud(tooLate);
+        });
+        _stopwatchRegistry.StopWatch(StopwatchConst.AUTH_DURATION);
+    }
+
+    async Task FetchSettings()
     {
         var isFetched = false;
-        VsqAnalyticsMgr.Instance.Begin(() => isFetched = true);
-        GameIAPMgr.Instance.Begin();
-        await Within(AnalyticsPatience, "The remote configuration", () => isFetched);
+        Try("The analytics", () => VsqAnalyticsMgr.Instance.Begin(() => isFetched = true));
+        Try("The purchases", () =>
+        {
+            GameIAPMgr.Instance.Construct(_services.Resolve<GameAdManager>());
+            GameIAPMgr.Instance.Begin();
+        });
+        await Await("the studio's settings", SettingsPatience, _ => Frames.Until(() => isFetched, Life));
     }
 
     async Task EnterScene()
     {
-        _scenes.LoadPersistentSceneAsync(SceneNameConstants.WRAPPER).Forget();
-        _stopwatches.StartWatch(StopwatchConst.TOTAL_SYSTEM_BEGIN);
-        foreach (var (name, begin) in FeatureOrder.All)
-            Begin(name, begin);
-        await Within(WrapperPatience, "The wrapper scene", () => _scenes.HasPersistentSceneLoaded(SceneNameConstants.WRAPPER));
-        _stopwatches.StopWatch(StopwatchConst.TOTAL_SYSTEM_BEGIN);
-        _scenes.LoadScene(SceneNameConstants.AREA, OnAreaLoaded);
+        _stopwatchRegistry.StartWatch(StopwatchConst.TOTAL_SYSTEM_BEGIN);
+        foreach (var feature in Features)
+            Try(feature.Name, () => feature.Begin(_services));
+        Try("The state of the events", static () => VsqAnalyticsMgr.Instance.SyncEventStats());
+        LoadingMediator.UpdateProgress(0.6f);
+        // Its services find the features begun.
+        var wrapper = _sceneLoadingService.LoadPersistentSceneAsync(SceneNameConstants.WRAPPER);
+        _stopwatchRegistry.StartWatch(StopwatchConst.FETCH_INITIAL_LEVEL_CONTENT);
+        await Await("the next levels' boards", BoardsPatience, _ => _services.Resolve<LevelContentResolverFacade>().ResolveAsync());
+        _stopwatchRegistry.StopWatch(StopwatchConst.FETCH_INITIAL_LEVEL_CONTENT);
+        LoadingMediator.UpdateProgress(0.7f);
+        await Await("what its screens share", ScenePatience, _ => wrapper);
+        _stopwatchRegistry.StopWatch(StopwatchConst.TOTAL_SYSTEM_BEGIN);
+        LoadingMediator.UpdateProgress(0.8f);
+        _sceneLoadingService.LoadScene(SceneNameConstants.AREA, OnAreaLoaded);
     }
 
-    void Begin(string name, Action<ILifetimeScope> begin)
+    void OnAreaLoaded()
+    {
+        if (!Try("The first screen", static () => AreaMgr.Instance.OnAppStartup()))
+            LoadingMediator.CloseLoading();
+        Try("The music", static () => SoundMgr.Instance.PlayBackgroundMusic(isLoop: true, "bg"));
+        SocialManager.Instance.MarkGameDataDirty(isInAdvance: true);
+    }
+
+    // Nobody waits for them.
+    static void RequestAdvertRules()
+    {
+        if (GameApp.Instance is not { BackEnd.Length: > 0 } app)
+            return;
+        HttpDefaultRequest.StartGet($"{app.BackEnd}/api/game/gamekey/ad?gamekey={Uri.EscapeDataString(app.GameKey)}", static (text, error) =>
+        {
+            if (error == null && ReadAdvertRules(text) is { Code: 200, Data: { } rules })
+                (VantorSdkCenter.Instance.AdMgr.StartLv, VantorSdkCenter.Instance.AdMgr.InterstitialTime, VantorSdkCenter.Instance.AdMgr.InterstitialNum) =
+                    (rules.StartLevel, rules.SecondsGap, rules.LevelGap);
+        });
+    }
+
+    static AdMsg? ReadAdvertRules(string? text)
     {
         try
         {
-            begin(_services);
+            return JsonConvert.DeserializeObject<AdMsg>(text ?? "");
+        }
+        catch (JsonException exception)
+        {
+            Log.Warn("The rules for adverts can't be read: " + exception.Message);
+            return null;
+        }
+    }
+
+    static bool Try(string what, Action begin)
+    {
+        try
+        {
+            begin();
+            return true;
         }
         catch (Exception exception)
         {
-            Journal.Error(exception, $"{name} could not begin: {exception.Message}");
+            Journal.Error(exception, $"{what} could not begin, and the game starts without: {exception.Message}");
+            return false;
         }
     }
 
-    async Task Within(float seconds, string what, Func<bool> hasCome)
+    /// <param name="begin">Gets a token that tells when nobody waits for it any more.</param>
+    async Task Await(string what, float seconds, Func<CancellationToken, Task> begin)
     {
+        using var patience = new CancellationTokenSource();
+        string? trouble = null;
+        var isOver = false;
+        Watch().Forget();
         var end = App.Current.Clock.RealNow + seconds;
-        await Frames.Until(() => hasCome() || App.Current.Clock.RealNow >= end, Life);
-        if (!hasCome())
-            Log.Warn(string.Create(CultureInfo.InvariantCulture, $"{what} has not come within {seconds} s; the game starts without it."));
-    }
+        await Frames.Until(() => isOver || App.Current.Clock.RealNow >= end, Life);
+        if (!isOver)
+        {
+            trouble = string.Create(CultureInfo.InvariantCulture, $"it has not come within {seconds} s");
+            patience.Cancel();
+        }
+        if (trouble != null)
+            Log.Warn($"The game starts without {what}: {trouble}");
 
-    static void OnAreaLoaded()
-    {
-        AreaMgr.Instance.OnAppStartup();
-        SoundMgr.Instance.PlayBackgroundMusic(isLoop: true, "bg");
+        async Task Watch()
+        {
+            try
+            {
+                await begin(patience.Token);
+            }
+            catch (Exception exception)
+            {
+                trouble = exception.Message;
+            }
+            isOver = true;
+        }
     }
 }

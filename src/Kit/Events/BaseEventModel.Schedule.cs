@@ -1,6 +1,6 @@
 namespace Kit;
 
-public partial class BaseEventModel
+public abstract partial class BaseEventModel
 {
     readonly List<ActivationDate> _activationDates = [];
     DateTime? _endTime;

@@ -54,8 +54,7 @@ sealed class TestPopups : IPrefabProvider, IDisposable
         }
     }
 
-    /// <summary>Templates that a test made itself.</summary>
-    public Dictionary<string, Template> Templates { get; } = [];
+    public PopupOverlayView Sheet => _manager._overlayView!;
 
     public MockPopupView View(string name) => _manager.Object.GetAllInChildren<MockPopupView>(includeInactive: true).Single(view => view.PopupName == name);
 
@@ -86,10 +85,8 @@ sealed class TestPopups : IPrefabProvider, IDisposable
         App.Step();
     }
 
-    Template? Make(string address)
+    static Template? Make(string address)
     {
-        if (Templates.TryGetValue(address, out var own))
-            return own;
         if (address == "missing")
             return null;
         var popup = SceneObject.Dormant(address, RectTransform.Filling());

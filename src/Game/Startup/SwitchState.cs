@@ -1,0 +1,4 @@
+namespace Game;
+
+/// <summary>What can be switched on and off for the whole game.</summary>
+public enum SwitchState { LOG = 1, ADS, VALID, PURCHASE, FEEDBACK, KITANALYSIS }

@@ -1,0 +1,30 @@
+using Game;
+
+namespace Gallery;
+
+/// <summary>The way from the icon to the first screen.</summary>
+static class StartPage
+{
+    static readonly TimeSpan s_patience = TimeSpan.FromSeconds(60);
+
+    /// <summary>The start picture, two thirds through.</summary>
+    public static void Loading(Stage stage) => WindowsPage.Open(stage, () =>
+    {
+        LoadingMediator.OpenLoading();
+        LoadingMediator.UpdateProgress(0.66f);
+    });
+
+    /// <summary>The whole game as the program opens it, with its first board. Each tap lets it run on.</summary>
+    public static void Game(Stage stage)
+    {
+        stage.Root.DestroyNow();
+        stage.Camera.Object.DestroyNow();
+        stage.App.Scenes.Load("first");
+        // Content comes beside the frames, in its own time.
+        SpinWait.SpinUntil(() =>
+        {
+            stage.App.Step();
+            return ScopeRegistry.Instance.TryResolveInScope<GameplayContext>(GameplayInstaller.SCOPE_NAME, out var context) && context.IsBegan;
+        }, s_patience);
+    }
+}
