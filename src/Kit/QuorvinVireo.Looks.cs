@@ -4,8 +4,6 @@ namespace Kit;
 
 public sealed partial class QuorvinVireo
 {
-    readonly Dictionary<string, (Sprite Sprite, float Scale, Color? TextColor)> _sprites = [];
-    readonly Dictionary<string, Color> _colors = [];
     readonly IPrefabProvider _packed = PrefabProviderFactory.GetProvider(PrefabProviderFactory.LoadMethod.Resources);
 
     internal QvoSettings Settings => PackagedAsset<QvoSettings>.Find("QuorvinVireo/Settings") ?? App.Current.State<QvoSettings>();
@@ -13,10 +11,23 @@ public sealed partial class QuorvinVireo
     /// <summary>Whether collected rewards fly.</summary>
     internal bool IsBuiltInCollectAnimationEnabled => Settings.useBuiltInCollectAnimation;
 
+    // Read at their first use: features register themselves before any content may be touched.
+    // What belongs to the kit itself comes last, and wins.
+    Dictionary<string, VireoSprite> Sprites => field ??= Packed<VireoSpritesData>("QuorvinVireo/VireoSpritesData", "BuiltinVireoSpritesData")
+        .SelectMany(data => data.Sprites)
+        .Where(look => !string.IsNullOrEmpty(look.Key))
+        .GroupBy(look => look.Key)
+        .ToDictionary(looks => looks.Key, looks => looks.Last());
+
+    Dictionary<string, Color> Colors => field ??= Packed<VireoColorsData>("QuorvinVireo/VireoColorsData", "BuiltinVireoColorsData")
+        .SelectMany(data => data.Colors)
+        .GroupBy(look => look.Key)
+        .ToDictionary(looks => looks.Key, looks => looks.Last().Color);
+
     internal void SetSprite(string key, Sprite sprite, float scale = 1f, Color? color = null)
     {
         if (!string.IsNullOrEmpty(key))
-            _sprites[key] = (sprite, scale, color);
+            Sprites[key] = new(key, sprite, scale, color);
     }
 
     /// <param name="scale">0 for an unknown one.</param>
@@ -25,36 +36,28 @@ public sealed partial class QuorvinVireo
         (scale, sprite) = (1f, null);
         if (string.IsNullOrEmpty(id))
             return false;
-        var isKnown = _sprites.TryGetValue(id, out var look);
-        (sprite, scale, _) = look;
-        return isKnown;
+        var look = Sprites.GetValueOrDefault(id);
+        (scale, sprite) = (look?.Scale ?? 0f, look?.Sprite);
+        return sprite != null;
     }
 
     /// <summary>White where the picture asks for no colour of its own.</summary>
     internal bool TryGetTextColor(string? id, out Color color)
     {
-        var own = string.IsNullOrEmpty(id) ? null : _sprites.GetValueOrDefault(id).TextColor;
+        var own = string.IsNullOrEmpty(id) ? null : Sprites.GetValueOrDefault(id)?.TextColor;
         color = own ?? Color.White;
         return own != null;
     }
 
-    internal Sprite? GetSprite(string key) => _sprites.GetValueOrDefault(key).Sprite;
+    internal Sprite? GetSprite(string key) => Sprites.GetValueOrDefault(key)?.Sprite;
 
-    internal IEnumerable<string> GetRegisteredRewardSpritesIds() => _sprites.Keys;
+    internal IEnumerable<string> GetRegisteredRewardSpritesIds() => Sprites.Keys;
 
-    internal void SetColor(string key, Color color) => _colors[key] = color;
+    internal void SetColor(string key, Color color) => Colors[key] = color;
 
     /// <summary>Clear for an unknown one.</summary>
-    internal Color GetColor(string key) => _colors.GetValueOrDefault(key);
+    internal Color GetColor(string key) => Colors.GetValueOrDefault(key);
 
-    // What belongs to the kit itself comes last, and wins.
-    void TakePackedLooks()
-    {
-        foreach (var address in new[] { "QuorvinVireo/VireoSpritesData", "BuiltinVireoSpritesData" })
-            foreach (var look in _packed.LoadPrefab<VireoSpritesData>(address)?.Sprites ?? [])
-                SetSprite(look.Key, look.Sprite, look.Scale, look.TextColor);
-        foreach (var address in new[] { "QuorvinVireo/VireoColorsData", "BuiltinVireoColorsData" })
-            foreach (var look in _packed.LoadPrefab<VireoColorsData>(address)?.Colors ?? [])
-                SetColor(look.Key, look.Color);
-    }
+    IEnumerable<T> Packed<T>(params string[] addresses) where T : Asset =>
+        addresses.Select(_packed.LoadPrefab<T>).OfType<T>();
 }

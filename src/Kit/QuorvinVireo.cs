@@ -12,17 +12,13 @@ public sealed partial class QuorvinVireo : Singleton<QuorvinVireo>
 {
     readonly List<FeatureSDKBase> _features = [];
 
-    QuorvinVireo()
-    {
-        Broadcaster = new();
-        TakePackedLooks();
-    }
+    QuorvinVireo() { }
 
     public static QuorvinVireo Api => Instance;
 
     public static IContext PropertiesContext => App.Current.State<Context>();
 
-    public Broadcaster Broadcaster { get; }
+    public Broadcaster Broadcaster { get; } = new();
 
     public bool IsInitialized { get; private set; }
 

@@ -8,6 +8,7 @@ return args switch
     ["copy"] => CopiedTree.Run(),
     ["picture"] => LevelFrame.Run(),
     ["preferences"] => StoredValues.Run(),
+    ["kit"] => TickingEvents.Run(),
     ["write-preferences", var folder] => EndlessWriter.Run(folder),
     ["play", var folder, var config] => EndlessPlayer.Run(folder, config),
     _ => Usage(),
@@ -22,6 +23,7 @@ static int Usage()
         Bench copy           a window of 1,500 objects made from its template
         Bench picture        a level's frame beside direct calls to the window library
         Bench preferences    what it costs to store a value
+        Bench kit            the second's tick of 200 live events
         """);
     return 1;
 }

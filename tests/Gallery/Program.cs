@@ -11,7 +11,13 @@ if (!Pages.All.TryGetValue(args.ElementAtOrDefault(0) ?? "", out var build))
 var size = (args.ElementAtOrDefault(1) ?? "540x960").Split('x').Select(int.Parse).ToArray();
 var file = args.ElementAtOrDefault(2);
 
-using var app = new App(new AppOptions { Seed = 1, Log = entry => Console.Error.WriteLine($"{entry.Level}: {entry.Text} {entry.Exception}") });
+using var app = new App(new AppOptions
+{
+    Seed = 1,
+    Log = entry => Console.Error.WriteLine($"{entry.Level}: {entry.Text} {entry.Exception}"),
+    // A picture waits for whatever is loaded beside the frames.
+    TimeProvider = file == null ? TimeProvider.System : new ManualTime(DateTimeOffset.UnixEpoch),
+});
 try
 {
     using var window = new GameWindow(app, new WindowOptions { Title = args[0], Width = size[0], Height = size[1], IsHidden = file != null });

@@ -6,8 +6,8 @@ namespace Content;
 /// <summary>The sheet on which popups appear, with the system that shows them.</summary>
 static class PopupCanvas
 {
-    /// <summary>Over the windows of the middle layer and under those of the upper ones, so that a question can lie over a popup.</summary>
-    const int Order = 1000;
+    /// <summary>Over the windows of the middle layer and what guidance lifts, and under the upper windows, so that a question can lie over a popup.</summary>
+    const int Order = 1010;
 
     public static SceneObject Make()
     {

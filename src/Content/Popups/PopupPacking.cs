@@ -31,6 +31,8 @@ static class PopupPacking
     {
         // The system switches it on, when its turn has come.
         popup.SetActive(false);
+        if (popup.Get<Animator>() is { } animator && animator._controller == Art.Once(WindowMotions.OfPopups))
+            animator._controller = WindowMotions.Of(popup);
         return popup.Add<TView>(view =>
         {
             (view._backgroundColor, view._fadeInDuration, view._fadeOutDuration) = (UIRoot2d.Shade.WithAlpha(Shade), FadeSeconds, FadeSeconds);

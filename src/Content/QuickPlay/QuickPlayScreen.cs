@@ -49,7 +49,7 @@ static class QuickPlayScreen
     {
         var banner = AddBanner(screen, "won");
         banner.AddSpot(0, 330).AddPrize("trophy", 250);
-        AddConfetti(banner);
+        banner.AddConfetti();
         var panel = banner.AddPanel(560);
         panel.AddRibbon("Well done!", Paint.Gold);
         var reward = panel.AddReward(width: 170)._amount;
@@ -79,22 +79,4 @@ static class QuickPlayScreen
 
     static QuickBanner Finish(SceneObject banner, Button next, Text? reward) =>
         banner.Add<QuickBanner>(b => (b._button, b._reward) = (next, reward));
-
-    static void AddConfetti(SceneObject banner)
-    {
-        foreach (var side in new[] { -1, 1 })
-        {
-            var place = RectTransform.At(Alignment.Lower, side * 360, 300, 0, 0);
-            place._scale = new(100);
-            banner.AddChild("confetti", place).Add<Particles>(fx =>
-            {
-                (fx._duration, fx._bursts, fx._delay, fx._isFlat) = (0.5f, [new(0, 40), new(0.25f, 30)], 0.1f, true);
-                (fx._direction, fx._stray, fx._speed, fx._drag, fx._gravity) = (new(-side * 0.35f, 1, 0), 16, new(11, 24), 1.1f, new(0, -9, 0));
-                (fx._life, fx._size, fx._angle, fx._spin, fx._flutter) = (new(2.2f, 3.4f), new(0.2f, 0.4f), new(0, 360), new(-220, 220), 1.6f);
-                (fx._sprites, fx._colors) = ([Art.Sprite("confetti"), Art.Sprite("confetti-curl"), Art.Sprite("confetti-round")], Colors);
-            });
-        }
-    }
-
-    static Gradient Colors => new([.. Painting.ScrewColors.All.Take(7).Select((color, i) => new GradientKey(i / 6f, color))]);
 }

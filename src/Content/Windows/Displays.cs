@@ -18,12 +18,8 @@ static class Displays
     public static Image AddPrize(this SceneObject parent, string picture, float size = 300)
     {
         var prize = parent.AddPart("prize", size, size);
-        AddLight("rays", 2.5f).Object.Add<Animator>(animator => (animator._controller, animator._isUnscaled) = (Art.Once(WindowMotions.OfRays), true));
-        AddLight("glow", 1.9f);
+        prize.AddRays(size * 2.5f);
         return prize.AddPicture(picture, size);
-
-        Image AddLight(string name, float scale) => prize.AddChild(name, RectTransform.At(0, 0, size * scale, size * scale))
-            .Add<Image>(image => (image._sprite, image._isTouchable) = (Art.Sprite(name), false));
     }
 
     /// <summary>The place of a reward: its picture on a card, and the amount below.</summary>
@@ -42,6 +38,14 @@ static class Displays
         var slotWidth = Math.Min(150f, (width - 40 - (count - 1) * 14) / count);
         var row = parent.AddCard(width, slotWidth * 1.32f + 44).AddRow(slotWidth * 1.32f, 14);
         return [.. Enumerable.Range(0, count).Select(_ => row.AddReward(width: slotWidth))];
+    }
+
+    /// <summary>Where a popup puts its rewards at run time, each of this size; it grows with them.</summary>
+    public static Transform AddRewardsHolder(this SceneObject parent, float width = 542, float cellWidth = 150, float cellHeight = 190)
+    {
+        var holder = parent.AddChild("rewards", RectTransform.At(0, 0, width, cellHeight));
+        holder.Add<GridLayout>(grid => (grid._cellSize, grid._spacing, grid._childAlignment) = (new(cellWidth, cellHeight), new(18, 18), Alignment.Center));
+        return holder.Transform;
     }
 
     /// <summary>A progress bar: set the fill's <see cref="Image.FillAmount"/> and the text over it.</summary>

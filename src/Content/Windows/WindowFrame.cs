@@ -20,6 +20,9 @@ static class WindowFrame
     /// <summary>The name of the part that swings when a window appears.</summary>
     public const string Panel = "panel";
 
+    /// <summary>The name of the title's ribbon.</summary>
+    public const string Ribbon = "ribbon";
+
     /// <summary>The name of the button that <see cref="AddClose"/> makes.</summary>
     public const string Close = "btn_close";
 
@@ -32,23 +35,42 @@ static class WindowFrame
     /// <summary>The white panel in the middle. A height of 0 makes it as high as its contents.</summary>
     public static SceneObject AddPanel(this SceneObject window, float width = 630, float height = 0, string picture = "panel")
     {
-        var panel = window.AddChild(Panel, RectTransform.At(0, 0, width, height));
+        var panel = window.AddStage(width, height);
         panel.Add<Image>(image => image._sprite = Art.Sprite(picture));
-        panel.Add<ColumnLayout>(column =>
+        return panel;
+    }
+
+    /// <summary>The same without a panel to be seen, for things that stand on the dark ground itself.</summary>
+    public static SceneObject AddStage(this SceneObject window, float width = 690, float height = 0, float spacing = 28)
+    {
+        var stage = window.AddChild(Panel, RectTransform.At(0, 0, width, height));
+        stage.Add<ColumnLayout>(column =>
         {
-            (column._padding, column._spacing) = (new(44, 44, 112, 66), 28);
+            (column._padding, column._spacing) = (new(44, 44, 112, 66), spacing);
             (column._sizesHeight, column._childAlignment) = (true, Alignment.Upper);
         });
         if (height == 0)
-            panel.Add<SizeFitter>(fitter => fitter._height = SizeFit.Preferred);
-        return panel;
+            stage.Add<SizeFitter>(fitter => fitter._height = SizeFit.Preferred);
+        return stage;
+    }
+
+    /// <summary>A picture that stands on the panel's upper edge, before turning rays. Add it before the ribbon.</summary>
+    public static Image AddCrest(this SceneObject panel, string picture, float size = 260)
+    {
+        const float sky = 900;
+        ((RectTransform)panel.Transform)._anchoredPosition.Y -= size * 0.4f;
+        // The light ends at the edge, as if the panel stood before it.
+        var light = panel.AddFree("sky", RectTransform.At(Alignment.Upper, 0, sky, 1600, sky));
+        light.Add<Mask>();
+        light.AddSpot(Alignment.Lower, 0, size * 0.5f).AddRays(size * 2.5f);
+        return panel.AddSpot(Alignment.Upper, 0, size * 0.52f).AddPicture(picture, size);
     }
 
     /// <summary>The ribbon with the title, over the panel's upper edge.</summary>
     public static Text AddRibbon(this SceneObject panel, string title, Paint paint = Paint.Red)
     {
         var width = ((RectTransform)panel.Transform)._sizeDelta.X + 40;
-        var ribbon = panel.AddFree("ribbon", RectTransform.At(Alignment.Upper, 0, 38, width, 118));
+        var ribbon = panel.AddFree(Ribbon, RectTransform.At(Alignment.Upper, 0, 38, width, 118));
         ribbon.Add<Image>(image => image._sprite = Art.Sprite(paint == Paint.Red ? "ribbon" : paint.Of("ribbon")));
         return ribbon.AddHeadline(title, 50, paint.Edge(), RectTransform.Filling(86, 34, 86, 12));
     }

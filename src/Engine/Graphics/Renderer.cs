@@ -22,7 +22,7 @@ public abstract class Renderer : Component
     internal virtual Canvas? Host => Transform.Enclosure.Canvas?.Sheet;
 
     /// <summary>Counted from the world.</summary>
-    internal int TotalOrder => _sortingOrder + (Host?.TotalOrder ?? 0);
+    public int TotalOrder => _sortingOrder + (Host?.TotalOrder ?? 0);
 
     protected override void OnEnabled() => App.Current.State<Picture>().Add(this);
     protected override void OnDisabled() => App.Current.State<Picture>().Remove(this);

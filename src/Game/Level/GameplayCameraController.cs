@@ -168,19 +168,22 @@ public sealed class GameplayCameraController
     public void StartPreviewLevel()
     {
         if (CameraData.VPreview.OrNull() is not { } preview || View is not { } view)
+        {
+            PreviewFinished?.Invoke();
             return;
+        }
         SetFocusVCam(preview);
         SetBackgroundColor(CameraData.PreviewBgColor);
         BeginShow();
         (view.Transform.Position, view.Transform.Rotation) = (_playPosition, _playRotation);
-        var start = preview.Object.Copy(preview.Transform.Parent).Get<CMCamera>()!;
+        var done = 0f;
         _showTween = Motion.Value(0f, 1f, CameraData.PreviewStartDuration, t =>
         {
-            preview.LerpFrom(start, view, t, location: true);
+            preview.LerpFrom(view, t < 1f ? (t - done) / (1f - done) : 1f, location: true);
+            done = t;
             SetBackgroundColor(Color.Lerp(CameraData.PreviewBgColor, CameraData.BgColor, t));
         }).Bind(preview).Eased(CameraData.PreviewStartEase).Then(() =>
         {
-            start.Object.Destroy();
             EndShow(UIManager.Instance.CloseAll);
             SetBackgroundColor(CameraData.BgColor);
             SetFocusVCam(view);

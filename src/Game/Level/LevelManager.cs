@@ -11,6 +11,7 @@ public sealed class LevelManager(
     GameplayCameraController camera,
     BoardBuilder boards,
     BoardControls controls,
+    ILevelPreview preview,
     GameplayAnalyticsBlackboard blackboard,
     StampManager? stamps = null,
     ChaseManager? chase = null) : ILevelManager
@@ -35,6 +36,9 @@ public sealed class LevelManager(
         }
         context.SetLevelData(levelData);
         boards.Init();
+        preview.SetClearDelegate(Clear);
+        preview.PreviewFinished += Prepare;
+        preview.PreviewLevelStartFinished += StartLevel;
         context.Clear();
         context.SetIsEntered(false);
         context.SetIsPaused(false);

@@ -1,4 +1,5 @@
 using Autofac;
+using Runtime;
 
 namespace Game;
 
@@ -7,9 +8,13 @@ public sealed class FtueInstaller : Installer
 {
     public const string SCOPE_NAME = "FtueSystem";
 
+    [Authored] internal FtueViewController? _viewController;
+
     public override string ScopeName => SCOPE_NAME;
 
     public override void InstallBindings(ContainerBuilder services)
     {
+        _viewController!.Init(UIRoot2d.Instance!.UiCam);
+        services.RegisterInstance(_viewController).ExternallyOwned();
     }
 }

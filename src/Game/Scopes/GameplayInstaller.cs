@@ -12,6 +12,7 @@ public sealed class GameplayInstaller : Installer
     public override void InstallBindings(ContainerBuilder services)
     {
         services.Single<GameplayContext>();
+        services.Single<LevelPreview>().As<ILevelPreview>();
         services.Single<LevelManager>().As<ILevelManager>();
         services.Single<BoardBuilder>();
         services.Single<BoardControls>();

@@ -17,6 +17,7 @@ public sealed class ProjectInstaller : Installer
         services.Single<SystemTimeProvider>().As<ITimeProvider>();
         services.Single<TickManager>().As<ITickManager>();
         services.Single<TimerService>().As<ITimerService>();
+        services.Single<RewardRegistry>().As<IRewardRegistry>();
         services.Single<LoaderRegistry>().As<ILoaderRegistry>();
         services.Single<InputLockService>();
         services.Single<StopwatchRegistry>();

@@ -1,6 +1,6 @@
 namespace Kit;
 
-public abstract partial class BaseEventModel
+public partial class BaseEventModel
 {
     readonly List<ActivationDate> _activationDates = [];
     DateTime? _endTime;

@@ -4,13 +4,13 @@ namespace Kit;
 /// One configured live event: when it runs, what it shows, what is remembered of it. Features derive theirs from it.
 /// The constructor calls hooks before the derived class is built, so that its fields need initialisers.
 /// </summary>
-public abstract partial class BaseEventModel
+public partial class BaseEventModel
 {
     readonly int _maxShowsPerDay;
     readonly TimeSpan _windowCooldown;
     IContext? _context;
 
-    protected BaseEventModel(BaseConfigEvent config)
+    public BaseEventModel(BaseConfigEvent config)
     {
         var settings = config.Base;
         if (string.IsNullOrEmpty(settings?.Id))
@@ -70,7 +70,7 @@ public abstract partial class BaseEventModel
     public bool CanBackgroundCloseWindow { get; }
     public string? HeaderText { get; }
     public string? SubheaderText { get; }
-    public int PopPriority { get; protected init; }
+    public int PopPriority { get; }
     public EViewType WindowViewType { get; }
     public bool IsWindowCached { get; set; }
 

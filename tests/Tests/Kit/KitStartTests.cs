@@ -1,5 +1,4 @@
 using Kit;
-using Services;
 
 namespace Tests;
 
@@ -12,16 +11,16 @@ public class KitStartTests
 
         protected override Task<bool> OnInitialize(bool local)
         {
-            told.Add($"start {type}");
-            return fails ? throw new InvalidOperationException() : Task.FromResult(true);
+            Tell("start");
+            return Task.FromResult(true);
         }
 
-        public override void OnLevelChanged(int level) => Tell($"{type} {level}");
-        public override void SetGameAsReady() => Tell($"ready {type}");
+        public override void OnLevelChanged(int level) => Tell($"level {level}");
+        public override void SetGameAsReady() => Tell("ready");
 
         void Tell(string text)
         {
-            told.Add(text);
+            told.Add($"{type} {text}");
             if (fails)
                 throw new InvalidOperationException();
         }
@@ -30,22 +29,29 @@ public class KitStartTests
     [Fact]
     public void Features_start_in_order_and_one_that_fails_stops_no_other()
     {
-        using var app = TestApp.New(out var log);
-        LocalConfig.Current.Set("iap_products", """{"products": [{"id": "small", "androidInfo": {"productId": "store.small", "price": 1.5}}]}""");
-        var (kit, told) = (QuorvinVireo.Api, new List<string>());
-        foreach (var feature in new Feature[] { new(EFeature.Shop, 2, told), new(EFeature.Offers, 1, told, fails: true), new(EFeature.Pass, 1, told) })
-            kit.RegisterFeature(feature);
+        var told = new List<string>();
+        using var kit = new TestKit(
+            """{"iap_products": {"products": [{"id": "small", "androidInfo": {"productId": "store.small", "price": 1.5}}]}}""",
+            api =>
+            {
+                api.RegisterFeature(new Feature(EFeature.Shop, 2, told));
+                api.RegisterFeature(new Feature(EFeature.Offers, 1, told, fails: true));
+                api.RegisterFeature(new Feature(EFeature.Pass, 1, told));
+                QvoCoreApi.SetGameAsReady(api);
+            });
+        Assert.Contains(kit.Errors, error => error.EndsWith("You can't call SetGameAsReady before Initialize"));
 
-        QvoCoreApi.SetGameAsReady(kit);
-        Assert.Contains(log, entry => entry.Text.EndsWith("You can't call SetGameAsReady before Initialize"));
-        var starting = kit.Initialize();
-        Assert.True(app.RunUntil(() => starting.IsCompletedSuccessfully));
-        QvoCoreApi.SetGameAsReady(kit);
-        QvoCoreApi.NotifyLevel(kit, "main", 7);
+        QvoCoreApi.SetGameAsReady(kit.Api);
+        QvoCoreApi.NotifyLevel(kit.Api, "main", 7);
 
         Assert.Equal(
-            ["start Offers", "start Pass", "start Shop", "ready Shop", "ready Offers", "ready Pass", "Shop 7", "Offers 7", "Pass 7"], told);
-        Assert.Equal(1.5f, kit.GetUsdPrice("small"));
+            [
+                "Offers start", "Pass start", "Shop start",
+                "Shop ready", "Offers ready", "Pass ready",
+                "Shop level 7", "Offers level 7", "Pass level 7",
+            ],
+            told);
+        Assert.Equal(1.5f, kit.Api.GetUsdPrice("small"));
     }
 
     sealed class Reward(bool isOwned = false) : IRewardAction
@@ -62,10 +68,12 @@ public class KitStartTests
     [Fact]
     public void A_claim_gives_what_the_player_lacks_and_goes_on_after_a_failure()
     {
-        using var app = TestApp.New();
-        var (kit, coins) = (QuorvinVireo.Api, new Reward());
-        kit.SetRewardType("coins", coins);
-        kit.SetRewardType("crown", new Reward(isOwned: true));
+        var coins = new Reward();
+        using var kit = new TestKit(prepare: api =>
+        {
+            api.SetRewardType("coins", coins);
+            api.SetRewardType("crown", new Reward(isOwned: true));
+        });
         var claim = QvoExtensions.DeserializeJson<CallToActionList>("""
             {"actions": [
                 {"type": "unknown", "parameters": {"amount": 1}},
@@ -74,7 +82,7 @@ public class KitStartTests
                 {"type": "coins", "sprite": "coin", "parameters": {"amount": 5}}]}
             """, "key")!;
 
-        kit.DefaultOnCallToAction(claim, 2);
+        kit.Api.OnCallToAction!(claim, 2);
 
         Assert.Equal(110, coins.Amount);
         Assert.Equal(["coin"], claim.Sprites!);

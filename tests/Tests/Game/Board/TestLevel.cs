@@ -30,7 +30,7 @@ sealed class TestLevel : IDisposable
         Camera = new(Context);
         var boards = new BoardBuilder(Context, new(levels, new PrefsManager(), new()), new(new(), levels), new(), new(), new(Context, levels));
         var controls = new BoardControls(Context, Camera, Powerups, new(Context, raycaster, Powerups, Blackboard), new(Context, raycaster));
-        Manager = new(Context, Camera, boards, controls, Blackboard);
+        Manager = new(Context, Camera, boards, controls, new LevelPreview(Context, Camera), Blackboard);
         Manager.Init(new()
         {
             ScrewPrefab = Parts.Screw(),

@@ -54,7 +54,8 @@ sealed class TestPopups : IPrefabProvider, IDisposable
         }
     }
 
-    public PopupOverlayView Sheet => _manager._overlayView!;
+    /// <summary>Templates that a test made itself.</summary>
+    public Dictionary<string, Template> Templates { get; } = [];
 
     public MockPopupView View(string name) => _manager.Object.GetAllInChildren<MockPopupView>(includeInactive: true).Single(view => view.PopupName == name);
 
@@ -85,8 +86,10 @@ sealed class TestPopups : IPrefabProvider, IDisposable
         App.Step();
     }
 
-    static Template? Make(string address)
+    Template? Make(string address)
     {
+        if (Templates.TryGetValue(address, out var own))
+            return own;
         if (address == "missing")
             return null;
         var popup = SceneObject.Dormant(address, RectTransform.Filling());

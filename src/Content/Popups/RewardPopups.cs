@@ -1,0 +1,49 @@
+using Game;
+
+namespace Content;
+
+/// <summary>The popups that hand over rewards.</summary>
+sealed class RewardPopups : IBundleAuthor
+{
+    /// <summary>The frame goes, and the rewards stay until each has gone its own way.</summary>
+    const string Leave = "Leave";
+
+    public void Pack(Package package)
+    {
+        var popup = WindowFrame.Popup("reward_screen");
+        popup.AddRays(1300, Color.Hex("#FFDF8C").WithAlpha(0.75f));
+        popup.AddConfetti();
+        var stage = popup.AddStage(spacing: 64);
+        stage.AddRibbon("Congratulations!", Paint.Gold);
+        AddRewards<RewardsPopup>(package, "CoreGameplay/reward_screen", popup, stage, RewardWidgets.Shining, "Claim");
+
+        popup = WindowFrame.Popup("shop_reward_screen");
+        popup.AddConfetti();
+        stage = popup.AddPanel(picture: "panel-purple");
+        stage.AddCrest("chest-gold-open");
+        stage.AddRibbon("Thank you!", Paint.Purple);
+        stage.AddText("All this is yours now:");
+        AddRewards<RewardsPopup>(package, "CoreGameplay/shop_reward_screen", popup, stage, RewardWidgets.Cards, "Great!");
+
+        popup = WindowFrame.Popup("WelcomeBackGiftPopup");
+        popup.AddConfetti();
+        stage = popup.AddPanel(picture: "panel-gold");
+        stage.AddCrest("gift");
+        stage.AddRibbon("Welcome back!");
+        stage.AddText("We missed you! Here is a little something for the next levels.");
+        AddRewards<WelcomeBackPopup>(package, "CoreGameplay/WelcomeBackGiftPopup", popup, stage, RewardWidgets.Cards, "Take it");
+    }
+
+    static void AddRewards<TView>(Package package, string address, SceneObject popup, SceneObject stage, string look, string answer) where TView : RewardsPopup, new()
+    {
+        stage.Add<CanvasGroup>();
+        var rewards = look == RewardWidgets.Shining ? stage.AddRewardsHolder(650, 200, 230) : stage.AddRewardsHolder();
+        var claim = stage.AddButton(answer, width: 300, height: 116).Invite();
+        package.AddPopup<TView>(address, popup, view =>
+        {
+            (view._rewardsHolder, view._rewardViewVariant, view._closeButton) = (rewards, look, claim);
+            (view._disappearTriggerSimple, view._disappearTriggerA2b) = (Leave, Leave);
+        });
+        popup.Get<Animator>()!._controller!.On(Leave, new AnimationClip(Leave).Fade(WindowFrame.Panel, new(0, 1), new(0.25f, 0)).KeepRest());
+    }
+}

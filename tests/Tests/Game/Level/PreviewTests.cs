@@ -1,0 +1,69 @@
+using Bench;
+using Game;
+
+namespace Tests;
+
+public sealed class PreviewTests : IDisposable
+{
+    readonly RunningGame _game = new();
+    readonly ILevelPreview _preview = RunningGame.Find<ILevelPreview>();
+
+    public PreviewTests()
+    {
+        _game.GoTo(4);
+        _game.Levels.Clear();
+        _game.Context.SetIsEntered(false);
+    }
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void The_next_level_waits_behind_the_lobby_and_begins_on_the_board_that_stands_there()
+    {
+        // The player looks at something else while it is built.
+        _preview.Preview(true);
+        _preview.Preview(false);
+        _game.App.Run(2f);
+        var board = Show();
+        _game.App.Run(2f);
+        Assert.False(_game.Context.IsStarted);
+        Assert.False(_preview.StartPreviewLevel(5, ELevelMode.kNormal));
+        Assert.False(_preview.StartPreviewLevel(4, ELevelMode.kChallenge));
+
+        Assert.True(_preview.StartPreviewLevel(4, ELevelMode.kNormal));
+        Assert.False(_preview.StartPreviewLevel(4, ELevelMode.kNormal));
+        _preview.Preview(false);
+        _game.AwaitBoard();
+
+        Assert.Same(board, _game.Context.LevelArea);
+        Assert.True(board.Object.IsActive);
+        Assert.NotNull(new BoardPlayer(_game.App, _game.Context).Play());
+        Assert.Empty(_game.Faults);
+    }
+
+    [Fact]
+    public void The_board_is_built_anew_only_when_it_is_no_longer_the_right_one()
+    {
+        var first = Show();
+        _preview.Preview(false);
+        Assert.False(first.Object.IsActive);
+        Assert.Same(first, Show());
+        Assert.True(first.Object.IsActive);
+
+        GameData.Instance.LastScrewSkin = "another one";
+        var second = Show();
+        GameData.Instance.SetCurId(5, saveToCloud: false);
+        var third = Show();
+
+        Assert.Equal(3, new[] { first, second, third }.Distinct().Count());
+        Assert.Equal(5, _game.Context.Id);
+        Assert.Single(_game.App.Scenes.FindAll<LevelArea>());
+    }
+
+    LevelArea Show()
+    {
+        _preview.Preview(true);
+        Assert.True(_game.App.RunUntil(() => _game.Context.IsBegan));
+        return _game.Context.LevelArea!;
+    }
+}
