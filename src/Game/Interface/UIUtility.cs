@@ -65,6 +65,7 @@ public static class UIUtility
 
     /// <summary>Flies a copy of an object to a place, where it has shrunk to the scale.</summary>
     /// <param name="parent">Above the copy; the object's own parent when null.</param>
+    /// <param name="callback">Called once: on arrival, or when the copy is taken away before.</param>
     public static void FlyReward(SceneObject? go, Transform? parent, Vector3 position, float delay, float duration, Action? callback = null, float scale = 0.1f)
     {
         if (go.IsMissing())
@@ -72,7 +73,7 @@ public static class UIUtility
         var copy = go.Copy(parent ?? go.Transform.Parent, keepWorld: true);
         copy.SetActive(true);
         copy.Transform.ScaleTo(scale, duration / 2).Delay(duration / 2 + delay);
-        copy.Transform.MoveTo(position, duration).Eased(Ease.InOutQuad).Delay(delay).Then(() =>
+        copy.Transform.MoveTo(position, duration).Eased(Ease.InOutQuad).Delay(delay).Finally(() =>
         {
             copy.Destroy();
             callback?.Invoke();

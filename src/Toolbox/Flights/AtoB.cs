@@ -17,7 +17,7 @@ public sealed class AtoB : Component
     /// <summary>What the clip moves; the flown thing rides on it.</summary>
     [Authored] internal Transform? _root;
 
-    readonly FlightEnd _end = new();
+    readonly PendingCall _end = new();
     readonly Passenger _passenger = new();
 
     /// <param name="objectRoot">What flies. The flight's own object stands for what the template carries anyway.</param>
@@ -34,10 +34,10 @@ public sealed class AtoB : Component
         if (_animator is { IsRunning: true } && duration > 0f)
             _animator.Speed = 1f / duration;
         else
-            _end.Reach();
+            _end.Come();
     }
 
-    public void CompletedAnimationEvent() => _end.Reach();
+    public void CompletedAnimationEvent() => _end.Come();
 
     /// <summary>Ends the flight; what it carried goes back to where it came from, if it is told to.</summary>
     public void Clear(bool reparentObject)
@@ -47,5 +47,5 @@ public sealed class AtoB : Component
         Object.Destroy();
     }
 
-    protected override void OnDisabled() => _end.Reach();
+    protected override void OnDisabled() => _end.Come();
 }

@@ -6,7 +6,7 @@ public sealed class AtoBController : Component
     [Authored] internal SplineAnimator? _splineAnimate;
     [Authored] internal SplineContainer? _spline;
 
-    readonly FlightEnd _end = new();
+    readonly PendingCall _end = new();
     readonly Passenger _passenger = new();
 
     /// <param name="completed">Called once: on arrival, or when the flight is taken away before.</param>
@@ -24,7 +24,7 @@ public sealed class AtoBController : Component
         _spline?.MoveKnot(^1, endPosition);
         if (_splineAnimate is not { IsRunning: true } animator)
         {
-            _end.Reach();
+            _end.Come();
             return;
         }
         (animator.TargetScale, animator.TargetRotation) = (targetScale, targetRotaion);
@@ -34,7 +34,7 @@ public sealed class AtoBController : Component
             (animator.AnimationMethod, animator.Duration) = (SplineAnimator.Method.Time, interpeterValue);
         animator.Restart(autoplay: true);
         if (!animator.IsPlaying)
-            _end.Reach();
+            _end.Come();
     }
 
     /// <summary>Lets the flight land elsewhere, in the world or, with <paramref name="diferential"/> off, in the space of the path.</summary>
@@ -57,8 +57,8 @@ public sealed class AtoBController : Component
     protected override void OnCreated()
     {
         if (_splineAnimate != null)
-            _splineAnimate.Completed += _end.Reach;
+            _splineAnimate.Completed += _end.Come;
     }
 
-    protected override void OnDisabled() => _end.Reach();
+    protected override void OnDisabled() => _end.Come();
 }

@@ -1,0 +1,7 @@
+namespace Toolbox;
+
+/// <summary>Any colour on the way from one to another.</summary>
+public readonly record struct DuoColor(Color firstValue, Color secondValue)
+{
+    public Color RandomBetween() => Color.Lerp(firstValue, secondValue, App.Current.Random.NextSingle());
+}

@@ -1,0 +1,7 @@
+namespace Toolbox;
+
+/// <summary>Any number between two.</summary>
+public readonly record struct DuoFloat(float firstValue, float secondValue)
+{
+    public float Random() => App.Current.Random.Between(firstValue, secondValue);
+}
