@@ -27,6 +27,8 @@ static class Pages
         ["board-outline"] = BoardPage.With(new("outline", new(1, 0.95f, 0.55f)) { IsSeeThrough = true }, keepsColor: true),
         ["board-xray"] = BoardPage.With(new("xray", new(0.45f, 0.8f, 1, 0.28f)) { IsSeeThrough = true }),
         ["guidance"] = GuidancePage.Build,
+        ["icons"] = IconsPage.With(Road.Boards.Select(Road.AddressOf)),
+        ["icons-again"] = IconsPage.With(Road.Boards.Where(board => board.OtherColours.Count > 0).Select(Road.AddressAgain)),
         ["layers"] = LayersPage.Effects,
         ["layers-dialog"] = LayersPage.Dialog,
         ["layers-fading"] = LayersPage.Fading,

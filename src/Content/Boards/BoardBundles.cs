@@ -6,6 +6,11 @@ namespace Content.Boards;
 /// <summary>Packs every board into a bundle of its own, so that only the one that is played lies in memory, and the lists that lead to them.</summary>
 internal sealed class BoardBundles : IBundleAuthor
 {
+    /// <summary>What the first levels of both lists need comes with the game. The others are fetched when the player comes near them.</summary>
+    static readonly HashSet<string> s_onDevice =
+        [.. Enumerable.Range(1, new LevelContentDeliveryConfiguration().InitialLevelBucketSize - 1)
+            .SelectMany(level => new[] { Road.MainLevel(level).Entry.AssetAddress, Road.Challenge(level).Entry.AssetAddress })];
+
     public void Pack(Package package)
     {
         var shared = package.Bundle("Level");
@@ -20,18 +25,21 @@ internal sealed class BoardBundles : IBundleAuthor
         }, SoLevelListProvider.Address);
         foreach (var board in Road.Boards)
         {
-            Pack(board, BoardWriter.Write, Road.AddressOf(board), package.Bundle($"board-{board.Name}"));
+            Pack(package, board, BoardWriter.Write, board.Name, Road.AddressOf(board));
             if (board.OtherColours.Count > 0)
-                Pack(board, BoardWriter.WriteAgain, Road.AddressAgain(board), package.Bundle($"board-{board.Name}-again"));
+                Pack(package, board, BoardWriter.WriteAgain, $"{board.Name}-again", Road.AddressAgain(board));
         }
     }
 
     // An author hears of all mistakes at once.
-    static void Pack(BoardPlan board, Func<BoardPlan, Template> write, string address, BundleDraft bundle)
+    static void Pack(Package package, BoardPlan board, Func<BoardPlan, Template> write, string name, string address)
     {
+        var isOnServer = !s_onDevice.Contains(address);
         try
         {
-            bundle.AddTemplate(board.Name, write(board).Root, address);
+            var template = write(board);
+            package.Bundle($"board-{name}", isOnServer).AddTemplate(board.Name, template.Root, address);
+            package.Bundle($"icon-{name}", isOnServer).Add(board.Name, BoardIcon.Paint(template), Road.IconOf(address));
         }
         catch (ArgumentException mistake)
         {

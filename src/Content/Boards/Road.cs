@@ -35,6 +35,8 @@ internal static class Road
     /// <summary>The same board in its other colours, for every second time that it comes.</summary>
     public static string AddressAgain(BoardPlan board) => $"{AddressOf(board)} again";
 
+    public static string IconOf(string boardAddress) => $"{boardAddress} icon";
+
     /// <summary>A main level, from 1. When all boards have been seen they come again, in another order each time and with one more colour.</summary>
     public static (BoardPlan Board, LevelListEntry Entry) MainLevel(int number)
     {
@@ -62,5 +64,9 @@ internal static class Road
         return (board, entry);
     }
 
-    static LevelListEntry Entry(BoardPlan board, bool isAgain = false) => new() { AssetAddress = isAgain && board.OtherColours.Count > 0 ? AddressAgain(board) : AddressOf(board) };
+    static LevelListEntry Entry(BoardPlan board, bool isAgain = false)
+    {
+        var address = isAgain && board.OtherColours.Count > 0 ? AddressAgain(board) : AddressOf(board);
+        return new() { AssetAddress = address, IconAddress = IconOf(address) };
+    }
 }

@@ -43,7 +43,13 @@ internal sealed class Package
         foreach (var (draft, (file, _)) in written)
         {
             var info = Describe(draft, file, AllNeeds(draft.Name, needs));
-            Place(Path.Combine(draft.IsOnServer ? serverFolder : folder, info.File), () => file);
+            if (!draft.IsOnServer && _drafts.Find(other => other.IsOnServer && info.Dependencies.Contains(other.Name)) is { } missing)
+                throw new InvalidOperationException($"'{draft.Name}' comes with the program, but needs '{missing.Name}', which has to be downloaded.");
+            var (home, other) = draft.IsOnServer ? (serverFolder, folder) : (folder, serverFolder);
+            Place(Path.Combine(home, info.File), () => file);
+            // It may have lain there before.
+            if (home != other && File.Exists(Path.Combine(other, info.File)))
+                File.Delete(Path.Combine(other, info.File));
             catalogue._bundles.Add(info);
             catalogue._addresses.AddRange(draft.Addresses);
         }

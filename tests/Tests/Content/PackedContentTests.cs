@@ -1,3 +1,5 @@
+using Game;
+
 namespace Tests;
 
 public class PackedContentTests
@@ -13,5 +15,17 @@ public class PackedContentTests
         Assert.NotEmpty(bundles);
         Assert.All(bundles, bundle => Assert.Equal(bundle.Assets.Length, app.Content.Open(bundle.Name)!.LoadAll<Asset>().Count));
         Assert.Empty(log);
+    }
+
+    [Theory]
+    [InlineData(EGameMode.Area)]
+    [InlineData(EGameMode.Challenges)]
+    public void The_first_levels_of_both_lists_come_with_the_game(EGameMode mode)
+    {
+        using var app = TestApp.New();
+        var lists = new LevelListService(app.Content.Load<SoLevelListProvider>(SoLevelListProvider.Address));
+
+        Assert.All(Enumerable.Range(1, 19), level => Assert.True(AddressablesUtility.HasAssetDownloaded(lists.GetAssetAddress(level, mode))));
+        Assert.False(AddressablesUtility.HasAssetDownloaded(lists.GetAssetAddress(lists.GetLevelCount(mode), mode)));
     }
 }

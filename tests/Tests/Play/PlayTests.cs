@@ -23,6 +23,18 @@ public class PlayTests
     }
 
     [Fact]
+    public void Without_the_server_later_levels_are_played_on_the_boards_of_the_first_ones()
+    {
+        using var game = new RunningGame();
+        game.App.Content.Server.IsReachable = false;
+        // Its own board has other rules.
+        game.GoTo(Road.Boards.Index().Last(board => !board.Item.Swings).Index + 1);
+
+        Assert.Contains(game.Context.LevelArea!.Object.Name, Road.Boards.Take(19).Select(board => board.Name));
+        Assert.True(WinsWithin(game, MostTries));
+    }
+
+    [Fact]
     public void Toys_keep_their_form_until_somebody_touches_them()
     {
         using var game = new RunningGame();

@@ -1,0 +1,75 @@
+using Content.Painting;
+using Game;
+using SkiaSharp;
+
+namespace Content.Boards;
+
+/// <summary>The picture of a level: its toy with all screws, seen a little from above.</summary>
+static class BoardIcon
+{
+    const int Size = 256, Fine = 3;
+    const float Share = 0.96f;
+
+    static readonly Matrix4x4 s_view = Matrix4x4.CreateFromQuaternion(Angles.FromEuler(-12, 0, 0) * Angles.Around(Vector3.UnitY, -20));
+
+    public static Sprite Paint(Template board)
+    {
+        var models = ModelsOf(board.Root);
+        var (low, high) = (new Vector3(float.MaxValue), new Vector3(float.MinValue));
+        foreach (var (mesh, place, _) in models)
+            foreach (var vertex in mesh.Vertices)
+            {
+                var point = Vector3.Transform(vertex, place * s_view);
+                (low, high) = (Vector3.Min(low, point), Vector3.Max(high, point));
+            }
+        var (across, size) = (high - low, Size * Fine);
+        var toPicture = s_view * Matrix4x4.CreateTranslation(-(low + high) / 2) * Matrix4x4.CreateScale(size * Share / Math.Max(across.X, across.Y));
+        var painter = new ModelPainter(size);
+        foreach (var (mesh, place, colour) in models)
+            painter.Draw(mesh, place * toPicture, (_, own) => own * colour);
+        return Sprite.Of(Texture.FromPng(board.Name, Size, Size, Shrink(painter.Picture)));
+    }
+
+    static List<(Mesh Mesh, Matrix4x4 Place, Color Colour)> ModelsOf(SceneObject root)
+    {
+        var (area, screws) = (root.Get<LevelArea>()!, 0);
+        var models = new List<(Mesh, Matrix4x4, Color)>();
+        foreach (var node in root.Transform.Children)
+            AddTree(node.Object, Matrix4x4.Identity, node.Get<AreaLayer>() is { } layer ? ColourOf(layer.LayerId) : Color.White);
+        foreach (var hole in root.GetAllInChildren<Hole>(includeInactive: true))
+            AddScrew(hole.Transform.ToWorld);
+        foreach (var layer in area._areaWrapper.layerWrappers)
+            foreach (var plate in layer.pws)
+            {
+                var place = PlaceOf(plate.p, plate.r, plate.s);
+                AddTree(area._areaWrapper.prefabs[plate.pi], place, ColourOf(layer.id));
+                foreach (var hole in plate.hws)
+                    AddScrew(PlaceOf(hole.p, hole.r, hole.s) * place);
+            }
+        return models;
+
+        // The first one is that of locked plates.
+        Color ColourOf(int layer) => area._areaMaterials is { Count: > 1 } all ? all[(layer - 1) % (all.Count - 1) + 1].Color : Color.White;
+
+        void AddTree(SceneObject tree, Matrix4x4 place, Color colour)
+        {
+            foreach (var renderer in tree.GetAllInChildren<MeshRenderer>(includeInactive: true))
+                models.Add((renderer._mesh!, renderer.Transform.ToWorld * place, renderer._materials[0]!.Color * colour));
+        }
+
+        void AddScrew(Matrix4x4 place) =>
+            models.Add((Art.Mesh("screw"), place, ScrewColors.All[(int)area.BoxInfos[screws++ % area.BoxInfos.Count].screwType - 1]));
+    }
+
+    static Matrix4x4 PlaceOf(Vector3 position, Vector3 angles, Vector3 scale) =>
+        Matrix4x4.CreateScale(scale) * Matrix4x4.CreateFromQuaternion(Angles.FromEuler(angles)) * Matrix4x4.CreateTranslation(position);
+
+    static byte[] Shrink(SKImage picture)
+    {
+        using var surface = SKSurface.Create(new SKImageInfo(Size, Size));
+        surface.Canvas.DrawImage(picture, SKRect.Create(Size, Size), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+        using var small = surface.Snapshot();
+        using var png = small.Encode(SKEncodedImageFormat.Png, 100);
+        return png.ToArray();
+    }
+}
