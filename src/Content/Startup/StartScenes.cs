@@ -15,7 +15,7 @@ sealed class StartScenes : IBundleAuthor
     {
         var bundle = package.Bundle("start");
         bundle.AddScene(First, Loader());
-        bundle.AddScene("init", Services(), GameSettings(), SafeArea(), Eye(), Interface(), TitleScreen(), Gate());
+        bundle.AddScene("init", Services(), GameSettings(), Receivers(), SafeArea(), Eye(), Interface(), TitleScreen(), Gate());
         bundle.AddScene(SceneNameConstants.START, Start());
     }
 
@@ -27,7 +27,7 @@ sealed class StartScenes : IBundleAuthor
     }
 
     // The first of its scene: what follows gets its services from here.
-    static SceneObject Services()
+    public static SceneObject Services()
     {
         var services = SceneObject.Dormant("services");
         services.Add<ProjectInstaller>();
@@ -76,6 +76,17 @@ sealed class StartScenes : IBundleAuthor
         game.Add<GameApp>(app => app._gameKey = "screws");
         game.Add<GameABTestMgr>(GameVariants.Describe);
         return game;
+    }
+
+    /// <summary>Who hears how the levels go.</summary>
+    public static SceneObject Receivers()
+    {
+        var receivers = SceneObject.Dormant("receivers");
+        var publisher = receivers.Add<QuorvinAnalysisFix>();
+        var analysis = receivers.Add<AnalysisManager>(manager => manager._analysesList = [publisher]);
+        var adverts = receivers.Add<AdManager>();
+        receivers.Add<VantorSdkCenter>(center => (center._analysisMgr, center._adMgr) = (analysis, adverts));
+        return receivers;
     }
 
     static SceneObject SafeArea()

@@ -118,10 +118,22 @@ public sealed partial class VsqAnalyticsMgr : Singleton<VsqAnalyticsMgr>
         SyncBalanceSoft();
         SyncBooster();
         RestoreLevel();
-        var isFetched = await Publisher.Config.Fetch(SyncUserParams());
-        Log.Info($"FetchUpdatedRemoteConfig success: {isFetched}");
+        Log.Info($"FetchUpdatedRemoteConfig success: {await TryFetch()}");
         stopwatches?.StopWatch(StopwatchConst.VSQ_ANALYTICS_MANAGER);
         callback?.Invoke();
+    }
+
+    async Task<bool> TryFetch()
+    {
+        try
+        {
+            return await Publisher.Config.Fetch(SyncUserParams());
+        }
+        catch (ServiceException exception)
+        {
+            Log.Warn($"The studio's settings can't be fetched: {exception.Message}");
+            return false;
+        }
     }
 
     static void Accompany(string name, object value) => Publisher.Analytics.SetPredefinedParam(name, value);

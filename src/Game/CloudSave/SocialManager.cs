@@ -39,9 +39,14 @@ public sealed class SocialManager : Singleton<SocialManager>
             GameData.Instance.ApplyGameData(JsonConvert.DeserializeObject<CloudRecord>(text)?.Game);
             return true;
         }
-        catch (Exception exception) when (exception is ServiceException or JsonException)
+        catch (ServiceException exception)
         {
-            Log.Warn("解析云数据错误：" + exception.Message);
+            Log.Warn("The player's copy in the cloud can't be fetched: " + exception.Message);
+            return false;
+        }
+        catch (JsonException exception)
+        {
+            Log.Error("解析云数据错误：" + exception.Message);
             return false;
         }
     }

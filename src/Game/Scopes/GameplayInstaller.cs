@@ -25,6 +25,7 @@ public sealed class GameplayInstaller : Installer
         services.Single<PowerupInteractionController>();
         services.Single<JointBodyPool>();
         services.Single<GameplayAnalyticsBlackboard>();
+        services.Single<LevelAnalyticsReporter>();
         services.Eager<GameplayFlowEventsProcessor>();
         services.Eager<GameplaySuperPropertiesFiller>();
         services.RegisterBuildCallback(static scope => RecordPlayDataMgr.Instance.Construct(scope.Resolve<GameplayContext>(), scope.Resolve<GameplayCameraController>()));

@@ -15,7 +15,6 @@ public sealed class GameStart : Component
     const float CloudPatience = 5f;
     const float SettingsPatience = 9f;
     const float BoardsPatience = 3f;
-    const float ScenePatience = 30f;
     const int On = 1;
     const int Off = 0;
 
@@ -104,7 +103,8 @@ public sealed class GameStart : Component
         await Await("the next levels' boards", BoardsPatience, _ => _services.Resolve<LevelContentResolverFacade>().ResolveAsync());
         _stopwatchRegistry.StopWatch(StopwatchConst.FETCH_INITIAL_LEVEL_CONTENT);
         LoadingMediator.UpdateProgress(0.7f);
-        await Await("what its screens share", ScenePatience, _ => wrapper);
+        // It came with the game, so that it comes or fails.
+        await Await("what its screens share", float.PositiveInfinity, _ => wrapper);
         _stopwatchRegistry.StopWatch(StopwatchConst.TOTAL_SYSTEM_BEGIN);
         LoadingMediator.UpdateProgress(0.8f);
         _sceneLoadingService.LoadScene(SceneNameConstants.AREA, OnAreaLoaded);
