@@ -77,7 +77,7 @@ public sealed class Reminders
     {
         try
         {
-            return JsonSerializer.Deserialize<List<Reminder>>(Preferences.Current.GetText(Key, "[]")) ?? [];
+            return [.. (JsonSerializer.Deserialize<List<Reminder?>>(Preferences.Current.GetText(Key, "[]")) ?? []).OfType<Reminder>()];
         }
         catch (JsonException exception)
         {

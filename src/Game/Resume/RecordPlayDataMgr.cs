@@ -1,5 +1,6 @@
 using Newtonsoft.Json;
 using Runtime;
+using Services;
 
 namespace Game;
 
@@ -110,8 +111,11 @@ public sealed class RecordPlayDataMgr : Singleton<RecordPlayDataMgr>
             return null;
         try
         {
-            var record = JsonConvert.DeserializeObject<GamePlayData>(text);
-            return record != null && record.guid == _levelKey && record.CanBeContinued()
+            // Screws, holes and boxes are known by their places, so one that is missing spoils them all.
+            var record = StoredJson.Read<GamePlayData>(text, out var gaps);
+            if (gaps.Length > 0)
+                Log.Warn($"The unfinished level has gaps and begins anew: {gaps}");
+            return record != null && gaps.Length == 0 && record.guid == _levelKey && record.CanBeContinued()
                 && record.sceneHolePlayData!.screwTypeArray.Length == holeCount && FitsTable(record) ? record : null;
         }
         catch (JsonException exception)

@@ -1,5 +1,6 @@
 using System.Globalization;
 using Newtonsoft.Json;
+using Services;
 
 namespace Runtime;
 
@@ -20,8 +21,13 @@ public static class SavedRecord
             return fallback();
         try
         {
-            if (JsonConvert.DeserializeObject<T>(text) is { } record)
+            if (StoredJson.Read<T>(text, out var gaps) is { } record)
+            {
+                if (gaps.Length > 0)
+                    Log.Warn($"The saved record {key} has gaps, which are left out: {gaps}");
                 return record;
+            }
+            PutAside(key, "there is nothing in it");
         }
         catch (JsonException exception)
         {

@@ -31,7 +31,7 @@ public sealed class ObjectPool<T> where T : class
             if (!_free.TryDequeue(out item))
                 item = _factory();
         }
-        while (item is EngineObject { IsDestroyed: true });
+        while (IsGone(item));
         _used.Add(item);
         return item;
     }
@@ -48,6 +48,15 @@ public sealed class ObjectPool<T> where T : class
         return true;
     }
 
+    /// <summary>Forgets the items that somebody destroyed.</summary>
+    public void Sweep()
+    {
+        _used.RemoveWhere(IsGone);
+        for (var left = _free.Count; left > 0; left--)
+            if (_free.Dequeue() is var item && !IsGone(item))
+                _free.Enqueue(item);
+    }
+
     /// <summary>Forgets every item and returns them.</summary>
     public T[] Clear()
     {
@@ -56,4 +65,6 @@ public sealed class ObjectPool<T> where T : class
         _used.Clear();
         return items;
     }
+
+    static bool IsGone(T item) => item is EngineObject { IsDestroyed: true };
 }

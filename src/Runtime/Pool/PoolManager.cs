@@ -5,6 +5,7 @@ public sealed class PoolManager : SingletonSceneBehaviorAutoCreateNoDestroy<Pool
 {
     readonly Dictionary<SceneObject, ObjectPool<SceneObject>> _pools = [];
     readonly Dictionary<SceneObject, Loan> _loans = [];
+    readonly SceneSet _scenes = App.Current.Scenes;
     Transform _resting = null!;
     int _lastLoan;
 
@@ -13,6 +14,7 @@ public sealed class PoolManager : SingletonSceneBehaviorAutoCreateNoDestroy<Pool
         var resting = Object.AddChild("resting");
         resting.SetActive(false);
         _resting = resting.Transform;
+        _scenes.Unloaded += OnUnloaded;
     }
 
     /// <summary>Makes copies ahead of their use, unless the template has a pool already.</summary>
@@ -56,6 +58,18 @@ public sealed class PoolManager : SingletonSceneBehaviorAutoCreateNoDestroy<Pool
                 clone.Destroy();
         _pools.Clear();
         _loans.Clear();
+    }
+
+    protected override void OnDestroyed() => _scenes.Unloaded -= OnUnloaded;
+
+    // Copies that nobody brought back went with the scene.
+    void OnUnloaded(Scene scene)
+    {
+        foreach (var clone in _loans.Keys)
+            if (clone.IsDestroyed)
+                _loans.Remove(clone);
+        foreach (var pool in _pools.Values)
+            pool.Sweep();
     }
 
     ObjectPool<SceneObject> NewPool(SceneObject template, int size) => new(() => template.Copy(_resting), size);

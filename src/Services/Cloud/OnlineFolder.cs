@@ -9,9 +9,6 @@ namespace Services;
 /// </summary>
 static class OnlineFolder
 {
-    // What looks like a date stays the text that it is.
-    static readonly JsonSerializerSettings s_reading = new() { DateParseHandling = DateParseHandling.None };
-
     public static string Path => App.Current.Options.DataFolder.TrimEnd('/', '\\') + "-online";
 
     /// <summary>Null when there is no such file, or none that can be read: that one is put aside, so that nothing is written over it.</summary>
@@ -21,7 +18,10 @@ static class OnlineFolder
             return null;
         try
         {
-            return JsonConvert.DeserializeObject<T>(text, s_reading);
+            var record = StoredJson.Read<T>(text, out var gaps);
+            if (gaps.Length > 0)
+                Journal.Warn($"{PathOf(file)} has gaps, which are left out: {gaps}");
+            return record;
         }
         catch (JsonException exception)
         {

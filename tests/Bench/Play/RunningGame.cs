@@ -70,6 +70,15 @@ sealed class RunningGame : IDisposable
         AwaitBoard();
     }
 
+    /// <summary>Loads the play scene anew, which goes on with the player's level.</summary>
+    public void Reload()
+    {
+        var isLoaded = false;
+        Find<ISceneLoadingService>().LoadScene(SceneNameConstants.AREA, () => isLoaded = true);
+        Await("the play scene", () => isLoaded);
+        AwaitBoard();
+    }
+
     /// <summary>Runs until a board can be played.</summary>
     public void AwaitBoard() =>
         Await("a board", () => Context is { IsStarted: true, IsOver: false, LevelConfig.DragRotator.Enabled: true });

@@ -22,7 +22,7 @@ sealed class ChaosPlayer : IDisposable
     public ChaosPlayer(int seed)
     {
         _random = new(seed);
-        _whims = [TapScrews, TakeScrewsAtOnce, Turn, Strike, UseBooster, UseBooster, OpenBox, OpenHole, OpenTimedBox, OpenTimedHole, LetTimePass, Pause, Leave, () => Die(atRest: false), () => Die(atRest: true)];
+        _whims = [TapScrews, TakeScrewsAtOnce, Turn, Strike, UseBooster, UseBooster, OpenBox, OpenHole, OpenTimedBox, OpenTimedHole, LetTimePass, Pause, Leave, Reload, () => Die(atRest: false), () => Die(atRest: true)];
         (_game, _sense) = Begin(new(seed));
         foreach (var booster in s_boosters)
             GameData.Instance.AddPropCount(booster, 10);
@@ -94,7 +94,7 @@ sealed class ChaosPlayer : IDisposable
                 Board.SwitchCovers();
     }
 
-    Hole[] SomeScrews() => _random.GetItems(Board.HoleList.ToArray(), _random.Next(1, 5));
+    Hole[] SomeScrews() => Board.HoleList.Count == 0 ? [] : _random.GetItems(Board.HoleList.ToArray(), _random.Next(1, 5));
 
     void Turn() => _sense.Turn(new(_random.Next(-90, 90), _random.Next(-90, 90)));
 
@@ -149,6 +149,9 @@ sealed class ChaosPlayer : IDisposable
         _game.Levels.Prepare();
         _game.AwaitBoard();
     }
+
+    // Through the lobby, say.
+    void Reload() => _game.Reload();
 
     void Die(bool atRest)
     {
