@@ -20,6 +20,9 @@ sealed class TablePictures : IBundleAuthor
         var customer = package.Bundle("Customer");
         foreach (var (name, picture) in s_tasks)
             customer.Add(name, Art.Sprite(picture));
+        // As rewards they are shown one by one.
+        foreach (var icon in Furniture.Rows.Select(piece => piece.Icon).Distinct())
+            customer.Add(icon, PictureOf(icon));
         foreach (var avatar in Avatars.Rows)
             package.Bundle("Avatars").Add(avatar.UserAvatar, Art.Sprite("avatar-" + avatar.UserAvatar.Split('/')[1]), avatar.UserAvatar);
 
@@ -35,6 +38,8 @@ sealed class TablePictures : IBundleAuthor
     static SpriteSet Set(string name, IEnumerable<string> pictures) => new()
     {
         Name = name,
-        _sprites = pictures.Distinct().ToDictionary(picture => picture, picture => Art.Sprite(picture.Replace("role_", "friend-", StringComparison.Ordinal))),
+        _sprites = pictures.Distinct().ToDictionary(picture => picture, PictureOf),
     };
+
+    static Sprite PictureOf(string icon) => Art.Sprite(icon.Replace("role_", "friend-", StringComparison.Ordinal));
 }

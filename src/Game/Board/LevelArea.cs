@@ -23,7 +23,7 @@ public sealed partial class LevelArea : Component
     [Authored] internal List<BoxInfo> _boxInfos = [];
     [Authored] internal bool _isCustomQueue;
 
-    /// <summary>The boxes' order, one entry a box.</summary>
+    /// <summary>The boxes that come first, one entry a box. The others follow by chance.</summary>
     [Authored] internal List<EScrewType> _customBoxQueue = [];
     [Authored] internal List<LimitInfo> _boxLimitInfos = [];
 
@@ -184,9 +184,8 @@ public sealed partial class LevelArea : Component
     /// <summary>For each locked box, after how many screws it opens.</summary>
     public List<int> GetBoxUnlockScrewCounts() => [.. _boxUnlockValues.Select(value => (int)(value * SumScrewCount))];
 
-    /// <summary>The author's order of boxes. None when it no longer fits the boxes, because the level was made harder or easier.</summary>
-    public List<EScrewType>? GetCustomBoxQueue() =>
-        _isCustomQueue && CompareCustomQueue() is { Left: [], Wrong: 0 } ? [.. _customBoxQueue] : null;
+    /// <summary>The boxes with which the author lets the level begin.</summary>
+    public List<EScrewType>? GetCustomBoxQueue() => _isCustomQueue ? [.. _customBoxQueue] : null;
 
     /// <summary>The colour of each box.</summary>
     public List<EScrewType> GetAllBoxScrewTypes() => [.. _boxInfos.SelectMany(static info => Enumerable.Repeat(info.screwType, info.boxCount))];

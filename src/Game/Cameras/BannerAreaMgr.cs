@@ -16,7 +16,9 @@ public sealed class BannerAreaMgr : SingletonSceneBehaviorNoDestroy<BannerAreaMg
 
     /// <summary>Each with what it fills while there is no banner.</summary>
     readonly Dictionary<Camera, Rect> _cameras = [];
-    readonly List<RectTransform> _uis = [];
+
+    /// <summary>Each with its lower anchor while there is no banner.</summary>
+    readonly Dictionary<RectTransform, float> _uis = [];
     bool _isBannerVisible;
 
     static Rect SafeArea => App.Current.State<Picture>().SafeArea;
@@ -34,10 +36,8 @@ public sealed class BannerAreaMgr : SingletonSceneBehaviorNoDestroy<BannerAreaMg
 
     public void Register(RectTransform? ui)
     {
-        if (ui == null || _uis.Contains(ui))
-            return;
-        _uis.Add(ui);
-        Adjust(ui);
+        if (ui != null && _uis.TryAdd(ui, ui.AnchorMin.Y))
+            Adjust(ui, ui.AnchorMin.Y);
     }
 
     public void Unregister(Camera camera) => _cameras.Remove(camera);
@@ -55,7 +55,8 @@ public sealed class BannerAreaMgr : SingletonSceneBehaviorNoDestroy<BannerAreaMg
                 _cameras[camera] = camera.Viewport;
             camera.Viewport = visible ? Lift(camera.Viewport) : whole;
         }
-        _uis.ForEach(Adjust);
+        foreach (var (ui, anchor) in _uis)
+            Adjust(ui, anchor);
     }
 
     protected override void OnFirstFrame()
@@ -73,11 +74,10 @@ public sealed class BannerAreaMgr : SingletonSceneBehaviorNoDestroy<BannerAreaMg
 
     float Lift(float y) => Math.Max(y, MathUtility.Remap(y, SafeArea.Y, SafeArea.Max.Y, Band, SafeArea.Max.Y));
 
-    void Adjust(RectTransform ui)
+    // By its anchor the edge stays above the banner in a window of any size.
+    void Adjust(RectTransform ui, float anchor)
     {
-        var unitsPerPixel = 1f / (ui.Object.GetInParents<Canvas>()?.PixelsPerUnit ?? 1f);
-        ui.OffsetMin = _isBannerVisible
-            ? ui.OffsetMin with { Y = Band * App.Current.State<Picture>().ScreenSize.Y * unitsPerPixel }
-            : Vector2.Zero;
+        ui.AnchorMin = ui.AnchorMin with { Y = _isBannerVisible ? anchor + Band : anchor };
+        ui.OffsetMin = _isBannerVisible ? ui.OffsetMin with { Y = 0f } : Vector2.Zero;
     }
 }

@@ -66,13 +66,14 @@ public sealed partial class GameData
         var now = GetCurTimeSecond();
         Stored.Together(() =>
         {
-            if (!IsInfiniteLife())
+            if (GetInfiniteLeftSeconds() == 0)
                 SaveMoment(InfiniteLifeBegin, now);
             SaveMoment(InfiniteLifeEnd, Math.Max(now, LoadMoment(InfiniteLifeEnd)) + seconds);
         });
     }
 
-    public bool IsInfiniteLife() => GetInfiniteLeftSeconds() > 0;
+    /// <summary>Lives are never lost in this game, whatever time was won.</summary>
+    public bool IsInfiniteLife() => true;
 
     public long GetInfiniteLeftSeconds() => Math.Max(0, LoadMoment(InfiniteLifeEnd) - GetCurTimeSecond());
 

@@ -83,13 +83,13 @@ public sealed partial class Hole
 
         void Start()
         {
+            GameSoundMgr.PlayAudio(PutScrewAudio);
             onStart?.Invoke();
             (start, turn, size) = (screw.Position, screw.LocalRotation, screw.LocalScale);
         }
 
         void Land()
         {
-            GameSoundMgr.PlayAudio(PutScrewAudio);
             takeFrom?.EndFlight(screw);
             _move = Motion.Value(1f, 0f, _rotInDuration, t => Turn(screw, t, upright, leaning))
                 .Bind(this).Eased(Ease.OutSine).Then(() => OnPutIn(callback));

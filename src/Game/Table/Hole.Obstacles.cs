@@ -30,14 +30,6 @@ public sealed partial class Hole
     public void RemoveLockChain(Chain chain) => _lockChains.Remove(chain);
     public bool HasLockChain() => _lockChains.Count > 0;
 
-    /// <summary>What keeps the screw from leaving: its ice, its closed cover or a padlock.</summary>
-    internal Transform? Holder => this switch
-    {
-        { HoleIce: { IsOpened: false } ice } => ice.Transform,
-        { HoleCover: { IsOpened: false } cover } => cover.Transform,
-        _ => _lockChains.Count > 0 ? _lockChains[0].Padlock : null,
-    };
-
     /// <summary>These end at the screw and follow it.</summary>
     public void AddLinkChain(Chain? chain) => AddOnce(_linkChains, chain);
     public void RemoveLinkChain(Chain chain) => _linkChains.Remove(chain);

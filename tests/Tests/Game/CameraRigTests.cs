@@ -56,13 +56,19 @@ public class CameraRigTests
         manager.OnBannerChanged(true);
         camera.Object.Add<BannerAreaCamera>();
         Assert.Equal((0.13f, 0.87f), (camera.Viewport.Y, MathF.Round(camera.Viewport.Height, 5)));
-        Assert.Equal(130f, ((RectTransform)panel.Transform).OffsetMin.Y, 1f);
+        Assert.Equal(0.87f, ShareOfScreen(), 0.001f);
         Assert.Equal((0.55f, 1f), (MathF.Round(upperHalf.Viewport.Y, 2), upperHalf.Viewport.Max.Y));
+
+        app.State<Picture>().ScreenSize = new(1000, 3000);
+        app.Step();
+        Assert.Equal(0.87f, ShareOfScreen(), 0.001f);
 
         manager.OnBannerChanged(false);
         Assert.Equal(new(0, 0, 1, 1), camera.Viewport);
         Assert.Equal(new(0, 0.5f, 1, 0.5f), upperHalf.Viewport);
-        Assert.Equal(Vector2.Zero, ((RectTransform)panel.Transform).OffsetMin);
+        Assert.Equal(1f, ShareOfScreen());
+
+        float ShareOfScreen() => ((RectTransform)panel.Transform).Height / ((RectTransform)canvas.Transform).Height;
     }
 
     [Fact]

@@ -20,7 +20,6 @@ public sealed class Chain : Component
     RopePin? _linkPin;
 
     public Rope? Rope => _rope;
-    internal Transform? Padlock => _locker?.Transform;
 
     internal void Init()
     {

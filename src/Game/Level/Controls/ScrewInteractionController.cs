@@ -84,8 +84,6 @@ public sealed class ScrewInteractionController
         _blackboard.Moves++;
         if (TakeScrewFromHole(hole))
             _levelArea!.SwitchCovers();
-        else if (hole is { IsHoleEmpty: false, Holder: { } holder })
-            ShowHeld(holder);
     }
 
     void OnPianRaycasted(Pian plate)
@@ -114,13 +112,6 @@ public sealed class ScrewInteractionController
         _ = screw.MoveLocalTo(new(0f, WiggleHeight, 0f), 0.1f, Axes.Y).Eased(Ease.Linear).Loop(4, LoopKind.Yoyo);
         blocker.Object.GetInParents<Pian>()?.PlayBlockingExtractEffectAsync().Forget();
         _blackboard.BlockedMoves++;
-    }
-
-    static void ShowHeld(Transform holder)
-    {
-        GameSoundMgr.PlayAudio(GameAudioType.ScrewBlock);
-        holder.FinishMotions();
-        _ = holder.PunchScale(holder.LocalScale * 0.22f, 0.4f, vibrato: 6);
     }
 
     void OnTaken()

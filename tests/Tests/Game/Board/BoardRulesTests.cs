@@ -79,18 +79,17 @@ public class BoardRulesTests
     }
 
     [Theory]
-    [InlineData(new[] { kColor1, kColor2, kColor1 }, true)]
-    [InlineData(new[] { kColor1, kColor2 }, false)]
-    [InlineData(new[] { kColor1, kColor2, kColor2 }, false)]
-    public void An_order_of_boxes_counts_while_it_fits_the_boxes(EScrewType[] order, bool fits)
+    [InlineData(new[] { kColor4, kColor2 }, new[] { kColor4, kColor2 })]
+    [InlineData(new[] { kColor9, kColor3, kColor4, kColor4 }, new[] { kColor3, kColor4 })]
+    public void The_authors_order_of_boxes_opens_the_level_as_far_as_there_are_such_boxes(EScrewType[] order, EScrewType[] open)
     {
         using var level = new TestLevel(board =>
         {
-            board.Boxes(2, 1).Plate(default, 0);
-            (board.Area._isCustomQueue, board.Area._customBoxQueue) = (true, [.. order]);
+            board.Boxes(2, 2, 2, 1).Plate(default, 0);
+            (board.Area._openBoxCount, board.Area._isCustomQueue, board.Area._customBoxQueue) = (2, true, [.. order]);
         });
 
-        Assert.Equal(fits ? order : null, level.Area.GetCustomBoxQueue());
+        Assert.Equal(open, level.Table.BoxQueue.ScrewBoxList.Where(box => box.BoxState == EBoxState.kNormal).Select(box => box.ScrewType));
     }
 
     [Fact]

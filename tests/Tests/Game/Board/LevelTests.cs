@@ -39,14 +39,25 @@ public sealed class LevelTests : IDisposable
     public void A_level_is_lost_when_no_waiting_hole_is_free_and_the_boxes_are_at_rest()
     {
         using var level = new TestLevel(board => board.Boxes(1, 1, 1, 1, 1).Plate(default, [.. Enumerable.Range(0, 15).Select(i => i * 0.1f)]), waitingHoles: 3);
-        var (results, warnings) = (Results(), 0);
-        CrossCtxEvtManager.AddNoArgEvtListener(CrossConst.LEFT_ONE_HOLE, () => warnings++);
+        var results = Results();
 
         foreach (var hole in level.Area.HoleList.Where(hole => level.Table.FindPutHole(hole.ScrewType, false) == null).ToArray())
             level.Tap(hole);
         level.Run(3f);
 
         Assert.Equal([new(false, 1)], results);
+    }
+
+    [Fact]
+    public void A_pause_is_no_time_of_play()
+    {
+        using var level = new TestLevel(board => board.Plate(default, 0));
+        level.Run(3f);
+        level.Manager.Pause();
+        level.Run(20f);
+        level.Manager.Resume();
+        level.Run(3f);
+        Assert.InRange(level.Blackboard.LevelDuration, 6, 8);
     }
 
     [Fact]

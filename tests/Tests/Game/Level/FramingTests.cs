@@ -59,6 +59,21 @@ public sealed class FramingTests : IDisposable
         Assert.Equal(0.5f, _camera.GetZoomProgress(), 3);
     }
 
+    [Theory]
+    [InlineData(false, 32f)]
+    [InlineData(true, 40f)]
+    public void The_view_comes_closer_with_each_layer_until_the_player_chooses_it(bool hasChosen, float angle)
+    {
+        _context.SetAreaId(2);
+        Begin();
+        if (hasChosen)
+            _camera.ZoomCamera(1, adjust: false, control: true);
+        _app.Run(0.5f);
+        _camera.ZoomCameraProportionalValue();
+        _app.Run(1.1f);
+        Assert.Equal(angle, _view.FieldOfView, 0.01f);
+    }
+
     [Fact]
     public void A_level_shows_itself_before_the_player_may_turn_it()
     {

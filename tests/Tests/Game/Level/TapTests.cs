@@ -40,21 +40,21 @@ public sealed class TapTests : IDisposable
     }
 
     [Fact]
-    public void A_padlock_answers_the_tap_on_the_screw_that_it_holds()
+    public void A_finger_that_rests_on_a_piece_looks_through_it()
     {
-        using var level = Level(board =>
-        {
-            var holes = board.TiedPlate(default, -0.8f, 0, 0.8f);
-            board.Chain(locked: holes[0], link: holes[2]);
-        });
-        var padlock = level.Area.Object.GetInChildren<Chain>()!.Padlock!;
+        using var level = Level(board => board.Plate(default, -0.8f, 0.8f));
+        var (own, glass) = (level.Plates[0].PainRenderer!.Material, new Material());
+        level.Context.LevelConfig.TransparentMaterial = glass;
+        new DragInteractionController(level.Context, new(level.Context), new() { StartXRay = true }).Init();
 
-        Tap(level.Hole(0, 0));
-        level.Run(0.1f);
-        Assert.NotEqual(Vector3.One, padlock.LocalScale);
-        level.Run(1f);
-
-        Assert.Equal((false, Vector3.One), (level.Hole(0, 0).IsHoleEmpty, padlock.LocalScale));
+        Press(level.Plates[0].Transform.Position);
+        level.Run(0.2f);
+        Assert.Same(own, level.Plates[0].PainRenderer!.Material);
+        level.Run(0.2f);
+        Assert.Same(glass, level.Plates[0].PainRenderer!.Material);
+        Input.Current.Release();
+        _app.Step();
+        Assert.Same(own, level.Plates[0].PainRenderer!.Material);
     }
 
     [Fact]
@@ -148,11 +148,16 @@ public sealed class TapTests : IDisposable
 
     void TapAt(Vector3 place)
     {
+        Press(place);
+        Input.Current.Release();
+        _app.Step();
+    }
+
+    void Press(Vector3 place)
+    {
         var pixel = Camera.Main!.WorldToScreen(place);
         Input.Current.Move(new(pixel.X, pixel.Y));
         Input.Current.Press();
-        _app.Step();
-        Input.Current.Release();
         _app.Step();
     }
 }

@@ -113,7 +113,7 @@ public sealed class LevelsTests : IDisposable
 
         _player.ComeBack();
         Data.SetLevelInfos(12, isSuccess: true, EGamePlayMode.kNormal, ELevelMode.kNormal);
-        Assert.Equal((12, 10012, false), (Data.CurId, Data.GetCurConfigId(), Data.IsInfiniteLife()));
+        Assert.Equal((12, 10012, 0L), (Data.CurId, Data.GetCurConfigId(), Data.GetInfiniteLeftSeconds()));
         Preferences.Current.SetText("levelInfos", "damaged again");
 
         _player.ComeBack();

@@ -48,6 +48,17 @@ public sealed class TableTests
     }
 
     [Fact]
+    public void Of_two_boxes_the_one_that_is_nearly_full_comes_first()
+    {
+        using var table = new TestTable(Order(Red, Red, Red));
+        table.Put(Red, Red, Red, Red);
+        table.RunUntilQuiet();
+        table.Put(Red, Red);
+        table.RunUntilQuiet();
+        Assert.Equal(2, table.Boxes.CollectedBoxesCount);
+    }
+
+    [Fact]
     public void The_timed_box_takes_the_screws_that_wait_for_it()
     {
         using var table = new TestTable(Order(Red, Blue, Green));
