@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>Tells the statistics which board is played.</summary>
-public sealed class GameplaySuperPropertiesFiller : IAnalyticsEventStatsFiller, IDisposable
+public sealed class GameplaySuperPropertiesFiller : IAnalyticsEventStatsFiller
 {
     readonly GameplayAnalyticsBlackboard _gameplay;
 
@@ -10,8 +10,6 @@ public sealed class GameplaySuperPropertiesFiller : IAnalyticsEventStatsFiller, 
         _gameplay = gameplay;
         VsqAnalyticsMgr.Instance.RegisterEventStatsFiller(this);
     }
-
-    public void Dispose() => VsqAnalyticsMgr.Instance.UnregisterEventStatsFiller(this);
 
     public void FillEventStats(IDictionary<string, object?> stats) => stats[VsqParams.LEVEL_MODEL] = _gameplay.LevelModel;
 }

@@ -43,9 +43,6 @@ public sealed partial class VsqAnalyticsMgr : Singleton<VsqAnalyticsMgr>
             _fillers.Add(filler);
     }
 
-    /// <summary>For one that goes with its scene.</summary>
-    public void UnregisterEventStatsFiller(IAnalyticsEventStatsFiller filler) => _fillers.Remove(filler);
-
     /// <summary>Tells the analytics where every live feature stands.</summary>
     public void SyncEventStats()
     {

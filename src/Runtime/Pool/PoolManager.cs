@@ -95,7 +95,7 @@ public sealed class PoolManager : SingletonSceneBehaviorAutoCreateNoDestroy<Pool
 
     static void Tell(SceneObject clone, Action<IPooled> message)
     {
-        foreach (var listener in clone.GetAllInChildren<IPooled>())
+        foreach (var listener in clone.GetAllInChildren<IPooled>(includeInactive: true))
             message(listener);
     }
 

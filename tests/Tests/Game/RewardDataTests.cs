@@ -1,4 +1,5 @@
 using Game;
+using Runtime;
 
 namespace Tests;
 
@@ -31,6 +32,14 @@ public class RewardDataTests
     }
 
     [Fact]
+    public void Every_collectible_has_a_picture_as_a_reward()
+    {
+        using var player = new TestPlayer();
+        Assert.All(ConfigPool.Get<CollectConfig>().Datas, static piece =>
+            Assert.True(App.Current.Content.Has("Customer", RewardData.GetRewardMaterials(ERewardType.kCollect, piece.Id, gold_id: 1)!), piece.Icon));
+    }
+
+    [Fact]
     public void Boosters_and_keys_become_the_rewards_that_mean_the_same()
     {
         using var app = TestApp.New(out var log);
@@ -58,7 +67,7 @@ public class RewardDataTests
 
         // The game runs for a minute while the clock stands still.
         for (var i = 0; i < 30 * 60 + 60; i++)
-            Runtime.CrossCtxEvtManager.PubNoArgEvt(CrossConst.SECOND_CHANGED);
+            CrossCtxEvtManager.PubNoArgEvt(CrossConst.SECOND_CHANGED);
         Assert.Equal(89 * 60, boosters.GetLimitedBoosterLeftSeconds(EPropType.kTimeLimitedHole));
         Pass(2 * 60 * 60);
         Assert.False(boosters.IsTimeLimitedHoleEnabled());
@@ -68,7 +77,7 @@ public class RewardDataTests
         boosters.AddTimeLimitedHole(1);
         Pass(-365 * 24 * 60 * 60);
         for (var i = 0; i < 2 * 60 * 60; i++)
-            Runtime.CrossCtxEvtManager.PubNoArgEvt(CrossConst.SECOND_CHANGED);
+            CrossCtxEvtManager.PubNoArgEvt(CrossConst.SECOND_CHANGED);
         Assert.False(boosters.IsTimeLimitedHoleEnabled());
         boosters.AddTimeLimitedHole(1);
         Assert.Equal(60 * 60, boosters.GetLimitedBoosterLeftSeconds(EPropType.kTimeLimitedHole));

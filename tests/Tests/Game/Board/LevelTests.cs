@@ -84,6 +84,7 @@ public sealed class LevelTests : IDisposable
             hole.SetChaseTheme("spring");
         Assert.All(Screws(), screw => Assert.Equal((true, false), (screw.ChaseBooster?.IsActive, screw.SkinModel!.IsActive)));
 
+        level.Area.HideAllAreaItems(true);
         level.Reenter();
 
         Assert.All(Screws(), screw => Assert.Equal((null, true), (screw.ChaseBooster, screw.SkinModel!.IsActive)));
