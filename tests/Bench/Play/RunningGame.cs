@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using Game;
 using Runtime;
+using Services;
 
 namespace Bench;
 
@@ -26,6 +27,8 @@ sealed class RunningGame : IDisposable
             DataFolder = _player.FullName,
         });
         App.Journal.Written += NoteFault;
+        // A tap may start one, and the game stands still behind it.
+        LocalAdverts.Current.Ending = VideoEnd.Watched;
         App.Scenes.Load("first");
         Await("the play scene", () => ScopeRegistry.Instance.HasScope(GameplayInstaller.SCOPE_NAME));
         (Context, Levels) = (Find<GameplayContext>(), Find<ILevelManager>());
@@ -70,12 +73,12 @@ sealed class RunningGame : IDisposable
         AwaitBoard();
     }
 
-    /// <summary>Loads the play scene anew, which goes on with the player's level.</summary>
+    /// <summary>Opens the play scene anew, which goes on with the level.</summary>
     public void Reload()
     {
-        var isLoaded = false;
-        Find<ISceneLoadingService>().LoadScene(SceneNameConstants.AREA, () => isLoaded = true);
-        Await("the play scene", () => isLoaded);
+        var scene = App.Scenes.Active;
+        GameCtxEvtManager.PubEvt(NotificationHotfix.TRY_AGAIN, 0);
+        Await("the play scene", () => App.Scenes.Active != scene);
         AwaitBoard();
     }
 
@@ -110,7 +113,10 @@ sealed class RunningGame : IDisposable
 
     void Await(string what, Func<bool> hasCome)
     {
-        if (!App.RunUntil(hasCome, timeout: 60f))
-            throw new TimeoutException($"The game never shows {what}. {string.Join('\n', Faults)}");
+        // Content comes from other threads, which the frames here outrun.
+        var patience = Stopwatch.StartNew();
+        while (!App.RunUntil(hasCome, timeout: 60f))
+            if (patience.Elapsed > TimeSpan.FromMinutes(1))
+                throw new TimeoutException($"The game never shows {what}. {string.Join('\n', Faults)}");
     }
 }

@@ -1,4 +1,5 @@
 using Game;
+using Game.ConfigTables;
 using Runtime;
 
 namespace Tests;

@@ -176,7 +176,8 @@ sealed class ChaosPlayer : IDisposable
     /// <summary>What the player would miss if it were not there again.</summary>
     string Describe()
     {
-        var pieces = Board.Pians.Count(static plate => plate.Exists() && plate.PianState == EPianState.kNormal && plate.Object.IsActive);
+        // One without screws, which only a block holds, has fallen when the level goes on.
+        var pieces = Board.Pians.Count(static plate => plate.Exists() && plate is { PianState: EPianState.kNormal, HoleCount: > 0, Object.IsActive: true });
         var ropes = _game.App.Scenes.FindAll<Chain>().Count + _game.App.Scenes.FindAll<Pair>().Count;
         var frozen = Board.HoleList.Count(static hole => hole is { IsHoleEmpty: false, HoleIce.IsOpened: false });
         return $"""

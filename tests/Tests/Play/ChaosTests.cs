@@ -11,13 +11,16 @@ public class ChaosTests
     [InlineData(24)]
     public void Whatever_a_player_does_the_level_comes_to_an_end(int level) => Play(seed: level, level);
 
-    /// <summary>./test -method "*Chaos_on_all_boards*" -explicit only; SEED=5 plays other games.</summary>
+    /// <summary>./test -method "*Chaos_on_all_boards*" -explicit only; SEED=5 plays other games, LEVEL=24 that board alone.</summary>
     [Fact(Explicit = true)]
     public void Chaos_on_all_boards()
     {
         var seed = int.Parse(Environment.GetEnvironmentVariable("SEED") ?? "1", null) * 1000;
-        for (var level = 2; level <= Road.Boards.Count; level++)
-            Play(seed + level, level);
+        if (int.TryParse(Environment.GetEnvironmentVariable("LEVEL"), out var only))
+            Play(seed + only, only);
+        else
+            for (var level = 2; level <= Road.Boards.Count; level++)
+                Play(seed + level, level);
     }
 
     static void Play(int seed, int level)

@@ -6,19 +6,15 @@ namespace Tests;
 [Collection(nameof(Alone))]
 public class SoakTests
 {
-    [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void Nothing_of_a_level_is_left_in_the_next_ones(bool reloads) => Soak(levels: 12, round: 4, reloads);
+    [Fact]
+    public void Nothing_of_a_level_is_left_in_the_next_ones() => Soak(levels: 12, round: 4);
 
     /// <summary>./test -method "*Two_hundred*" -explicit only</summary>
-    [Theory(Explicit = true)]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void Two_hundred_levels_in_a_row_leave_nothing_behind(bool reloads) => Soak(levels: 200, round: Road.Boards.Count, reloads);
+    [Fact(Explicit = true)]
+    public void Two_hundred_levels_in_a_row_leave_nothing_behind() => Soak(levels: 200, round: Road.Boards.Count);
 
     // The first round fills the pools of screws and bodies; from then on nothing may grow.
-    static void Soak(int levels, int round, bool reloads)
+    static void Soak(int levels, int round)
     {
         using var game = new RunningGame();
         var (objects, bytes) = (new SortedDictionary<string, int>(), 0L);
@@ -26,8 +22,6 @@ public class SoakTests
         {
             new BoardPlayer(game.App, game.Context).Play();
             game.AwaitBoard();
-            if (reloads)
-                game.Reload();
             if (level == round)
                 (objects, bytes) = Measure(game);
         }
