@@ -36,6 +36,8 @@ sealed class RewardPopups : IBundleAuthor
 
     static void AddRewards<TView>(Package package, string address, SceneObject popup, SceneObject stage, string look, string answer) where TView : RewardsPopup, new()
     {
+        // Nothing below can be touched while the rewards are on their way.
+        popup.Add<TouchArea>();
         stage.Add<CanvasGroup>();
         var rewards = look == RewardWidgets.Shining ? stage.AddRewardsHolder(650, 200, 230) : stage.AddRewardsHolder();
         var claim = stage.AddButton(answer, width: 300, height: 116).Invite();
@@ -44,6 +46,9 @@ sealed class RewardPopups : IBundleAuthor
             (view._rewardsHolder, view._rewardViewVariant, view._closeButton) = (rewards, look, claim);
             (view._disappearTriggerSimple, view._disappearTriggerA2b) = (Leave, Leave);
         });
-        popup.Get<Animator>()!._controller!.On(Leave, new AnimationClip(Leave).Fade(WindowFrame.Panel, new(0, 1), new(0.25f, 0)).KeepRest());
+        var leave = new AnimationClip(Leave).Fade(WindowFrame.Panel, new(0, 1), new(0.25f, 0)).KeepRest();
+        if (popup.Find(Festivity.Light) != null)
+            leave.Fade(Festivity.Light, new(0, 1), new(0.25f, 0));
+        popup.Get<Animator>()!._controller!.On(Leave, leave);
     }
 }

@@ -15,11 +15,17 @@ static class RewardWidgets
     /// <summary>On cards, for white panels.</summary>
     public const string Cards = "cards";
 
+    /// <summary>As small as it can be read, for tooltips.</summary>
+    public const string Small = "small";
+
+    /// <summary>The picture before the amount, for a line in a list or a sticker.</summary>
+    public const string Line = "line";
+
     const string Body = "body";
 
     public static RewardViewVariantProvider Variants() => new()
     {
-        _rewardViews = new() { [Shining] = Art.Once(MakeShining), [Cards] = Art.Once(MakeCard) },
+        _rewardViews = new() { [Shining] = Art.Once(MakeShining), [Cards] = Art.Once(MakeCard), [Small] = Art.Once(MakeSmall), [Line] = Art.Once(MakeLine) },
     };
 
     static Template MakeShining() => Make("shining reward", new(200, 230), body =>
@@ -35,6 +41,18 @@ static class RewardWidgets
         body.Add<Image>(card => card._sprite = Art.Sprite("card-yellow"));
         var icon = body.AddSpot(0, 20).AddPicture("coin", 112);
         return (icon, body.AddHeadline("1", 36, Paints.Night, RectTransform.At(0, -58, 134, 46)));
+    });
+
+    static Template MakeSmall() => Make("small reward", new(92, 108), body =>
+    {
+        var icon = body.AddSpot(0, 12).AddPicture("coin", 80);
+        return (icon, body.AddHeadline("x1", 30, Paints.Night, RectTransform.At(0, -36, 96, 40)));
+    });
+
+    static Template MakeLine() => Make("reward line", new(148, 60), body =>
+    {
+        var icon = body.AddSpot(-46, 0).AddPicture("coin", 54);
+        return (icon, body.AddHeadline("+1", 34, Paints.Night, RectTransform.At(28, 0, 88, 48)));
     });
 
     static Template Make(string name, Vector2 size, Func<SceneObject, (Image Icon, Text Amount)> build)

@@ -13,7 +13,7 @@ sealed class WrapperScene : IBundleAuthor
     static SceneObject Services()
     {
         var services = SceneObject.Dormant("services");
-        services.Add<LobbyUiInstaller>();
+        services.Add<LobbyUiInstaller>(installer => installer._rewardViewVariantProvider = RewardWidgets.Variants());
         services.Add<GameplayInstaller>();
         services.Add<WrapperSceneController>();
         return services;

@@ -3,10 +3,14 @@ namespace Content;
 /// <summary>What makes a moment of it when something was won: light, confetti, and buttons that want to be pressed.</summary>
 static class Festivity
 {
+    /// <summary>The name of what <see cref="AddRays"/> makes.</summary>
+    public const string Light = "light";
+
     /// <summary>Rays that turn around the middle of the parent, and a glow. They need dark ground.</summary>
     public static SceneObject AddRays(this SceneObject parent, float size, Color? color = null)
     {
-        var light = parent.AddFree("light", RectTransform.At(0, 0, size, size));
+        var light = parent.AddFree(Light, RectTransform.At(0, 0, size, size));
+        light.Add<CanvasGroup>();
         AddLight("rays", 1f).Object.Add<Animator>(animator => (animator._controller, animator._isUnscaled) = (Art.Once(WindowMotions.OfRays), true));
         AddLight("glow", 0.76f);
         return light;

@@ -68,7 +68,11 @@ public class RewardsPopup : PopupView
         {
             var targets = _rewardViews.ConvertAll(view => data?.AToBAggregator.GetTargetById(view.RewardKey));
             var collects = _rewardViews.Zip(targets, Collect).ToArray();
-            _popupAnimator?.SetTrigger(targets.Exists(target => target != null) ? _disappearTriggerA2b : _disappearTriggerSimple);
+            var isFlying = targets.Exists(target => target != null);
+            _popupAnimator?.SetTrigger(isFlying ? _disappearTriggerA2b : _disappearTriggerSimple);
+            // The counters come to light, for the rewards to land on.
+            if (isFlying)
+                Close();
             await Task.WhenAll(collects);
         }
         finally

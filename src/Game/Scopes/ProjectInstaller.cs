@@ -17,8 +17,10 @@ public sealed class ProjectInstaller : Installer
         services.Single<SystemTimeProvider>().As<ITimeProvider>();
         services.Single<TickManager>().As<ITickManager>();
         services.Single<TimerService>().As<ITimerService>();
+        services.Single<NotificationRegistry>().As<INotificationRegistry>();
         services.Single<RewardRegistry>().As<IRewardRegistry>();
         services.Single<LoaderRegistry>().As<ILoaderRegistry>();
+        services.Single<PurchaseFlowPreferenceController>().As<IPurchaseFlowPreferenceController>();
         services.Single<InputLockService>();
         services.Single<StopwatchRegistry>();
         services.Single<AwayTimeTrackController>();

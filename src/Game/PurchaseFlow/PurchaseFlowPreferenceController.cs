@@ -1,0 +1,72 @@
+using System.Globalization;
+using Kit;
+using Runtime;
+using Services;
+
+namespace Game;
+
+public sealed class PurchaseFlowPreferenceController : IPurchaseFlowPreferenceController
+{
+    const string SAVE_KEY = "prefered_purchase_flow";
+    const string REMOTE_CONFIG_REWARD_KEY = "directPurchaseRewards";
+    const string REMOTE_CONFIG_FF_KEY = "PurchasePreference_FF";
+
+    readonly IReadOnlyList<RewardModel>? _directPurchaseRewards;
+    PurchaseFlowPreferenceUserData _userData;
+
+    public PurchaseFlowPreferenceController()
+    {
+        _userData = SavedRecord.Load(SAVE_KEY, static () => new PurchaseFlowPreferenceUserData(EPurchaseFlowType.None, NewRewards()));
+        IsEnabled = Publisher.Config.GetConfigValue(REMOTE_CONFIG_FF_KEY, true);
+        if (!IsEnabled)
+            return;
+        _directPurchaseRewards = RemoteRecord.Read(REMOTE_CONFIG_REWARD_KEY, new RewardModelPurchasePreference(null)).Rewards;
+        if (_directPurchaseRewards == null)
+            Log.Error("[PurchaseFlowPreferenceController] Failed to fetch remote config for direct purchase");
+    }
+
+    public bool IsEnabled { get; }
+    public string PopupAddress => "CoreGameplay/purchase_method";
+    public EPurchaseFlowType PreferedFlow => _userData.FlowType;
+
+    public IReadOnlyList<RewardModel>? GetRewardsForFlow(EPurchaseFlowType flow) =>
+        flow == EPurchaseFlowType.ThirdParty ? _directPurchaseRewards : [];
+
+    public bool HasRewardForFlow(EPurchaseFlowType flow) => _userData.AvailableRewardsForFlowChoice.GetValueOrDefault(flow);
+
+    public void SetFlow(EPurchaseFlowType flow) => Save(_userData with { FlowType = flow });
+
+    public void ClearFlow() => SetFlow(EPurchaseFlowType.None);
+
+    // All or nothing: what can't be paid out now is still to be had later.
+    public void AwardRewardForFlow(EPurchaseFlowType flow)
+    {
+        if (!HasRewardForFlow(flow) || GetRewardsForFlow(flow) is not { } rewards || !TryFindActions(rewards, out var payments))
+            return;
+        Preferences.Current.Together(() =>
+        {
+            foreach (var (action, amount) in payments)
+                action.Grant([amount.ToString(CultureInfo.InvariantCulture)], 1);
+            Save(_userData with { AvailableRewardsForFlowChoice = new Dictionary<EPurchaseFlowType, bool>(_userData.AvailableRewardsForFlowChoice) { [flow] = false } });
+        });
+    }
+
+    static bool TryFindActions(IReadOnlyList<RewardModel> rewards, out List<(IRewardAction Action, int Amount)> payments)
+    {
+        payments = [];
+        foreach (var (key, amount) in rewards)
+            if (QuorvinVireo.Api.TryGetRewardAction(key, out var action))
+                payments.Add((action, amount));
+            else
+                Log.Error($"[PurchaseFlowPreferenceController] Failed to find reward action for type. Type = {key}");
+        return payments.Count == rewards.Count;
+    }
+
+    static Dictionary<EPurchaseFlowType, bool> NewRewards() => new() { [EPurchaseFlowType.ThirdParty] = true };
+
+    void Save(PurchaseFlowPreferenceUserData data)
+    {
+        SavedRecord.Save(SAVE_KEY, data);
+        _userData = data;
+    }
+}

@@ -1,0 +1,38 @@
+namespace Game;
+
+/// <summary>Asks how the player wants to pay.</summary>
+public sealed class PurchasePreferencePopup : PopupView
+{
+    [Authored] internal List<PurchasePreferenceChoiceView> _choices = [];
+    [Authored] internal PreferencePopupRewardsView? _rewardsView;
+
+    RewardViewFactory? _rewardViewFactory;
+    PurchasePreferencePopupData? _castData;
+
+    public override string PopupName => "purchase_preference";
+
+    public void Construct(RewardViewFactory rewardViewFactory) => _rewardViewFactory = rewardViewFactory;
+
+    public override void Show(PopupData popupData)
+    {
+        base.Show(popupData);
+        _castData = (PurchasePreferencePopupData)popupData;
+        foreach (var choice in _choices)
+            choice.Init(Select, _castData.DisplayPrice, _rewardViewFactory!, _castData.PreferenceController);
+        _rewardsView!.Load(_castData.Rewards, _rewardViewFactory!);
+        VsqAnalyticsMgr.Instance.ReportPromotionViewed(new OfferReport
+        {
+            Source = VsqAnalyticsMgr.Instance.GetLevelUISource(),
+            UIName = $"choose_payment_method_{(_castData.AnalyticsUiName is { Length: > 0 } name ? name : "undefined")}",
+            IsSingle = true,
+            PaymentCurrency = VsqPaymentCurrency.real_money,
+            SaleType = "none",
+        });
+    }
+
+    void Select(EPurchaseFlowType flow)
+    {
+        OnCloseButtonPressed();
+        _castData?.FlowSelected?.Invoke(flow);
+    }
+}

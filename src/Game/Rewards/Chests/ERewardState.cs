@@ -1,0 +1,3 @@
+namespace Game;
+
+public enum ERewardState { NotClaimable, Claimable, Claimed }
