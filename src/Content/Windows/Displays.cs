@@ -1,4 +1,5 @@
 using Game;
+using Toolbox;
 
 namespace Content;
 
@@ -44,7 +45,11 @@ static class Displays
     public static Transform AddRewardsHolder(this SceneObject parent, float width = 542, float cellWidth = 150, float cellHeight = 190)
     {
         var holder = parent.AddChild("rewards", RectTransform.At(0, 0, width, cellHeight));
-        holder.Add<GridLayout>(grid => (grid._cellSize, grid._spacing, grid._childAlignment) = (new(cellWidth, cellHeight), new(18, 18), Alignment.Center));
+        holder.Add<PatternGridLayoutGroup>(grid =>
+        {
+            (grid._cellSize, grid._spacing, grid._childAlignment) = (new(cellWidth, cellHeight), new(18, 18), Alignment.Center);
+            grid._layoutPatterns = [new() { ChildCount = 4, LineCellCounts = [2, 2] }];
+        });
         return holder.Transform;
     }
 
