@@ -1,3 +1,4 @@
+using Content.Boards;
 using Game;
 
 namespace Content.ConfigTables;
@@ -51,7 +52,8 @@ static class ThemedEvents
         {
             Id = theme.Group * 100 + level + 1,
             Gp = theme.Group,
-            Block = 1,
+            // They share the boards of the calendar.
+            Block = Road.Challenge(level + 1).Board.Rules,
             Area = Landscapes[(theme.Group + level) % Landscapes.Length],
             Difficulty = level < theme.Levels / 2 ? 1 : 2,
             Reward = 40 + level * 10,

@@ -17,7 +17,7 @@ public sealed class ContentServer(string place)
     public bool Exists => place.Length > 0;
 
     /// <summary>Whether there is a way to it now. One that is a folder needs no network.</summary>
-    public bool CanBeAsked => Exists && IsReachable && (_web.Length == 0 || Network.Current.IsReachable);
+    public bool CanBeAsked => Exists && IsReachable && (_web.Length > 0 ? Network.Current.IsReachable : Directory.Exists(place));
 
     public bool IsReachable { get; set; } = true;
 
