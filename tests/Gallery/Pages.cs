@@ -1,4 +1,5 @@
 using Content.Boards;
+using Game;
 using Runtime;
 
 namespace Gallery;
@@ -44,6 +45,11 @@ static class Pages
         ["reward-welcome"] = PopupsPage.WithRewards("CoreGameplay/WelcomeBackGiftPopup", 2),
         ["toast"] = ToastPage.Build,
         ["start"] = StartPage.Game,
+        ["level-screen"] = LevelScreenPage.With(),
+        ["level-news"] = LevelScreenPage.With(LevelScreenPage.News),
+        ["level-guide"] = WindowsPage.With(GuideMediator.s_view),
+        ["level-new-hammer"] = LevelScreenPage.NewBooster(EPropType.kAddHole),
+        ["level-new-shuffle"] = LevelScreenPage.NewBooster(EPropType.kRefresh),
         ["sprites"] = ScenePage.Sprites,
         ["system-banner"] = SystemPage.Banner,
         ["system-privacy"] = SystemPage.Privacy,

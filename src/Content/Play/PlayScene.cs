@@ -18,13 +18,14 @@ sealed class PlayScene : IBundleAuthor
     {
         var scenery = Scenery();
         var (board, settings) = Board(scenery);
-        package.Bundle("play").AddScene(SceneNameConstants.AREA, Services(settings.Level, settings.Camera), scenery, board, QuickPlayScreen.Make());
+        var (screen, bindScreen) = LevelScreen.Make();
+        package.Bundle("play").AddScene(SceneNameConstants.AREA, Services(settings.Level, settings.Camera, bindScreen), scenery, board, screen, QuickPlayScreen.Make());
     }
 
-    static SceneObject Services(LevelConfig level, CameraConfig camera)
+    static SceneObject Services(LevelConfig level, CameraConfig camera, Action<GameplayUiInstaller> bindScreen)
     {
         var services = SceneObject.Dormant("services");
-        services.Add<GameplayUiInstaller>();
+        services.Add(bindScreen);
         services.Add<GameplayAreaInitializer>(area => (area._levelConfig, area._cameraConfig) = (level, camera));
         services.Add<LevelRunner>();
         services.Add<HomeView>();

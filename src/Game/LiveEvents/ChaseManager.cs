@@ -8,6 +8,9 @@ public sealed class ChaseManager
     /// <summary>The event that runs; null without one.</summary>
     public ChaseEventConfig? GetActiveEventConfig() => null;
 
+    /// <summary>How many things to collect lie in this level.</summary>
+    public int GetActiveLevelCollectableCount(ELevelMode mode, int level) => 0;
+
     /// <summary>The items picked up in the running level.</summary>
     public int GetCollectBooster() => 0;
 }

@@ -12,6 +12,7 @@ static class FeatureOrder
         Of(static () => AddHoleManager.Instance, static manager => manager.Begin()),
         Of(static () => LevelRewardManager.Instance, static manager => manager.Begin()),
         Of(static () => RVCapMgr.Instance, static manager => manager.Begin()),
+        Of(static () => PropUnlockMgr.Instance, static manager => manager.Begin()),
         Of(static () => AddBoxManager.Instance, static manager => manager.Begin()),
         Of(static () => TimeLimitedBoostersManager.Instance, static manager => manager.Begin()),
         Of<LevelListService>(static list => list.Init()),

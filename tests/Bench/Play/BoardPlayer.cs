@@ -39,10 +39,19 @@ sealed class BoardPlayer(App app, GameplayContext context, bool isCareless = fal
     /// <summary>Takes one screw, or waits for a better moment.</summary>
     public void Move()
     {
-        if (Choose() is { } screw)
+        if (UnlockPropMediator.s_view.IsOpen)
+            TakeBooster();
+        else if (Choose() is { } screw)
             Take(screw);
         else
             Rest();
+    }
+
+    /// <summary>Does what the introduction of a new booster asks for.</summary>
+    void TakeBooster()
+    {
+        UnlockPropMediator.s_view.UIObj!.GetAllInChildren<Button>().LastOrDefault()?.Click();
+        app.Run(0.7f);
     }
 
     void Rest()

@@ -67,6 +67,8 @@ public sealed class DragInteractionController(GameplayContext context, LevelRayc
             return;
         context.SelectedPian.OrNull()?.SetXRayState(_transparentMaterial);
         context.SelectedBlock.OrNull()?.SetXRayState(_transparentMaterial);
+        if (GuideMediator.s_view.IsOpen)
+            UIManager.Instance.CloseUI(GuideMediator.s_view);
     }
 
     void OnDragCancel()

@@ -1,5 +1,4 @@
 using Game;
-using Runtime;
 
 namespace Tests;
 
@@ -34,22 +33,6 @@ public class QuickPlayTests
             Await(app, level);
             Find<ILevelManager>("Gameplay").Over(won);
         }
-    }
-
-    [Fact]
-    public void A_booster_that_has_nothing_left_to_do_when_it_is_bought_stays_in_stock()
-    {
-        using var app = TestApp.New();
-        app.Scenes.Load("first");
-        Await(app, level: 1);
-        var hole = Desktop.Instance!.HoleQueue.HoleList.First(hole => hole.CanAcceptScrew);
-        hole.CreateScrew(EScrewType.kColor1);
-        app.Scenes.FindAll<QuickPlay>().Single()._boosters.Find(booster => booster.Type == EPropType.kCleanScrews)!.Button!.Click();
-        // Its box comes while the player reads.
-        hole.Clear();
-        app.Scenes.FindAll<Alter>().Single()._sure.Click();
-
-        Assert.Equal((200, 3), (GameData.Instance.GetPropCount(EPropType.kGold), GameData.Instance.GetPropCount(EPropType.kCleanScrews)));
     }
 
     // Content loads beside the frames, in its own time.

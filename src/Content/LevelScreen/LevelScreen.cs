@@ -1,0 +1,157 @@
+using Game;
+using Kit;
+using Runtime;
+
+namespace Content;
+
+/// <summary>
+/// The screen over the board. Above the board lie the level's number and the coins, beside it the zoom, and below the play
+/// table the boosters. Short messages have the gap between the board and the table.
+/// </summary>
+static class LevelScreen
+{
+    /// <summary>From the lower edge to the middle of the play table, and to that of the messages above it.</summary>
+    const float Table = 330, Messages = 506;
+
+    public static (SceneObject Root, Action<GameplayUiInstaller> Bind) Make()
+    {
+        var root = SceneObject.Dormant("level screen", new RectTransform());
+        root.Add<Canvas>(canvas => canvas._sortingOrder = -10);
+        var safe = root.AddChild("safe area", RectTransform.Filling());
+        safe.Add<SafeArea>();
+        var screen = safe.AddChild("level", RectTransform.Filling());
+        screen.Add<Animator>(animator => animator._controller = Art.Once(LevelMotions.OfScreen));
+        var motions = screen.Add<AniWrapper>();
+
+        var block = screen.AddChild("block", RectTransform.Filling());
+        block.Add<TouchArea>();
+        var table = screen.AddFree(LevelMotions.Table, RectTransform.At(Alignment.Lower, 0, Table, 0, 0));
+        var (top, side, bottom) = (AddLayer(LevelMotions.Top), AddLayer(LevelMotions.Side), AddLayer(LevelMotions.Bottom));
+        var messages = screen.AddSpot(Alignment.Lower, 0, Messages);
+
+        var view = screen.Add<LevelView>(v =>
+        {
+            (v._animator, v._desktopPoint, v._imgBlock) = (motions, table.Transform, block);
+            v._btnSet = top.AddSpot(Alignment.UpperLeft, 58, -58).AddRoundButton("sign-settings");
+            (v._propGold, var coins) = AddCoins(top.AddSpot(Alignment.UpperRight, -104, -56));
+            AddNews(v, messages, screen);
+            AddPrizes(v, top);
+            v._plGameInfo = AddPlayModes(top.AddSpot(Alignment.Upper, 0, -330));
+            LevelControls.AddZoom(v, side, screen);
+            LevelControls.AddBoosters(v, bottom, messages);
+            LevelHints.Add(v, messages, side, screen);
+            LevelFlights.Add(v, screen, coins);
+        });
+        var bar = AddTitle(view, top);
+        var collected = AddCollected(top);
+        var canvas = root.Add<GameplayCanvas>(c => (c._levelView, c._resourceCollectedPresenter, c._screwProgressBar) = (view, collected, bar));
+        root.SetLayers(UIRoot2d.RenderLayer);
+        return (root, installer => (installer._gameplayCanvas, installer._levelView, installer._resourceCollectedPresenter) = (canvas, view, collected));
+
+        SceneObject AddLayer(string name) => screen.AddChild(name, RectTransform.Filling());
+    }
+
+    /// <summary>The level's number, and below it how many screws are out and what they bring.</summary>
+    static ProgressBarWithSecondaryText AddTitle(LevelView view, SceneObject top)
+    {
+        const float width = 236;
+        var ribbon = top.AddChild("ribbon", RectTransform.At(Alignment.Upper, 0, -12, 270, 78));
+        ribbon.Add<Image>(image => (image._sprite, image._isTouchable) = (Art.Sprite("ribbon-blue"), false));
+        view._lblLevel = ribbon.AddHeadline("", 36, Paint.Blue.Edge(), RectTransform.Filling(50, 20, 50, 6));
+        var track = top.AddChild("screws", RectTransform.At(Alignment.Upper, 0, -92, width, 38));
+        track.Add<Image>(image => (image._sprite, image._isTouchable) = (Art.Sprite("bar-track"), false));
+        var fill = track.AddChild("fill", new RectTransform { _anchorMin = new(0, 0), _anchorMax = new(0, 1), _pivot = new(0, 0.5f), _anchoredPosition = new(7, 1), _sizeDelta = new(0, -15) });
+        fill.Add<Image>(image => (image._sprite, image._isTouchable) = (Art.Sprite("bar-fill-green"), false));
+        var amount = track.AddHeadline("", 23, Paints.Night, RectTransform.Filling(30, 2, 48, 0));
+        track.AddSpot(Alignment.Left, 0, 2).AddPicture("screw-2", 48);
+        track.AddSpot(Alignment.Right, -4, 2).AddPicture("coin", 48);
+        var reward = track.AddHeadline("", 24, Paints.Night, RectTransform.At(Alignment.Right, 26, -18, 60, 32));
+        return track.Add<ProgressBarWithSecondaryText>(bar =>
+            (bar._width, bar._fill, bar._amount, bar._secondaryText) = (width - 14, (RectTransform)fill.Transform, amount, [reward]));
+    }
+
+    static (SceneObject Item, Transform Icon) AddCoins(SceneObject place)
+    {
+        var count = place.AddResource("coin", width: 160);
+        var pill = count.Transform.Parent!.Object;
+        var icon = pill.Find<Image>("icon")!;
+        pill.Add<PropItem>(item => (item._propType, item._propImg, item._countObj, item._countTxt) = (EPropType.kGold, icon, count.Object, count));
+        return (pill, icon.Transform);
+    }
+
+    /// <summary>What is told in passing: a word, a hard level, the last free hole.</summary>
+    static void AddNews(LevelView view, SceneObject messages, SceneObject screen)
+    {
+        (view._plPropTip, view._lblPropTip) = messages.AddMessage("tip", "", "hint-bulb");
+        view._plOneHole = messages.AddMessage("last hole", "Only one hole is left!", "extra-hole", "card-pink").Panel.Add<Toolbox.ShowTimer>();
+        var hard = screen.AddFree("hard", RectTransform.At(0, 150, 750, 200));
+        hard.SetActive(false);
+        hard.Add<Animator>(animator => animator._controller = Art.Once(LevelMotions.OfBanners));
+        hard.Add<CanvasGroup>(group => group._blocksTouches = false);
+        var banner = hard.AddChild("banner", RectTransform.At(0, 0, 560, 130));
+        banner.Add<Image>(image => image._sprite = Art.Sprite("ribbon"));
+        banner.AddHeadline("Hard level!", 58, Paint.Red.Edge(), RectTransform.Filling(90, 36, 90, 14));
+        hard.AddSpot(0, 92).AddPicture("crown", 120);
+        view._plHard = hard.Add<Toolbox.ShowTimer>(timer => timer._showDuration = 1.9f);
+    }
+
+    /// <summary>What a row of wins and the level's furniture bring, and the progress in a theme.</summary>
+    static void AddPrizes(LevelView view, SceneObject top)
+    {
+        var xray = top.AddSpot(Alignment.UpperLeft, 58, -164);
+        view._plProp = xray.AddPart("xray", 96, 100);
+        view._plProp.Add<Image>(image => (image._sprite, image._isTouchable) = (Art.Sprite("card-purple"), false));
+        view._plPerspective = view._plProp.AddChild("active", RectTransform.Filling());
+        var glasses = view._plPerspective.AddSpot(0, 4).AddPicture("xray-glasses", 82);
+        glasses.Object.Add<Animator>(animator => animator._controller = Art.Once(LevelMotions.OfBreathing));
+        view._imgXRayTarget = glasses.Transform;
+
+        var role = top.AddSpot(Alignment.UpperRight, -66, -176).AddPart("furniture", 120, 120);
+        var grey = role.AddChild("grey", RectTransform.Filling()).Add<Image>(image => (image._keepsAspect, image._isTouchable, image._color) = (true, false, new(0.2f, 0.3f, 0.5f, 0.5f)));
+        var picture = role.AddChild("picture", RectTransform.Filling()).Add<Image>(image => (image._keepsAspect, image._isTouchable, image._fill) = (true, false, ImageFill.FromBottom));
+        var percent = role.AddHeadline("", 26, Paints.Night, RectTransform.At(Alignment.Lower, 0, -26, 110, 36));
+        view._unlockRole = role.Add<UIUnlockRole>(r => (r._imgRole, r._imgRoleGray, r._txtProgress) = (picture, grey, percent));
+
+        var theme = top.AddChild("theme", RectTransform.At(Alignment.Upper, 0, -138, 300, 46));
+        var bar = theme.AddChild("bar", RectTransform.Filling());
+        var (fill, step) = bar.AddBar(Paint.Pink, 300, 42);
+        var level = bar.AddHeadline("", 24, Paints.Night, RectTransform.At(Alignment.Lower, 0, -28, 240, 32));
+        view._themePbWrapper = theme.Add<ThemeBarWrapper>(wrapper =>
+            wrapper._bars = [bar.Add<ThemeBar>(design => (design._fill, design._lbl_step, design._lbl_level) = (fill, step, level))]);
+    }
+
+    static PlayModePanel AddPlayModes(SceneObject place)
+    {
+        var panel = place.AddCard(640, 150, "panel-dark");
+        panel.SetActive(false);
+        var label = panel.AddTitle("", 28);
+        var row = panel.AddRow(72, 8);
+        var modes = new[] { "Easy", "Normal", "Hard", "Super", "Extra" }.Select(name => row.AddButton(name, Paint.Blue, width: 112, height: 66)).ToArray();
+        var marks = modes.Select(mode => mode.Object.AddSpot(Alignment.UpperRight, -8, -8).AddPicture("dot-on", 26).Object).ToArray();
+        return panel.Add<PlayModePanel>(p => (p._modes, p._marks, p._label) = (modes, marks, label));
+    }
+
+    static ResourceCollectedPresenter AddCollected(SceneObject top)
+    {
+        var column = top.AddChild("collected", new RectTransform { _anchorMin = new(0, 1), _anchorMax = new(0, 1), _pivot = new(0, 1), _anchoredPosition = new(10, -222), _sizeDelta = new(100, 0) });
+        column.Add<ColumnLayout>(c => (c._spacing, c._childAlignment) = (10, Alignment.Upper));
+        column.SetActive(false);
+        return column.Add<ResourceCollectedPresenter>(presenter => presenter._holder = column.Transform);
+    }
+
+    /// <summary>One line between the board and the table, which pops up.</summary>
+    internal static (SceneObject Panel, Text Text) AddMessage(this SceneObject messages, string name, string text, string icon, string card = "card")
+    {
+        var panel = messages.AddPart(name, 560, 66);
+        panel.SetActive(false);
+        panel.Add<Animator>(animator => animator._controller = Art.Once(LevelMotions.OfMessages));
+        panel.Add<CanvasGroup>(group => group._blocksTouches = false);
+        panel.Add<Image>(image => image._sprite = Art.Sprite(card));
+        panel.AddSpot(Alignment.Left, 8, 4).AddPicture(icon, 70);
+        var line = panel.AddChild("text", RectTransform.Filling(54, 10, 22, 4)).Add<Text>(t =>
+        {
+            (t._value, t._font, t._fontSize, t._smallestSize, t._wraps, t._color) = (text, Art.Font("bold"), 29, 18, false, Paints.Ink);
+        });
+        return (panel, line);
+    }
+}

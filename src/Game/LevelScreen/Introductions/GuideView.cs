@@ -1,0 +1,5 @@
+using Runtime;
+
+namespace Game;
+
+public sealed class GuideView : GameView;

@@ -1,0 +1,125 @@
+using System.Globalization;
+using Runtime;
+
+namespace Game;
+
+/// <summary>What happens on the board and the table, as far as the screen shows it.</summary>
+public sealed partial class LevelUIController
+{
+    const float UsualEffectSeconds = 2f;
+    const int AllVideoBoxes = 99;
+
+    /// <summary>Boosters that the player has won, and that haven't landed on their buttons yet.</summary>
+    readonly Dictionary<EPropType, int> _flying = [];
+
+    void ListenToLevel()
+    {
+        _gameplayContext.LevelStarted += OnLevelStart;
+        CrossCtxEvtManager.AddEvtListener(CrossConst.LEVEL_PROPS, OnLevelProps);
+        CrossCtxEvtManager.AddEvtListener(CrossConst.SCREW_TAKED, OnScrewTaked);
+        CrossCtxEvtManager.AddEvtListener(CrossConst.PIAN_DROP_REWARD, OnPianDropReward);
+        CrossCtxEvtManager.AddEvtListener(CrossConst.SHOW_TIP_HAMMER, OnShowTipHammer);
+        CrossCtxEvtManager.AddEvtListener(CrossConst.SHOW_PROP_TRY, OnShowPropTry);
+        CrossCtxEvtManager.AddEvtListener(CrossConst.ZOOM_CAMERA_TIP, OnZoomCameraTip);
+        CrossCtxEvtManager.AddEvtListener(CrossConst.SYNC_ZOOM_SLIDER, OnSyncZoomSlider);
+        CrossCtxEvtManager.AddEvtListener(CrossConst.PLAY_LEVEL_EFFECT, OnPlayLevelEffect);
+        CrossCtxEvtManager.AddEvtListener(CrossConst.CLEAN_SCREWS_PROP, OnCleanScrewsProp);
+        CrossCtxEvtManager.AddEvtListener(CrossConst.PRODUCT_PURCHASED, OnProductPurchased);
+        CrossCtxEvtManager.AddNoArgEvtListener(CrossConst.UPDATE_X_RAY, OnRefreshXRay);
+    }
+
+    void StopListeningToLevel()
+    {
+        _gameplayContext.LevelStarted -= OnLevelStart;
+        CrossCtxEvtManager.RemoveEvtListener(CrossConst.LEVEL_PROPS, OnLevelProps);
+        CrossCtxEvtManager.RemoveEvtListener(CrossConst.SCREW_TAKED, OnScrewTaked);
+        CrossCtxEvtManager.RemoveEvtListener(CrossConst.PIAN_DROP_REWARD, OnPianDropReward);
+        CrossCtxEvtManager.RemoveEvtListener(CrossConst.SHOW_TIP_HAMMER, OnShowTipHammer);
+        CrossCtxEvtManager.RemoveEvtListener(CrossConst.SHOW_PROP_TRY, OnShowPropTry);
+        CrossCtxEvtManager.RemoveEvtListener(CrossConst.ZOOM_CAMERA_TIP, OnZoomCameraTip);
+        CrossCtxEvtManager.RemoveEvtListener(CrossConst.SYNC_ZOOM_SLIDER, OnSyncZoomSlider);
+        CrossCtxEvtManager.RemoveEvtListener(CrossConst.PLAY_LEVEL_EFFECT, OnPlayLevelEffect);
+        CrossCtxEvtManager.RemoveEvtListener(CrossConst.CLEAN_SCREWS_PROP, OnCleanScrewsProp);
+        CrossCtxEvtManager.RemoveEvtListener(CrossConst.PRODUCT_PURCHASED, OnProductPurchased);
+        CrossCtxEvtManager.RemoveNoArgEvtListener(CrossConst.UPDATE_X_RAY, OnRefreshXRay);
+    }
+
+    void OnLevelProps(object? _) => RefreshBoosters();
+    void OnShowTipHammer(object? show) => _view.ShowHammerTip(show is true, CanShowBoostersNow);
+    void OnShowPropTry(object? show) => _view.ShowPropTry(show is true && CanShowBoostersNow);
+    void OnZoomCameraTip(object? isMax) => _view.ShowZoomTitle(isMax is true);
+    void OnSyncZoomSlider(object? _) => _view.SetZoomSlider(_cameraController.GetZoomProgress());
+    void OnCleanScrewsProp(object? _) => _view.PlayCleanScrewsAnim();
+    void OnRefreshXRay() => _view.RefreshXRayPanel(_winStreakManager.StartXRay, _winStreakManager.StartXRay);
+
+    void RefreshBoosters() =>
+        _view.RefreshBoosters(CountOf(EPropType.kAddHole), CountOf(EPropType.kRefresh), CountOf(EPropType.kCleanScrews), Player.HasPropDialog);
+
+    int CountOf(EPropType type) => Math.Max(0, Player.GetPropCount(type) - _flying.GetValueOrDefault(type));
+
+    /// <param name="argument">A name, and perhaps the seconds: "name#1.50".</param>
+    void OnPlayLevelEffect(object? argument)
+    {
+        if ((argument as string)?.Split('#') is not [{ Length: > 0 } name, .. var rest])
+            return;
+        var seconds = rest is [var text, ..] && float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var own) ? own : UsualEffectSeconds;
+        _view.PlayEffect(name, seconds);
+    }
+
+    void OnScrewTaked(object? argument)
+    {
+        if (argument is not ScrewTakedEvent taken)
+            return;
+        _gameplayContext.LevelArea.OrNull()?.OnScrewTaked(taken.positions.Count);
+        var progress = GetLevelProgress();
+        if (_gameplayContext.Mode == ELevelMode.kTheme)
+            _view.UpdateThemeProgress(progress);
+        if (_view.IsUnlockRoleVisible)
+            _view.PlayGoldenFly(taken.positions, _view.GetUnlockRoleWorldPos(), _gameplayContext.LevelConfig.FlyDuration, () => _view.UpdateUnlockRoleProgress(progress));
+    }
+
+    void OnProductPurchased(object? product)
+    {
+        if (product is string id && id == GameIAPMgr.UnlockBoxesId && _gameplayContext.IsStarted)
+            Table.BoxQueue.OnAllBoxUnlocked(showFx: false, diffColor: false, AllVideoBoxes, stampSource: "");
+    }
+
+    // They are the player's before they fly: a level that is left takes nothing back.
+    void OnPianDropReward(object? argument)
+    {
+        if (argument is not Pian { DropReward: { num: > 0 } reward } plate)
+            return;
+        var place = (plate.Get<Renderer>()?.WorldBounds.Center ?? plate.Transform.Position);
+        var screen = Camera.Main is { } eye ? eye.WorldToScreen(place) : Vector3.Zero;
+        switch (reward.type)
+        {
+            case ERewardType.kGold:
+                Player.AddDelayGoldCount(reward.num);
+                _view.PlayGoldFly(new(screen.X, screen.Y), reward.num, Player.SyncDelayGoldCount);
+                break;
+            case ERewardType.kPropAddHole:
+                Fly(EPropType.kAddHole);
+                break;
+            case ERewardType.kPropRemoveBlock:
+                Fly(EPropType.kRemoveBlock);
+                break;
+            case ERewardType.kPropCleanScrews:
+                Fly(EPropType.kCleanScrews);
+                break;
+            case ERewardType.kPropRefreshScrews:
+                Fly(EPropType.kRefresh);
+                break;
+        }
+
+        void Fly(EPropType type)
+        {
+            _flying[type] = _flying.GetValueOrDefault(type) + reward.num;
+            Player.AddPropCount(type, reward.num);
+            _view.PlayPropFly(new(screen.X, screen.Y), type, reward.num, () =>
+            {
+                _flying[type] -= reward.num;
+                RefreshBoosters();
+            });
+        }
+    }
+}

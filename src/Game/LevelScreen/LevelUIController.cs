@@ -1,0 +1,178 @@
+using Runtime;
+
+namespace Game;
+
+/// <summary>
+/// Connects the level screen with the level: readies it at each start, leads the player in, lets boosters work, and
+/// shows what happens on the board.
+/// </summary>
+public sealed partial class LevelUIController : IDisposable
+{
+    const string SettingsPopup = "CoreGameplay/settings_popup";
+    const int HardLevel = 2;
+
+    readonly GameplayContext _gameplayContext;
+    readonly ILevelManager _levelMgr;
+    readonly PowerupInteractionController _powerupService;
+    readonly ScrewInteractionController _screwService;
+    readonly GameplayCameraController _cameraController;
+    readonly WinStreakManager _winStreakManager;
+    readonly ChaseManager _chaseManager;
+    readonly IPopupSystem _popupSystem;
+    readonly LevelAnalyticsReporter _analyticsReporter;
+    readonly LevelTutorialController _tutorialController;
+    readonly LevelView _view;
+    readonly ResourceCollectedPresenter _resourceCollectedPresenter;
+
+    /// <summary>Ends with the level on the screen: whatever waits for it goes no further.</summary>
+    CancellationTokenSource _level = new();
+
+    public LevelUIController(
+        LevelView view, GameplayContext context, ILevelManager levelMgr, PowerupInteractionController powerups, ScrewInteractionController screws,
+        GameplayCameraController camera, WinStreakManager winStreak, ChaseManager chase, IPopupSystem popups, LevelAnalyticsReporter analytics,
+        LevelTutorialController tutorials, ResourceCollectedPresenter collected)
+    {
+        (_view, _gameplayContext, _levelMgr, _powerupService, _screwService) = (view, context, levelMgr, powerups, screws);
+        (_cameraController, _winStreakManager, _chaseManager, _popupSystem) = (camera, winStreak, chase, popups);
+        (_analyticsReporter, _tutorialController, _resourceCollectedPresenter) = (analytics, tutorials, collected);
+        ListenToView();
+        ListenToLevel();
+        view.Object.SetActive(false);
+    }
+
+    static GameData Player => GameData.Instance;
+    static Desktop Table => Desktop.Instance!;
+
+    /// <summary>Readies the screen before its level begins.</summary>
+    /// <param name="callback">Called when it's shown.</param>
+    public void Show(Action? callback = null)
+    {
+        _view.Object.SetActive(true);
+        _view.ApplyInitialState(showGoldProp: true, _gameplayContext.Mode == ELevelMode.kNormal ? Player.CurId : int.MaxValue);
+        _view.SetLevelNumber(_gameplayContext.Mode == ELevelMode.kNormal ? Player.CurId : _gameplayContext.Id);
+        _view.ShowPropTry(false);
+        _view.ShowGameInfo(false);
+        _tutorialController.SetScaleTutorialActive(false);
+        callback?.Invoke();
+    }
+
+    /// <summary>Takes the screen away, with the table on it.</summary>
+    public void Hide()
+    {
+        LeaveLevel();
+        _view.KillAllTweens();
+        CrossCtxEvtManager.PubNoArgEvt(CrossConst.LEVEL_BLUR);
+        Desktop.Instance.OrNull()?.Clear();
+        _tutorialController.HideForLevelExit();
+        _view.KillFlyObjects();
+        _view.PlayHide();
+    }
+
+    public Transform? GetXRayTarget() => _view.GetXRayTarget();
+
+    public void Dispose()
+    {
+        _level.Cancel();
+        StopListeningToLevel();
+    }
+
+    static bool CanShowBoosters(int levelId, ELevelMode mode) => levelId > 1 || mode != ELevelMode.kNormal;
+
+    bool CanShowBoostersNow => CanShowBoosters(_gameplayContext.AreaId, _gameplayContext.Mode);
+
+    CancellationToken LeaveLevel()
+    {
+        _level.Cancel();
+        _level = new();
+        return _level.Token;
+    }
+
+    void OnLevelStart()
+    {
+        if (_gameplayContext.LevelArea.OrNull() is not { } area)
+            return;
+        var level = LeaveLevel();
+        Show();
+        _resourceCollectedPresenter.LockAppearAnimations();
+        _view.SetZoomSlider(_cameraController.GetZoomProgress());
+        _view.RefreshUnlockWrappers();
+        RefreshBoosters();
+        _analyticsReporter.ResetFeatureSteps();
+        _analyticsReporter.ReportLevelStarted(_gameplayContext.AreaId, area);
+        if (_gameplayContext.Mode == ELevelMode.kTheme)
+            _view.ShowThemeProgressBar(ThemeMgr.Instance.CurrentActivity, _gameplayContext.AreaId);
+        BringTable();
+        Player.RVFreeHoleCount = Player.RVFreeHammerCount = Player.RVFreeCleanCount = 999;
+        _view.SetZoomVisible(CanShowBoostersNow);
+        ShowUnlockRole();
+        _view.ShowHammerTip(false, CanShowBoostersNow);
+        _tutorialController.HideAllTutorials();
+        _screwService.CreateChaseScrews(_chaseManager.GetActiveLevelCollectableCount(_gameplayContext.Mode, _gameplayContext.Id));
+        LeadIn(area, level).Forget();
+    }
+
+    void BringTable()
+    {
+        Table.SetLocation(_view.DesktopAnchor);
+        Table.BoxQueue.TryShowExtraBox();
+        Table.BoxQueue.MoveInAgain();
+    }
+
+    // The lobby shows the furniture where it is what the player works for.
+    void ShowUnlockRole()
+    {
+        if (_gameplayContext.Mode == ELevelMode.kNormal && !GameABTestMgr.IsOn(EGameOption.kIsLobbyUI) && Player.GetCurUnlockCollect() is { } item)
+            _view.ShowUnlockRole(item, GetLevelProgress());
+        else
+            _view.HideUnlockRole();
+    }
+
+    float GetLevelProgress() => _gameplayContext.LevelArea.OrNull()?.GetScrewProgress() ?? 0f;
+
+    /// <summary>What the player sees before they play, one thing after the other.</summary>
+    async Task LeadIn(LevelArea area, CancellationToken level)
+    {
+        await Shown(_cameraController.ProductShow, level);
+        _view.SetZoomSlider(_cameraController.GetZoomProgress());
+        if (!TakeContinued(area) && IsHardLevel())
+            await Shown(_view.ShowHardTimer, level);
+        await ShowTimeLimitedBoosters(level);
+        OnRefreshXRay();
+        _tutorialController.BeginScalePacing();
+        if (_gameplayContext.Mode != ELevelMode.kNormal)
+            return;
+        _tutorialController.SetScaleTutorialActive(false);
+        _tutorialController.ShowClickScrewTutorial(_gameplayContext.AreaId < 2);
+        await Shown(_view.TryDisplayUnlocks, level);
+        _tutorialController.SetScaleTutorialActive(true);
+    }
+
+    Task ShowTimeLimitedBoosters(CancellationToken level)
+    {
+        var hasBox = Table.BoxQueue.LimitedBoxUsed || Table.BoxQueue.IsLimitedBoxUnlock();
+        var hasHole = Table.HoleQueue.IsLimitedHoleUnlock();
+        _resourceCollectedPresenter.UnlockAppearAnimationsAsync(LimitedPromptMediator.ShouldShow(hasBox, hasHole)).Forget();
+        return Shown(done => LimitedPromptMediator.Show(hasBox, hasHole, done), level);
+    }
+
+    /// <summary>Whether the player goes on with a board on which they had begun; asked once.</summary>
+    static bool TakeContinued(LevelArea area)
+    {
+        var left = area.IsAllTakeCompleted ? 0 : area.GetLeftScrewCount();
+        if (!RecordPlayDataMgr.Instance.IsTipContinue || left >= area.SumScrewCount)
+            return false;
+        RecordPlayDataMgr.Instance.IsTipContinue = false;
+        return true;
+    }
+
+    static bool IsHardLevel() => Player.FlowMode == ELevelMode.kNormal
+        && ConfigPool.Get<ConfigTables.LevelConfig>().GetLevelByID(Player.GetCurConfigId())?.Difficulty == HardLevel;
+
+    // What is shown calls back when it has gone, or is taken away with the level.
+    static Task Shown(Action<Action> show, CancellationToken level)
+    {
+        var done = new TaskCompletionSource();
+        show(() => done.TrySetResult());
+        return done.Task.WaitAsync(level);
+    }
+}

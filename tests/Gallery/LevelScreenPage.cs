@@ -1,0 +1,39 @@
+using Content;
+using Game;
+using Runtime;
+
+namespace Gallery;
+
+/// <summary>The screen of a level without its level, and what it introduces.</summary>
+static class LevelScreenPage
+{
+    public static Action<Stage> With(Action<LevelView>? then = null) => stage => WindowsPage.Open(stage, () =>
+    {
+        var screen = new Template("level screen", LevelScreen.Make().Root).Copy();
+        var view = screen.GetInChildren<LevelView>(includeInactive: true)!;
+        view.ApplyInitialState(showGoldProp: true, curId: 12);
+        view.SetLevelNumber(12);
+        view.SetZoomVisible(true);
+        view._addHole!.Unlock.SetUnlock(true);
+        view._refresh!.Unlock.SetUnlock(true);
+        view.RefreshBoosters(3, 0, 1, hasPropDialog: true);
+        view._cleanScrews!.Unlock._lblUnlockLv!.Value = "LEVEL 15";
+        view.SetZoomSlider(0.4f);
+        screen.Get<GameplayCanvas>()!.ScrewProgressBar.SetSecondaryText("30");
+        _ = screen.Get<GameplayCanvas>()!.ScrewProgressBar.SetProgress(0, 24, 60, speed: 1);
+        then?.Invoke(view);
+    });
+
+    /// <summary>Everything that may lie between the board and the table, and above them.</summary>
+    public static void News(LevelView view)
+    {
+        view.ShowHammerTip(show: true, canShowBoosters: true);
+        view.ShowPropTip("There are no screw in the waiting holes");
+        view.RefreshXRayPanel(isOn: true, xrayActive: true);
+        view.ShowHardTimer(static () => { });
+        view.PlayGoldFly(new(300, 800), 40, static () => { });
+    }
+
+    public static Action<Stage> NewBooster(EPropType type) => With(view =>
+        UIManager.Instance.ShowUI(UnlockPropMediator.s_view, data: (type == EPropType.kAddHole ? view._addHole! : view._refresh!).Unlock));
+}
