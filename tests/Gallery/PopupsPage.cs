@@ -46,8 +46,21 @@ static class PopupsPage
         }
     }
 
-    /// <summary>Chests of a progress bar; a tap shows what is in them.</summary>
-    public static void Chests(Stage stage) => Open(stage).AddChests();
+    /// <summary>Chests of a progress bar; a tap shows what is in them. The one below throws its rewards out.</summary>
+    public static void Chests(Stage stage)
+    {
+        var root = Open(stage);
+        AddChests(root);
+        var chest = Content.Chests.AddThrowingChest(root.AddSpot(0, -380));
+        chest.Init(Art.Sprite("chest-gold-open"), [(Art.Sprite("coin"), "x50"), (Art.Sprite("hammer"), "x1"), (Art.Sprite("broom"), "x2")]);
+        Throw().Forget();
+
+        async Task Throw()
+        {
+            for (; ; await Frames.Seconds(2.5f, chest.Life))
+                chest.PlayAnimation();
+        }
+    }
 
     public static SceneObject Open(Stage stage, params Func<PopupData>[] popups)
     {
@@ -68,7 +81,7 @@ static class PopupsPage
         return stage.Root;
     }
 
-    static void AddChests(this SceneObject root)
+    static void AddChests(SceneObject root)
     {
         var bar = root.AddFree("bar", RectTransform.At(0, 0, 640, 46));
         bar.AddBar(width: 640).Fill.FillAmount = 0.4f;

@@ -14,6 +14,19 @@ sealed class Chests : IBundleAuthor
             package.Bundle("CoreGameplay").AddTemplate($"chest_{kind}", MakeMilestone($"chest-{kind}"), $"CoreGameplay/chest_{kind}");
     }
 
+    /// <summary>A chest that throws its rewards out to both sides.</summary>
+    public static ParallelChestView AddThrowingChest(SceneObject parent, float size = 200)
+    {
+        var chest = parent.AddPart("chest", size, size);
+        var picture = chest.AddPicture("chest-gold-open", size);
+        var (left, right) = (chest.AddSpot(size * -0.62f, size * 0.5f), chest.AddSpot(size * 0.62f, size * 0.5f));
+        return chest.Add<ParallelChestView>(view =>
+        {
+            (view._chestImage, view._leftTransform, view._rightTransform) = (picture, left.Transform, right.Transform);
+            (view._rewardView, view._rewardDestroyDelay, view._delayBetweenRewards) = (Art.Once(RewardWidgets.Thrown), 1f, 0.45f);
+        });
+    }
+
     static SceneObject MakeMilestone(string picture)
     {
         var chest = SceneObject.Dormant(picture, RectTransform.At(0, 0, 110, 120));

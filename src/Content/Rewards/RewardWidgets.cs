@@ -49,6 +49,20 @@ static class RewardWidgets
         return (icon, body.AddHeadline("x1", 30, Paints.Night, RectTransform.At(0, -36, 96, 40)));
     });
 
+    /// <summary>Thrown out of a chest: up in a bow and gone.</summary>
+    public static Template Thrown()
+    {
+        var reward = MakeSmall();
+        reward.Root.Name = "thrown reward";
+        reward.Root.Get<Animator>()!._controller = new AnimatorController("thrown reward")
+            .State("Rest")
+            .On("Fade", new AnimationClip("Fade")
+                .Scale(Body, new(0, 0), new(0.25f, 1.15f, Ease.OutBack), new(0.4f, 1))
+                .Track(Body, (SplineAnimable rider) => rider.Progress, new(0, 1), new(0.35f, 0, Ease.OutQuad))
+                .Fade(Body, new(0.65f, 1), new(0.9f, 0)));
+        return reward;
+    }
+
     static Template MakeLine() => Make("reward line", new(148, 60), body =>
     {
         var icon = body.AddSpot(-46, 0).AddPicture("coin", 54);

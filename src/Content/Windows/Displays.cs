@@ -83,7 +83,7 @@ static class Displays
         var dot = owner.AddFree("red dot", RectTransform.At(Alignment.UpperRight, 10, 10, 44, 46));
         dot.Add<Image>(image => (image._sprite, image._isTouchable) = (Art.Sprite("badge"), false));
         dot.AddHeadline("!", 26, Color.Clear, RectTransform.Filling(6, 8, 6, 4));
-        dot.Add<Animator>(animator => (animator._controller, animator._isUnscaled) = (Art.Once(WindowMotions.OfInvitations), true));
+        dot.Add<Animator>(animator => (animator._controller, animator._isUnscaled) = (Art.Once(WindowMotions.OfDots), true));
         dot.SetActive(false);
         return owner.Add<RedDotNotificationView>(view => (view._key, view._redDot) = (key, dot));
     }

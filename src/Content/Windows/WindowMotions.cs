@@ -33,6 +33,10 @@ static class WindowMotions
     public static AnimatorController OfRays() => new AnimatorController("ray motions")
         .State(new AnimationClip("Turn").Turn("", new(0, default), new(24, new(0, 0, -360), Ease.Linear)).Loop());
 
+    // At rest afterwards: what moves for ever costs its canvas every frame.
+    public static AnimatorController OfDots() => new AnimatorController("dot motions")
+        .State(new AnimationClip("Appear").Scale("", new(0, 0), new(0.35f, 1, Ease.OutBack)));
+
     public static AnimatorController OfInvitations() => new AnimatorController("invitations")
         .State(new AnimationClip("Rest").Until(0.9f))
         .State(new AnimationClip("Invite").Scale("", new(0, 1), new(0.35f, 1.05f, Ease.InOutSine), new(0.7f, 1, Ease.InOutSine), new(1.05f, 1.05f, Ease.InOutSine), new(1.4f, 1, Ease.InOutSine)).Until(2.6f).Loop())

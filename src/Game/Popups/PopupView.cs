@@ -83,10 +83,12 @@ public abstract class PopupView : Component
     /// <summary>Popups with a farewell of their own play it first.</summary>
     public virtual void OnCloseButtonPressed()
     {
-        if (_popupData == null)
+        // Who hears of the end may show the popup anew, with other data.
+        var data = _popupData;
+        if (data == null)
             Log.Error($"OnCloseButtonPressed() was called, but _popupData is null for popup: {PopupName}");
         _popupSystem?.ClosePopupById(_id);
-        _popupData?.CloseCallback?.Invoke(_id);
+        data?.CloseCallback?.Invoke(_id);
     }
 
     internal void Appear()

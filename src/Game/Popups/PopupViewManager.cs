@@ -50,14 +50,13 @@ public sealed class PopupViewManager : Component
     }
 
     /// <summary>Shows a popup, unless one of a higher priority is open; then it waits below that.</summary>
-    public PopupView EnablePopup(PopupView view, int priority)
+    public void EnablePopup(PopupView view, int priority)
     {
         _popupPriorities.Remove(view);
         view.Priority = priority;
         var index = _popupPriorities.FindIndex(other => other.Priority > priority);
         _popupPriorities.Insert(index < 0 ? _popupPriorities.Count : index, view);
         EnableHighestPriority();
-        return view;
     }
 
     public void ClosePopup(PopupView view)

@@ -32,7 +32,8 @@ public sealed class PurchasePreferencePopup : PopupView
 
     void Select(EPurchaseFlowType flow)
     {
+        var data = _castData;
         OnCloseButtonPressed();
-        _castData?.FlowSelected?.Invoke(flow);
+        data?.FlowSelected?.Invoke(flow);
     }
 }

@@ -85,6 +85,19 @@ public class PopupSystemTests
     }
 
     [Fact]
+    public void Who_hears_that_a_popup_was_closed_can_show_it_anew()
+    {
+        using var game = new TestPopups();
+        var closed = "";
+        game.System.PopupClosed += _ => game.System.ShowPopup(new("a", _ => closed += "second")).Forget();
+        game.System.ShowPopup(new("a", _ => closed += "first")).Forget();
+        game.App.Run(0.5f);
+        game.TapClose();
+        Assert.Equal("first", closed);
+        Assert.Equal("~ a", game.Seen);
+    }
+
+    [Fact]
     public void A_popup_that_is_asked_for_again_while_it_leaves_is_there_at_once()
     {
         using var game = new TestPopups();
