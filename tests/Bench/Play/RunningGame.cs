@@ -100,7 +100,19 @@ sealed class RunningGame : IDisposable
     public void Dispose()
     {
         App.Dispose();
-        _player.Delete(recursive: true);
+        for (var tries = 0; _player.Exists; tries++)
+        {
+            try
+            {
+                _player.Delete(recursive: true);
+                return;
+            }
+            catch (IOException) when (tries < 100)
+            {
+                // A download is still writing.
+                Thread.Sleep(50);
+            }
+        }
     }
 
     void NoteFault(JournalEntry entry)

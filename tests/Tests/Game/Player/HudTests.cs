@@ -17,14 +17,15 @@ public sealed class HudTests : IDisposable
         Data.RefreshPower();
         var (timer, lives, infinite) = (Part<Text>("timer"), Part<Text>("lives"), new SceneObject("infinite"));
         var add = Part<Image>("add");
-        new SceneObject("counter").Add<PowerTimer>(c =>
-            (c._timerTxt, c._curPowerTxt, c._curPowerObj, c._curAddImg, c._infinitePowerObj) = (timer, lives, lives.Object, add, infinite));
+        var counter = new SceneObject("counter").Add<PowerTimer>(c =>
+            (c._timerTxt, c._curPowerTxt, c._curPowerObj, c._curAddImg) = (timer, lives, lives.Object, add));
         Assert.Equal(("5", "MAX", false), (lives.Value, timer.Value, add.Object.IsActive));
         Data.ReduceCurPower();
         _player.Wait(TimeSpan.FromSeconds(175));
         Data.RefreshPower();
         Assert.Equal(("4", "02:05", true), (lives.Value, timer.Value, add.Object.IsActive));
 
+        counter._infinitePowerObj = infinite;
         Data.AppendInfiniteLife(3600);
         CrossCtxEvtManager.PubNoArgEvt(CrossConst.SECOND_CHANGED);
         Assert.Equal(("1h 0m", true, false), (timer.Value, infinite.IsActive, lives.Object.IsActive));
