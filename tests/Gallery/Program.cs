@@ -1,8 +1,9 @@
+using System.Globalization;
 using Gallery;
 using Window;
 
-// Gallery PAGE [WIDTHxHEIGHT] [FILE.png [X,Y ...]]: opens a page in a window, or taps these pixels, counted from the
-// lower left, and writes it to a file.
+// Gallery PAGE [WIDTHxHEIGHT] [FILE.png [X,Y[,SECONDS] ...]]: opens a page in a window, or taps these pixels, counted
+// from the lower left, and writes it to a file. After each tap it waits for half a second, or for as long as it says.
 if (!Pages.All.TryGetValue(args.ElementAtOrDefault(0) ?? "", out var build))
 {
     Console.WriteLine($"Pages: {string.Join(", ", Pages.All.Keys.Order())}");
@@ -30,11 +31,11 @@ try
     app.Run(1f);
     foreach (var tap in args.Skip(3))
     {
-        var pixel = tap.Split(',').Select(int.Parse).ToArray();
-        Input.Current.Move(new(pixel[0], pixel[1]));
+        var numbers = tap.Split(',').Select(number => float.Parse(number, CultureInfo.InvariantCulture)).ToArray();
+        Input.Current.Move(new(numbers[0], numbers[1]));
         Input.Current.Press();
         Input.Current.Release();
-        app.Run(0.5f);
+        app.Run(numbers.ElementAtOrDefault(2) is > 0 and var seconds ? seconds : 0.5f);
     }
     window.Save(file);
     return 0;

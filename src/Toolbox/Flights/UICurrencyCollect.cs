@@ -96,6 +96,9 @@ public sealed class UICurrencyCollect : Component
         icon.SetActive(true);
         (icon.Transform.LocalScale, icon.Transform.Position) = (Vector3.One, from);
         shower.Add(icon);
+        // Icons that turn in step would look like one.
+        if (icon.Get<Animator>() is { } animator)
+            animator.Play(animator.State, _random.NextSingle());
         var place = from + new Vector3(_random.InCircle() * _range, 0f);
         var rest = _timeToStop;
         if (_currencyExpType == CurrencyExpType.kExpo)
@@ -109,7 +112,7 @@ public sealed class UICurrencyCollect : Component
         }
         var seconds = _random.Between(_minTimeToCollect, _maxTimeToCollect);
         icon.Transform.ScaleTo(_endScale, seconds).Eased(_flyCurve).Delay(rest);
-        icon.Transform.FlyTo(_collectTarget!, seconds, Course(from, place)).Eased(Ease.Default).Delay(rest).Then(() =>
+        icon.Transform.FlyTo(_collectTarget!, seconds, Course(from, place)).Eased(Ease.InQuad).Delay(rest).Then(() =>
         {
             _collectTarget.OrNull()?.Object.GetInParents<LandingEffect>()?.Play();
             shower.Land(icon);

@@ -16,7 +16,7 @@ public sealed class ScreenSlider : Arranger
     int Current => _current ?? Clamp(_startScreen);
 
     /// <summary>Slides there from wherever it is, or jumps.</summary>
-    public void GoToScreen(int index, bool instant)
+    public void GoToScreen(int index, bool instant = false)
     {
         if (!IsRunning || _container.IsMissing())
             return;

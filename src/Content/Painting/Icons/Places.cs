@@ -21,6 +21,13 @@ internal static class Places
         Icon.Of("video", Video),
         Icon.Of("no-ads", NoAds),
         Icon.Of("hand", Hand),
+        // Its fingertip is the upper left corner.
+        new("cursor", 92, 120, p =>
+        {
+            using (p.Lifted())
+            using (p.At(-40, -9))
+                Hand(p);
+        }),
         Icon.Of("map", Map),
         Icon.Of("quest", Quest),
         Icon.Of("stamp", Stamp),
