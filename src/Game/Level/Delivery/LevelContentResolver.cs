@@ -19,22 +19,14 @@ public sealed class LevelContentResolver(LevelContentDeliveryConfiguration confi
             var level = currentLevel();
             if (addressesOf(level).Count == 0)
                 return;
-            var isMissing = IsMissing(level);
-            if (isMissing)
-            {
-                Log.Info("[LevelContentResolver] Resolving level because is missing");
-                await DownloadFrom(level);
-            }
-            var (hasNext, isNear) = (HasNextBucket(level), IsWithinDownloadRange(level));
-            if (isNear && !hasNext)
-            {
-                Log.Info("[LevelContentResolver] Resolving level because is in download range");
-                await DownloadFrom(level);
-            }
-            else if (!isMissing)
+            var (isMissing, hasNext, isNear) = (IsMissing(level), HasNextBucket(level), IsWithinDownloadRange(level));
+            if (!isMissing && (hasNext || !isNear))
             {
                 Log.Info($"[LevelContentResolver] No resolve needed. Is level missing = {isMissing}, Has next bucket = {hasNext}, Is within download range {isNear}");
+                return;
             }
+            Log.Info($"[LevelContentResolver] Resolving level because is {(isMissing ? "missing" : "in download range")}");
+            await DownloadFrom(level);
         }
         catch (Exception exception)
         {
@@ -42,7 +34,7 @@ public sealed class LevelContentResolver(LevelContentDeliveryConfiguration confi
         }
     }
 
-    internal bool IsWithinDownloadRange(int level) => level + config.LevelDownloadOffset >= NextBucket(level);
+    bool IsWithinDownloadRange(int level) => level + config.LevelDownloadOffset >= NextBucket(level);
 
     int NextBucket(int level) => config.InitialLevelBucketSize + config.LevelBucketSize * GetBucketIndex(level);
 

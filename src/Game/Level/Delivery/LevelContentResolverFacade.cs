@@ -6,12 +6,15 @@ namespace Game;
 /// </summary>
 public sealed class LevelContentResolverFacade(LevelContentDeliveryConfiguration config, LevelListService levels)
 {
-    // Not every list has icons.
-    readonly LevelContentResolver _areaLevels = new(config, static () => GameData.Instance.CurId, level =>
-        levels.GetIconAddress(level, EGameMode.Area) is not "" and var icon ? [levels.GetAssetAddress(level, EGameMode.Area), icon] : [levels.GetAssetAddress(level, EGameMode.Area)]);
+    readonly LevelContentResolver _areaLevels = new(config, static () => GameData.Instance.CurId, level => levels.GetLevelEntry(level, EGameMode.Area) switch
+    {
+        null => [],
+        { IconAddress.Length: 0 } entry => [entry.AssetAddress],
+        var entry => [entry.AssetAddress, entry.IconAddress],
+    });
 
     readonly LevelContentResolver _challenges = new(config, static () => GameData.Instance.GetRecordChallengeId() + 1,
-        level => [levels.GetAssetAddress(level, EGameMode.Challenges)]);
+        level => levels.GetLevelEntry(level, EGameMode.Challenges) is { } entry ? [entry.AssetAddress] : []);
 
     /// <summary>Ends when all that is needed now has come, or couldn't.</summary>
     public Task ResolveAsync() => App.Current.Content.Server.CanBeAsked
