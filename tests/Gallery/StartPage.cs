@@ -14,9 +14,10 @@ static class StartPage
         LoadingMediator.UpdateProgress(0.66f);
     });
 
-    /// <summary>The whole game as the program opens it, with its first board. Each tap lets it run on.</summary>
-    public static void Game(Stage stage)
+    /// <summary>The whole game as the program opens it, for a player who has come to this level, with its first board. Each tap lets it run on.</summary>
+    public static Action<Stage> Game(int level) => stage =>
     {
+        Preferences.Current.SetInt("curId", level);
         stage.Root.DestroyNow();
         stage.Camera.Object.DestroyNow();
         stage.App.Scenes.Load("first");
@@ -26,5 +27,5 @@ static class StartPage
             stage.App.Step();
             return ScopeRegistry.Instance.TryResolveInScope<GameplayContext>(GameplayInstaller.SCOPE_NAME, out var context) && context.IsBegan;
         }, s_patience);
-    }
+    };
 }

@@ -79,7 +79,7 @@ sealed class PlayScene : IBundleAuthor
     {
         var scenery = SceneObject.Dormant("scenery");
         scenery.Layer = SceneryLayer;
-        var camera = scenery.AddChild("camera").Add<Camera>(c => (c._isOrthographic, c._depth, c._mask) = (true, -2, 1 << SceneryLayer));
+        var camera = scenery.AddChild("camera").Add<Camera>(c => (c._isOrthographic, c._depth, c._mask) = (true, -4, 1 << SceneryLayer));
         camera.Object.Add<BannerAreaCamera>();
         var sheet = scenery.AddChild("sheet", new RectTransform());
         sheet.Add<Canvas>(canvas => (canvas._camera, canvas._receivesTouches) = (camera, false));

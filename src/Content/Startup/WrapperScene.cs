@@ -6,14 +6,24 @@ namespace Content;
 /// <summary>What everything after the start shares, for the whole run: services and the canvases of popups, lobby and guidance.</summary>
 sealed class WrapperScene : IBundleAuthor
 {
-    public void Pack(Package package) =>
-        package.Bundle("start").AddScene(SceneNameConstants.WRAPPER, Services(), PopupCanvas.Make(), GuidanceOverlay.Make(), Waiting());
+    public void Pack(Package package)
+    {
+        var lobby = LobbyScreen.Make();
+        package.Bundle("start").AddScene(
+            SceneNameConstants.WRAPPER, Services(lobby), PopupCanvas.Make(), GuidanceOverlay.Make(), LobbyBackground.Make(), lobby.Object, Waiting());
+    }
 
     // The first of its scene: what follows gets its services from here.
-    static SceneObject Services()
+    static SceneObject Services(LobbyCanvas lobby)
     {
         var services = SceneObject.Dormant("services");
-        services.Add<LobbyUiInstaller>(installer => installer._rewardViewVariantProvider = RewardWidgets.Variants());
+        services.Add<LobbyUiInstaller>(installer =>
+        {
+            installer._rewardViewVariantProvider = RewardWidgets.Variants();
+            installer._lobbyCanvas = lobby;
+            installer._lobbyView = lobby.Object.GetInChildren<LobbyView>(includeInactive: true);
+            installer._calendarView = lobby.Object.GetInChildren<CalendarView>(includeInactive: true);
+        });
         services.Add<GameplayInstaller>();
         services.Add<WrapperSceneController>();
         return services;

@@ -8,11 +8,16 @@ public sealed class HomeManager : IDisposable
     readonly ILevelPreview? _levelPreview;
     readonly GameplayContext _gameplayContext;
     readonly IPopupSystem _popupSystem;
+    readonly LobbyUIController _lobbyUIController;
+    readonly CalendarUIController _calendarUIController;
     readonly GameAdManager _gameAdManager;
 
-    public HomeManager(GameplayContext gameplayContext, IPopupSystem popupSystem, GameAdManager gameAdManager, ILevelPreview? levelPreview = null)
+    public HomeManager(
+        GameplayContext gameplayContext, IPopupSystem popupSystem, LobbyUIController lobbyUIController, CalendarUIController calendarUIController,
+        GameAdManager gameAdManager, ILevelPreview? levelPreview = null)
     {
         (_levelPreview, _gameplayContext, _popupSystem, _gameAdManager) = (levelPreview, gameplayContext, popupSystem, gameAdManager);
+        (_lobbyUIController, _calendarUIController) = (lobbyUIController, calendarUIController);
         gameplayContext.LevelStarted += OnExit;
     }
 
@@ -44,11 +49,22 @@ public sealed class HomeManager : IDisposable
         if (!IsEntered)
             return;
         IsEntered = false;
+        HideContent();
         App.Current.Journal.Tell(ExiteddHome, static exited => exited());
     }
 
-    /// <summary>Closes whatever lies over the lobby's content.</summary>
-    public void CloseAllOtherUI() => _popupSystem.CloseAllPopups();
+    /// <summary>Closes the lobby's content, and whatever lies over it.</summary>
+    public void CloseAllOtherUI()
+    {
+        _popupSystem.CloseAllPopups();
+        HideContent();
+    }
 
     public void Dispose() => _gameplayContext.LevelStarted -= OnExit;
+
+    void HideContent()
+    {
+        _calendarUIController.Hide();
+        _lobbyUIController.Hide();
+    }
 }

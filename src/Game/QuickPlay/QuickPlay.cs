@@ -3,10 +3,7 @@ using Runtime;
 
 namespace Game;
 
-/// <summary>
-/// Stands in for the lobby and the results until they exist: plays the player's main level, then the next one after a win
-/// or the same again after a loss.
-/// </summary>
+/// <summary>Stands in for the results until they exist: books them, tells them, and leads on.</summary>
 public sealed class QuickPlay : Component
 {
     const float BannerSeconds = 4f;
@@ -33,15 +30,6 @@ public sealed class QuickPlay : Component
     {
         _context?.LevelStarted -= OnLevelStarted;
         _context?.LevelOver -= OnLevelOver;
-    }
-
-    protected override void OnFirstFrame()
-    {
-        if (AreaMgr.Instance.CurrentEnterType == EAreaEnterType.Level)
-            return;
-        // There is no lobby yet.
-        Player.SetFlowParams(Player.CurId, ELevelMode.kNormal, VsqSource.main_screen, triggeredBy: null);
-        _levels.OnEnter();
     }
 
     // A level that goes on has what was bought for it.
@@ -73,11 +61,16 @@ public sealed class QuickPlay : Component
         Player.AddPropCount(EPropType.kGold, _context.Reward);
         if (_context.Mode == ELevelMode.kNormal)
             Player.SetCurId(_context.Id + 1, saveToCloud: true);
+        else if (_context.Mode == ELevelMode.kChallenge)
+            ChallengeManager.Instance.OnChallengeComplete();
     });
 
     async Task GoOn(QuickBanner banner)
     {
         await banner.Show(BannerSeconds);
-        Player.GotoLevel(Player.CurId, ELevelMode.kNormal, VsqSource.main_level);
+        if (Player.CurId < AreaMgr.FirstLevelWithLobby)
+            UIUtility.GotoNext(isRVMissed: false);
+        else
+            UIUtility.GotoReturn();
     }
 }

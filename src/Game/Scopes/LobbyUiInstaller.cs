@@ -7,13 +7,24 @@ public sealed class LobbyUiInstaller : Installer
 {
     public const string SCOPE_NAME = "LobbyUI";
 
+    [Authored] internal LobbyCanvas? _lobbyCanvas;
+    [Authored] internal LobbyView? _lobbyView;
+    [Authored] internal CalendarView? _calendarView;
     [Authored] internal RewardViewVariantProvider? _rewardViewVariantProvider;
 
     public override string ScopeName => SCOPE_NAME;
 
     public override void InstallBindings(ContainerBuilder services)
     {
+        services.RegisterInstance(_lobbyCanvas!).ExternallyOwned();
+        services.RegisterInstance(_lobbyView!).ExternallyOwned();
+        services.RegisterInstance(_calendarView!).ExternallyOwned();
+        services.Single<LobbyPopups>();
         services.Single<HomeManager>();
+        services.Single<LobbyContentController>();
+        services.Eager<CalendarUIController>();
+        services.Eager<LobbyUIController>();
+        services.Eager<NavigationBarController>();
         services.RegisterInstance(_rewardViewVariantProvider!).ExternallyOwned();
         services.Single<AddressableRewardIconProvider>().As<IRewardIconProvider>();
         services.Single<RewardViewFactory>();

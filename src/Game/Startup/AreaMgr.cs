@@ -7,7 +7,7 @@ namespace Game;
 public sealed class AreaMgr : SingletonSceneBehaviorAutoCreateNoDestroy<AreaMgr>
 {
     /// <summary>New players begin in the level; the lobby opens with this one.</summary>
-    const int FirstLevelWithLobby = 3;
+    internal const int FirstLevelWithLobby = 3;
 
     /// <summary>The start picture covers the making of the first board, but not for longer.</summary>
     const float BoardPatience = 5f;

@@ -11,6 +11,7 @@ static class FeatureOrder
         Of<GameAdManager>(static manager => manager.Begin()),
         Of(static () => AddHoleManager.Instance, static manager => manager.Begin()),
         Of(static () => LevelRewardManager.Instance, static manager => manager.Begin()),
+        Of(static () => ChallengeManager.Instance, static manager => manager.Begin()),
         Of(static () => RVCapMgr.Instance, static manager => manager.Begin()),
         Of(static () => PropUnlockMgr.Instance, static manager => manager.Begin()),
         Of(static () => AddBoxManager.Instance, static manager => manager.Begin()),

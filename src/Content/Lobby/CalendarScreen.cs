@@ -1,0 +1,103 @@
+using Game;
+using Toolbox;
+
+namespace Content;
+
+/// <summary>The lobby's screen of challenges: a page of the calendar, with the rewards for won days below it.</summary>
+static class CalendarScreen
+{
+    const float CellWidth = 82, CellHeight = 80, Gap = 6;
+    const int Weeks = 6, Days = 7, Markers = 6;
+    const string Panel = "panel";
+
+    public static CalendarView Fill(SceneObject place, ScreenSlider slider)
+    {
+        var screen = place.AddChild("calendar screen", RectTransform.Filling());
+        screen.SetActive(false);
+        screen.Add<CanvasGroup>();
+        var page = screen.AddPage(slider, (int)ELobbyContentId.Challenges, Art.Once(Motions));
+        var panel = screen.AddChild(Panel, RectTransform.At(0, LobbyScreen.BarHeight / 2, 700, 1010));
+        panel.Add<Image>(image => image._sprite = Art.Sprite("panel"));
+        var month = panel.AddRibbon("January");
+        var close = panel.AddClose();
+
+        var names = panel.AddSpot(Alignment.Upper, 0, -128);
+        foreach (var (name, i) in new[] { "S", "M", "T", "W", "T", "F", "S" }.Select((name, i) => (name, i)))
+            names.AddSpot((i - 3) * (CellWidth + Gap), 0).AddText(name, 28, CellWidth, Paints.Ink.WithAlpha(0.65f));
+        var days = panel.AddChild("days", RectTransform.At(Alignment.Upper, 0, -152, (CellWidth + Gap) * Days, (CellHeight + Gap) * Weeks));
+        days.Add<GridLayout>(grid => (grid._cellSize, grid._spacing, grid._childAlignment) = (new(CellWidth, CellHeight), new(Gap), Alignment.Center));
+        var cells = Enumerable.Range(0, Weeks * Days).Select(_ => AddDay(days)).ToList();
+
+        var bar = panel.AddSpot(Alignment.Upper, 0, -790).AddBar(Paint.Yellow, 560, 44);
+        var markers = Enumerable.Range(0, Markers).Select(_ => AddReward(bar.Fill.Object)).ToList();
+
+        var foot = panel.AddSpot(Alignment.Lower, 0, 100);
+        var start = foot.AddButton("Play", width: 320, height: 120);
+        var video = AddVideo(foot);
+        var complete = foot.AddButton("Well done!", Paint.Grey, width: 320, height: 120);
+        complete._interactable = false;
+        var flight = screen.AddSpot(0, 0).AddReward(width: 130);
+        return screen.Add<CalendarView>(view =>
+        {
+            (view._page, view._monthLabel, view._calendarItems, view._progressFill, view._calendarRewards) = (page, month, cells, bar.Fill, markers);
+            (view._closeButton, view._startButton, view._videoButton, view._completeButton, view._flyReward) = (close, start, video, complete, flight);
+            view._calendarTransitionFinished._calls.Add(new() { Target = slider, Method = nameof(ScreenSlider.GoToScreen) });
+        });
+    }
+
+    static CalendarItem AddDay(SceneObject days)
+    {
+        var cell = days.AddChild("day", RectTransform.At(0, 0, CellWidth, CellHeight));
+        var face = cell.AddChild("btn_item", RectTransform.Filling());
+        face.Add<Image>(image => image._sprite = Art.Sprite("card-blue"));
+        var chosen = face.AddChild("image_in", RectTransform.Filling(-5, -5, -5, -5));
+        chosen.Add<Image>(image => (image._sprite, image._isTouchable) = (Art.Sprite("card-yellow"), false));
+        var number = face.AddHeadline("1", 36, Paints.Night, RectTransform.Filling(6, 12, 6, 6));
+        var later = face.AddChild("image_out", RectTransform.Filling());
+        later.Add<Image>(image => (image._sprite, image._color, image._isTouchable) = (Art.Sprite("panel-inner"), Color.White.WithAlpha(0.72f), false));
+        var won = face.AddSpot(14, -14).AddPicture("check", 50).Object;
+        var button = face.AddClick();
+        return cell.Add<CalendarItem>(item => (item._btn_item, item._lbl_num, item._image_out, item._image_in, item._image_over) = (button, number, later, chosen, won));
+    }
+
+    static CalendarReward AddReward(SceneObject fill)
+    {
+        var marker = fill.AddChild("reward", RectTransform.At(0, 0, 0, 0));
+        var face = marker.AddChild("btn_reward", RectTransform.At(0, 4, 92, 92));
+        face.Add<TouchArea>();
+        var picture = face.AddChild("img_reward", RectTransform.Filling());
+        picture.AddPicture("gift", 84);
+        var motions = picture.Add<Animator>(a => a._controller = Art.Once(RewardMotions));
+        var taken = face.AddSpot(22, -20).AddPicture("check", 50).Object;
+        var button = face.AddClick();
+        var wins = marker.AddHeadline("3 WINS", 24, Paints.Night, RectTransform.At(0, -56, 130, 34));
+        var preview = marker.AddSpot(0, 130).AddReward(width: 118);
+        return marker.Add<CalendarReward>(reward =>
+            (reward._btn_reward, reward._img_reward, reward._img_ck, reward._lbl_reward, reward._preview) = (button, motions, taken, wins, preview));
+    }
+
+    static IAPRVButton AddVideo(SceneObject foot)
+    {
+        var face = foot.AddButton("Play", Paint.Yellow, "sign-video", 320, 120).Object;
+        face.Get<Button>()!.Destroy();
+        face.Add<VsqPurchaseInfo>(info => (info._triggeredBy, info._uiSource, info._uiName) = ("monthly_challenge", VsqSource.main_screen, "calendar"));
+        return face.Add<IAPRVButton>(button => button._placement = "monthly_challenge");
+    }
+
+    static AnimatorController Motions() => new AnimatorController("calendar motions")
+        .State(new AnimationClip("Idle"))
+        .On("Appear", new AnimationClip("Appear")
+            .Fade("", new(0, 0), new(0.15f, 1))
+            .Scale(Panel, new(0, 0.8f), new(0.35f, 1, Ease.OutBack)))
+        .On("Hide", new AnimationClip("Hide")
+            .Fade("", new(0, 1), new(0.3f, 0))
+            .Scale(Panel, new(0, 1), new(0.3f, 0.8f, Ease.InQuad))
+            .KeepRest())
+        .Go("", "Idle", "Idle");
+
+    static AnimatorController RewardMotions() => new AnimatorController("calendar reward")
+        .State(new AnimationClip("img_reward_idle"))
+        .State(new AnimationClip("img_reward_in")
+            .Turn("", new(0, default), new(0.1f, new(0, 0, 9)), new(0.22f, new(0, 0, -9)), new(0.34f, new(0, 0, 6)), new(0.44f, default), new(1.3f, default))
+            .Scale("", new(0, 1), new(0.2f, 1.12f), new(0.44f, 1), new(1.3f, 1)).Loop());
+}

@@ -1,0 +1,92 @@
+using Game;
+using Toolbox;
+
+namespace Content;
+
+/// <summary>The lobby's first screen: what the player has above, the way into the next level below, and the room between them.</summary>
+static class HomeScreen
+{
+    const string Top = "top", Foot = "foot";
+
+    static readonly (EPropType Type, string Picture)[] s_boosters =
+        [(EPropType.kAddHole, "hammer"), (EPropType.kCleanScrews, "broom"), (EPropType.kRefresh, "shuffle"), (EPropType.kXRay, "xray-glasses")];
+
+    public static LobbyView Fill(SceneObject place, ScreenSlider slider)
+    {
+        var screen = place.AddChild("home screen", RectTransform.Filling());
+        screen.SetActive(false);
+        screen.Add<CanvasGroup>();
+        var page = screen.AddPage(slider, (int)ELobbyContentId.Home, Art.Once(Motions));
+
+        var top = screen.AddChild(Top, RectTransform.Filling());
+        AddAvatar(top);
+        var gold = AddCounter(top.AddSpot(Alignment.Upper, -70, -62), EPropType.kGold, "coin", 210);
+        var settings = top.AddSpot(Alignment.UpperRight, -66, -64).AddRoundButton("sign-settings", Paint.Blue, 88);
+
+        var foot = screen.AddChild(Foot, RectTransform.Filling());
+        for (var i = 0; i < s_boosters.Length; i++)
+            AddBooster(foot.AddSpot(Alignment.Lower, (i - 1.5f) * 122, LobbyScreen.BarHeight + 236), s_boosters[i].Type, s_boosters[i].Picture);
+        var way = foot.AddSpot(Alignment.Lower, 0, LobbyScreen.BarHeight + 106);
+        var (start, startLabel) = AddStart(way, Paint.Green);
+        var hard = way.AddChild("hard", RectTransform.At(0, 0, 0, 0));
+        var (hardStart, hardStartLabel) = AddStart(hard, Paint.Purple);
+        var warning = hardStart.Object.AddFree("warning", RectTransform.At(Alignment.Upper, 0, 26, 210, 66));
+        warning.Add<Image>(image => image._sprite = Art.Sprite("ribbon"));
+        warning.AddHeadline("Hard", 30, Paint.Red.Edge(), RectTransform.Filling(40, 16, 40, 6));
+
+        var flights = foot.AddSpot(Alignment.Lower, 0, 620);
+        var rewards = Enumerable.Range(0, 3).Select(i => flights.AddReward(width: 130)).ToList();
+        return screen.Add<LobbyView>(view =>
+        {
+            (view._page, view._settingsButton, view._goldProp, view._flyRewards) = (page, settings, gold, rewards);
+            (view._startButton, view._startLevelLabel) = (start, startLabel);
+            (view._hardStartContainer, view._hardStartButton, view._hardStartLevelLabel) = (hard, hardStart, hardStartLabel);
+        });
+    }
+
+    static void AddAvatar(SceneObject top)
+    {
+        var frame = top.AddChild("avatar", RectTransform.At(Alignment.UpperLeft, 14, -12, 104, 110));
+        frame.Add<Image>(image => image._sprite = Art.Sprite("card-blue"));
+        var picture = frame.AddSpot(0, 4).AddPicture("avatar-cat", 84);
+        frame.Add<UIUserAvatar>(avatar => avatar._img_avatar = picture);
+    }
+
+    static PropItem AddCounter(SceneObject place, EPropType type, string picture, float width)
+    {
+        var text = place.AddResource(picture, width: width);
+        var pill = text.Object.Transform.Parent!.Object;
+        return pill.Add<PropItem>(item => (item._propType, item._countTxt, item._propImg) = (type, text, pill.Find("icon")!.Get<Image>()));
+    }
+
+    static void AddBooster(SceneObject place, EPropType type, string picture)
+    {
+        var slot = place.AddPart(picture, 104, 104);
+        slot.Add<Image>(image => (image._sprite, image._color) = (Art.Sprite("panel-dark"), Color.White.WithAlpha(0.82f)));
+        var icon = slot.AddSpot(0, 4).AddPicture(picture, 84);
+        var count = slot.AddBadge();
+        slot.Add<PropItem>(item => (item._propType, item._countTxt, item._propImg) = (type, count, icon));
+    }
+
+    static (Button Button, Text Level) AddStart(SceneObject place, Paint paint)
+    {
+        var button = place.AddPart("start", 400, 156);
+        button.Add<Image>(image => image._sprite = Art.Sprite(paint.Of("button")));
+        button.AddHeadline("Play", 64, paint.Edge(), RectTransform.At(0, 26, 360, 84));
+        var level = button.AddHeadline("Level 1", 34, paint.Edge(), RectTransform.At(0, -30, 340, 48));
+        return (button.AddClick().Invite(), level);
+    }
+
+    static AnimatorController Motions() => new AnimatorController("home screen motions")
+        .State(new AnimationClip("Idle"))
+        .On("Appear", new AnimationClip("Appear")
+            .Fade("", new(0, 0), new(0.2f, 1))
+            .Move(Top, new(0, new(0, 180, 0)), new(0.4f, default, Ease.OutBack))
+            .Move(Foot, new(0, new(0, -300, 0)), new(0.1f, new(0, -300, 0)), new(0.5f, default, Ease.OutBack)))
+        .On("Hide", new AnimationClip("Hide")
+            .Fade("", new(0, 1), new(0.25f, 0))
+            .Move(Top, new(0, default), new(0.3f, new(0, 220, 0), Ease.InQuad))
+            .Move(Foot, new(0, default), new(0.3f, new(0, -420, 0), Ease.InQuad))
+            .KeepRest())
+        .Go("", "Idle", "Idle");
+}

@@ -1,0 +1,59 @@
+using Game;
+using Runtime;
+using Toolbox;
+
+namespace Content;
+
+/// <summary>The lobby's sheet: its screens side by side, and the places for what others put there.</summary>
+static class LobbyScreen
+{
+    /// <summary>Over the level's screen and under all windows.</summary>
+    const int Order = -5;
+
+    /// <summary>What the bar of tabs takes at the foot of every screen.</summary>
+    public const float BarHeight = 150;
+
+    public static LobbyCanvas Make()
+    {
+        var lobby = SceneObject.Dormant("lobby", new RectTransform());
+        var canvas = lobby.Add<Canvas>(c => c._sortingOrder = Order);
+        var safe = lobby.AddChild("safe area", RectTransform.Filling());
+        safe.Add<SafeArea>();
+        var screens = safe.AddChild("screens", RectTransform.Filling());
+        var row = screens.AddChild("row", RectTransform.Filling());
+        var slider = screens.Add<ScreenSlider>();
+        RectTransform[] pages = [Page(row, "challenges"), Page(row, "home"), Page(row, "shop")];
+        (slider._container, slider._screens) = ((RectTransform)row.Transform, pages);
+        HomeScreen.Fill(pages[1].Object, slider);
+        CalendarScreen.Fill(pages[0].Object, slider);
+        lobby.SetLayers(UIRoot2d.RenderLayer);
+        return lobby.Add<LobbyCanvas>(l =>
+        {
+            l._canvas = canvas;
+            (l._topLeft, l._topCenter) = (Place("top left", Alignment.UpperLeft, 75, -250), Place("top center", Alignment.Upper, 0, -170));
+            (l._middleLeft, l._middleCenter) = (Place("middle left", Alignment.Left, 75, 0), Place("middle center", Alignment.Center, 0, 0));
+            l._shopWidgetParent = Place("shop widget", Alignment.UpperRight, -110, -56);
+            (l._offerParent, l._shopParent, l._aToBsParent) = (Sheet("offers"), Sheet("shop"), Sheet("flights"));
+        });
+
+        Transform Place(string name, Alignment edge, float x, float y) => safe.AddChild(name, RectTransform.At(edge, x, y, 0, 0)).Transform;
+        Transform Sheet(string name) => lobby.AddChild(name, RectTransform.Filling()).Transform;
+    }
+
+    static RectTransform Page(SceneObject row, string name)
+    {
+        var page = row.AddChild(name, RectTransform.Filling());
+        return (RectTransform)page.Transform;
+    }
+
+    /// <summary>Makes a screen of an object, which slides in, or appears when the player comes into the lobby.</summary>
+    public static LobbyPage AddPage(this SceneObject screen, ScreenSlider slider, int place, AnimatorController motions)
+    {
+        var animator = screen.Add<Animator>(a => a._controller = motions);
+        return screen.Add<LobbyPage>(page =>
+        {
+            (page._animator, page._place) = (animator, place);
+            page._screenChanged._calls.Add(new() { Target = slider, Method = nameof(ScreenSlider.GoToScreen) });
+        });
+    }
+}

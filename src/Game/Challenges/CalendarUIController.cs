@@ -1,0 +1,92 @@
+using System.Globalization;
+using Runtime;
+
+namespace Game;
+
+/// <summary>Shows the month's challenges in the lobby, gives their rewards, and opens the chosen one.</summary>
+public sealed class CalendarUIController : IDisposable
+{
+    readonly CalendarView _view;
+
+    /// <summary>Rises with each showing and hiding, so that a showing that still waits knows that it's out of date.</summary>
+    int _visit;
+
+    public CalendarUIController(CalendarView view)
+    {
+        _view = view;
+        view.Initialize(Challenges.GetChallengeRewards());
+        view.ClosePressed += Hide;
+        view.StartPressed += GotoSelectedDay;
+        view.VideoRewarded += OnVideoRewarded;
+        CrossCtxEvtManager.AddEvtListener(CrossConst.CALENDAR_CHANGED, RefreshCalendar);
+    }
+
+    static ChallengeManager Challenges => ChallengeManager.Instance;
+
+    public void Show(bool waitForDelay, bool isTransition) => Show(++_visit, waitForDelay, isTransition).Forget();
+
+    public void Hide()
+    {
+        _visit++;
+        _view.Hide();
+    }
+
+    public void Dispose()
+    {
+        _visit++;
+        CrossCtxEvtManager.RemoveEvtListener(CrossConst.CALENDAR_CHANGED, RefreshCalendar);
+        _view.ClosePressed -= Hide;
+        _view.StartPressed -= GotoSelectedDay;
+        _view.VideoRewarded -= OnVideoRewarded;
+        _view.Cleanup();
+    }
+
+    async Task Show(int visit, bool waitForDelay, bool isTransition)
+    {
+        if (waitForDelay)
+            await Frames.Skip(2);
+        if (visit != _visit)
+            return;
+        _view.Show(isTransition);
+        RefreshCalendar(null);
+    }
+
+    void RefreshCalendar(object? _)
+    {
+        _view.RefreshCalendar(Challenges.GetMonthChineseString(), Challenges.GetFirstDayOffsetOfWeek(), Challenges.GetCurDayOfMonth(), Challenges.GetMaxDayOfMonth(), Challenges.IsDayChallengeCompleted);
+        RefreshProgress();
+    }
+
+    void RefreshProgress() => _view.RefreshProgress(Challenges.GetChallengeCompleteCount(), Challenges.IsChallengeRewarded, OnRewardClaimed);
+
+    bool OnRewardClaimed(ChallengeReward reward, int wins, RewardData data)
+    {
+        if (Challenges.IsChallengeRewarded(reward.index))
+            return false;
+        Preferences.Current.Together(() =>
+        {
+            Challenges.SetChallengeRewarded(reward.index);
+            GameData.Instance.AddReward(data);
+        });
+        RefreshProgress();
+        VsqAnalyticsMgr.Instance.Collect(VsqTriggeredBy.direct_widget, "challenge_wins", string.Create(CultureInfo.InvariantCulture, $"{wins}wins"), data);
+        return true;
+    }
+
+    void OnVideoRewarded()
+    {
+        GameShakeMgr.Shake(2);
+        GotoSelectedDay();
+    }
+
+    void GotoSelectedDay()
+    {
+        if (_view.SelectedDay is not { } day)
+            return;
+        Challenges.OnChallengeBegin(day, out var level);
+        GameData.Instance.GotoLevel(level, ELevelMode.kChallenge, VsqSource.main_screen);
+        if (ScopeRegistry.Instance.TryResolveInScope<NavigationBarController>(LobbyUiInstaller.SCOPE_NAME, out var navigationBar))
+            navigationBar.Hide(animated: false);
+        _view.TransitionToLevel();
+    }
+}

@@ -1,0 +1,34 @@
+using Runtime;
+
+namespace Game;
+
+/// <summary>The sheet of the lobby, with the places where others put their windows and widgets.</summary>
+public sealed class LobbyCanvas : Component
+{
+    const float PlaneDistance = 10f;
+
+    [Authored] internal Canvas _canvas = null!;
+    [Authored] internal Transform _aToBsParent = null!;
+    [Authored] internal Transform _shopWidgetParent = null!;
+    [Authored] internal Transform _middleLeft = null!;
+    [Authored] internal Transform _topLeft = null!;
+    [Authored] internal Transform _offerParent = null!;
+    [Authored] internal Transform _topCenter = null!;
+    [Authored] internal Transform _middleCenter = null!;
+    [Authored] internal Transform _shopParent = null!;
+
+    public Canvas Canvas => _canvas;
+
+    /// <summary>Above everything: what flies to its counter.</summary>
+    public Transform AToBsParent => _aToBsParent;
+
+    public Transform ShopWidgetParent => _shopWidgetParent;
+    public Transform MiddleLeft => _middleLeft;
+    public Transform TopLeft => _topLeft;
+    public Transform OfferParent => _offerParent;
+    public Transform TopCenter => _topCenter;
+    public Transform MiddleCenter => _middleCenter;
+    public Transform ShopParent => _shopParent;
+
+    protected override void OnFirstFrame() => (_canvas.Camera, _canvas.PlaneDistance) = (UIRoot2d.Instance!.UiCam, PlaneDistance);
+}

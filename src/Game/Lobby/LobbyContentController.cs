@@ -1,0 +1,20 @@
+namespace Game;
+
+/// <summary>Changes what the lobby shows: all else is closed first.</summary>
+public sealed class LobbyContentController(HomeManager homeManager, CalendarUIController calendarUIController, LobbyUIController lobbyUIController)
+{
+    /// <summary>What was chosen last.</summary>
+    public ELobbyContentId ActiveContent { get; private set; }
+
+    /// <param name="waitForDelay">Lets the screen come to rest first.</param>
+    /// <param name="isTransition">The player comes into the lobby, and the content appears with a motion.</param>
+    public void UpdateContent(ELobbyContentId newContent, bool waitForDelay, bool isTransition)
+    {
+        homeManager.CloseAllOtherUI();
+        ActiveContent = newContent;
+        if (newContent == ELobbyContentId.Challenges)
+            calendarUIController.Show(waitForDelay, isTransition);
+        else if (newContent == ELobbyContentId.Home)
+            lobbyUIController.Show(waitForDelay, isTransition);
+    }
+}

@@ -1,0 +1,36 @@
+namespace Game;
+
+/// <summary>
+/// One of the lobby's screens, which lie side by side. A screen that was hidden stays in sight for a moment, so that
+/// nothing flickers when it is shown again or slides away.
+/// </summary>
+public sealed class LobbyPage : Component
+{
+    const float HideDelay = 0.25f;
+
+    [Authored] internal Animator _animator = null!;
+
+    /// <summary>Told when the screen is shown: its place in the row, and whether it appears there at once instead of sliding in.</summary>
+    [Authored] internal BoundEvent<int, bool> _screenChanged = new();
+
+    [Authored] internal int _place;
+
+    Motion? _hiding;
+
+    public void Show(bool appears)
+    {
+        _hiding?.Stop();
+        Object.SetActive(true);
+        _animator.SetTrigger(appears ? "Appear" : "Idle");
+        _screenChanged.Raise(_place, appears);
+    }
+
+    public void Hide()
+    {
+        if (Object.IsActive && _hiding is not { IsRunning: true })
+            _hiding = Motion.After(HideDelay, () => Object.SetActive(false)).Bind(this);
+    }
+
+    /// <summary>Makes room for a level.</summary>
+    public void Leave() => _animator.SetTrigger("Hide");
+}

@@ -1,0 +1,144 @@
+using Runtime;
+
+namespace Game;
+
+/// <summary>Runs the lobby's home screen: the way into the next level, and the windows that open by themselves, one after the other.</summary>
+public sealed class LobbyUIController : IDisposable
+{
+    const int Hard = 2;
+
+    readonly ILevelPreview _levelPreview;
+    readonly IPopupSystem _popupSystem;
+    readonly LobbyPopups _popups;
+    readonly LobbyView _view;
+
+    /// <summary>What's still to come in this visit.</summary>
+    readonly Queue<Func<Action, bool>> _popupActions = [];
+
+    bool _eventsRegistered;
+
+    /// <summary>Rises with each showing and hiding, so that a showing that still waits knows that it's out of date.</summary>
+    int _visit;
+
+    public LobbyUIController(ILevelPreview levelPreview, IPopupSystem popupSystem, LobbyPopups popups, LobbyView view)
+    {
+        (_levelPreview, _popupSystem, _popups, _view) = (levelPreview, popupSystem, popups, view);
+        view.Initialize();
+        view.SettingsPressed += GotoSetting;
+        view.StartPressed += OnClickStart;
+    }
+
+    /// <summary>No window of this visit is left to open by itself, and others may.</summary>
+    public bool HasCompletedAutopopupQueue { get; private set; }
+
+    static GameData Player => GameData.Instance;
+
+    public void Show(bool waitForDelay, bool isTransition) => Show(++_visit, waitForDelay, isTransition).Forget();
+
+    public void Hide()
+    {
+        _visit++;
+        UnregisterEvents();
+        _popupActions.Clear();
+        _view.Hide();
+    }
+
+    public void Dispose()
+    {
+        _visit++;
+        UnregisterEvents();
+        _popupActions.Clear();
+        _view.SettingsPressed -= GotoSetting;
+        _view.StartPressed -= OnClickStart;
+        _view.Cleanup();
+    }
+
+    async Task Show(int visit, bool waitForDelay, bool isTransition)
+    {
+        if (waitForDelay)
+            await Frames.Skip(2);
+        if (visit != _visit)
+            return;
+        RegisterEvents();
+        _view.Show(isTransition);
+        InitUI();
+    }
+
+    void InitUI()
+    {
+        _view.ApplyInitialState(showGoldProp: true);
+        _view.RefreshLevel(Player.CurId, IsHard(Player.GetCurConfigId()));
+        ThemeMgr.Instance.RefreshOpenActivity();
+        InitializePopups();
+        ShowPopup();
+    }
+
+    static bool IsHard(int configId) => ConfigPool.Get<ConfigTables.LevelConfig>().GetLevelByID(configId)?.Difficulty == Hard;
+
+    void InitializePopups()
+    {
+        HasCompletedAutopopupQueue = false;
+        _popupActions.Clear();
+        foreach (var popup in _popups.All)
+            _popupActions.Enqueue(popup);
+    }
+
+    /// <summary>Opens the next window, unless the start picture still covers the lobby: who takes that away calls again.</summary>
+    void ShowPopup()
+    {
+        // Taken out first: a window with nothing to say calls back at once, and so comes here again.
+        while (Player.IsLoginPopUpEnabled && _popupActions.TryDequeue(out var popup))
+            if (TakesTurn(popup))
+                return;
+        CompleteAutopopupQueue();
+    }
+
+    static bool TakesTurn(Func<Action, bool> popup)
+    {
+        var isOpen = false;
+        App.Current.Journal.Guard(() => isOpen = popup(PopupNext));
+        return isOpen;
+    }
+
+    static void PopupNext() => CrossCtxEvtManager.PubNoArgEvt(CrossConst.LOGIN_SHOW_POPUP);
+
+    void CompleteAutopopupQueue()
+    {
+        if (HasCompletedAutopopupQueue)
+            return;
+        HasCompletedAutopopupQueue = true;
+        CrossCtxEvtManager.PubNoArgEvt(CrossConst.LOBBY_AUTOPOPUP_QUEUE_COMPLETED);
+    }
+
+    void GotoSetting() => _popupSystem.ShowPopup(new SettingsPopupData(SettingsPopup.Address)).Forget();
+
+    void OnClickStart()
+    {
+        _view.HideStartButtons();
+        AreaMgr.Instance.EnterMainLevel(_levelPreview);
+    }
+
+    void RegisterEvents()
+    {
+        if (_eventsRegistered)
+            return;
+        _eventsRegistered = true;
+        CrossCtxEvtManager.AddEvtListener(CrossConst.LOGIN_REWARD, FlyReward);
+        CrossCtxEvtManager.AddEvtListener(CrossConst.LOGIN_OUT, OnLoginOut);
+        CrossCtxEvtManager.AddNoArgEvtListener(CrossConst.LOGIN_SHOW_POPUP, ShowPopup);
+    }
+
+    void UnregisterEvents()
+    {
+        if (!_eventsRegistered)
+            return;
+        _eventsRegistered = false;
+        CrossCtxEvtManager.RemoveEvtListener(CrossConst.LOGIN_REWARD, FlyReward);
+        CrossCtxEvtManager.RemoveEvtListener(CrossConst.LOGIN_OUT, OnLoginOut);
+        CrossCtxEvtManager.RemoveNoArgEvtListener(CrossConst.LOGIN_SHOW_POPUP, ShowPopup);
+    }
+
+    void FlyReward(object? rewards) => _view.PlayRewards((rewards as LoginRewardEvent)?.datas);
+
+    void OnLoginOut(object? _) => _view.HideStartButtons();
+}

@@ -1,0 +1,119 @@
+using Kit;
+using Runtime;
+
+namespace Game;
+
+/// <summary>Shows the bar of tabs while the player is in the lobby, and what each tab stands for.</summary>
+public sealed class NavigationBarController : IDisposable
+{
+    const string PREFAB_PATH = "lobby/navigation-bar";
+
+    readonly LobbyCanvas _lobbyCanvas;
+    readonly IGameModeController _gameModeController;
+    readonly LobbyContentController _contentController;
+    readonly GameplayContext _gameplayContext;
+    readonly ILevelPreview _levelPreview;
+    readonly IPrefabProvider _prefabProvider = PrefabProviderFactory.GetProvider(PrefabProviderFactory.LoadMethod.Addressable);
+
+    NavigationBarView? _instance;
+    bool _isCreatingInstance;
+    bool _isChallengeLocked = true;
+
+    /// <summary>The lobby opens with it the next time, too.</summary>
+    ENavigationBarButtonId _lastNavigationButtonId = ENavigationBarButtonId.Home;
+
+    /// <summary>The player is in the lobby, whether the bar has come or not.</summary>
+    bool _isWanted;
+
+    bool _isHidden = true;
+
+    public NavigationBarController(
+        LobbyCanvas lobbyCanvas, IGameModeController gameModeController, LobbyContentController contentController, GameplayContext gameplayContext, ILevelPreview levelPreview)
+    {
+        (_lobbyCanvas, _gameModeController, _contentController) = (lobbyCanvas, gameModeController, contentController);
+        (_gameplayContext, _levelPreview) = (gameplayContext, levelPreview);
+        CrossCtxEvtManager.AddEvtListener(CrossConst.HOME_START, OnHomeStart);
+        gameplayContext.LevelStarted += OnLevelStarted;
+        levelPreview.PreviewLevelStarted += OnHomeOut;
+    }
+
+    public void Hide(bool animated)
+    {
+        _isWanted = false;
+        if (_isHidden)
+            return;
+        _isHidden = true;
+        _instance.OrNull()?.Hide(animated);
+    }
+
+    public void Dispose()
+    {
+        CrossCtxEvtManager.RemoveEvtListener(CrossConst.HOME_START, OnHomeStart);
+        _gameplayContext.LevelStarted -= OnLevelStarted;
+        _levelPreview.PreviewLevelStarted -= OnHomeOut;
+    }
+
+    void OnHomeStart(object? _)
+    {
+        _isWanted = true;
+        Show().Forget();
+    }
+
+    void OnLevelStarted() => Hide(animated: false);
+    void OnHomeOut() => Hide(animated: true);
+
+    async Task Show()
+    {
+        if (_instance.IsMissing() && !_isCreatingInstance)
+            await CreateInstance();
+        if (!_isWanted || !_isHidden || _instance.OrNull() is not { } bar)
+            return;
+        _isHidden = false;
+        if (_isChallengeLocked)
+        {
+            _isChallengeLocked = !GameData.Instance.IsFuncUnlock(EFuncType.kChallenge);
+            bar.SetLockedState(_isChallengeLocked, ENavigationBarButtonId.Challenges);
+        }
+        SwitchContent(_lastNavigationButtonId, waitForDelay: true, isTransition: true);
+        bar.Show(isAnimated: true);
+    }
+
+    async Task CreateInstance()
+    {
+        _isCreatingInstance = true;
+        try
+        {
+            var template = await _prefabProvider.LoadPrefabAsync<Template>(PREFAB_PATH);
+            _instance = template?.Copy(_lobbyCanvas.Canvas.Transform).Get<NavigationBarView>();
+        }
+        finally
+        {
+            // A bar that couldn't come is tried again at the next visit.
+            _isCreatingInstance = false;
+        }
+        if (_instance == null)
+            return;
+        _instance.ScreenChanged += OnScreenChanged;
+        _instance.NavigationButtonPressed += SwitchScreen;
+        _instance.Initialize();
+    }
+
+    void SwitchScreen(ENavigationBarButtonId id)
+    {
+        // What it sells comes over the network.
+        if (id == ENavigationBarButtonId.Shop)
+            UIUtility.ShowToast("You need internet access to open the shop.");
+        else
+            _instance!.SwitchScreen(id);
+    }
+
+    void OnScreenChanged(ENavigationBarButtonId id) => SwitchContent(id, waitForDelay: false, isTransition: false);
+
+    void SwitchContent(ENavigationBarButtonId id, bool waitForDelay, bool isTransition)
+    {
+        _lastNavigationButtonId = id;
+        var isHome = id == ENavigationBarButtonId.Home;
+        _contentController.UpdateContent(isHome ? ELobbyContentId.Home : ELobbyContentId.Challenges, waitForDelay, isTransition);
+        _gameModeController.SetGameMode(isHome ? EGameMode.Area : EGameMode.Challenges);
+    }
+}

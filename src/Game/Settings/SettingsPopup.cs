@@ -1,0 +1,68 @@
+using Kit;
+using Runtime;
+using Services;
+using Toolbox;
+
+namespace Game;
+
+/// <summary>Music, sounds and vibration, what the player may want to know or restore, and the way out of a level.</summary>
+public sealed class SettingsPopup : PopupView
+{
+    public const string Address = "CoreGameplay/settings_popup";
+
+    [Authored] internal Toggle _music = null!;
+    [Authored] internal Toggle _sfx = null!;
+    [Authored] internal Toggle _vibration = null!;
+    [Authored] internal Text _userId = null!;
+    [Authored] internal Button _userIdCopyButton = null!;
+    [Authored] internal Button _privacyPolicy = null!;
+    [Authored] internal Button _restorePurchase = null!;
+
+    /// <summary>The ways on, in a level.</summary>
+    [Authored] internal SceneObject _levelButtons = null!;
+
+    [Authored] internal Button _continue = null!;
+
+    public override string PopupName => "settings";
+
+    static LocalPreferenceData Stored => GameData.Instance.LocalPreference;
+
+    public override void Show(PopupData popupData)
+    {
+        base.Show(popupData);
+        _music.SetSilently(Stored.MusicVolume > 0);
+        _sfx.SetSilently(Stored.EffectVolume > 0);
+        _vibration.SetSilently(Stored.Vibrates);
+        _userId.Value = Publisher.Analytics.UserId;
+        _levelButtons.SetActive(popupData is SettingsPopupData { IsInGameplay: true });
+        VsqAnalyticsMgr.Instance.ReportPromotionViewed(new() { Source = "lobby", UIName = "settings", IsSingle = true, PaymentCurrency = "free", SaleType = "none" });
+    }
+
+    protected override void OnFirstFrame()
+    {
+        base.OnFirstFrame();
+        _music.Changed.Add(() => Store("music", _music.IsOn, Stored with { MusicVolume = _music.IsOn ? 1 : 0 }));
+        _sfx.Changed.Add(() => Store("sound", _sfx.IsOn, Stored with { EffectVolume = _sfx.IsOn ? 1 : 0 }));
+        _vibration.Changed.Add(() => Store("shake", _vibration.IsOn, Stored with { Vibrates = _vibration.IsOn }));
+        _userIdCopyButton.Clicked.Add(CopyUserId);
+        _privacyPolicy.Clicked.Add(static () => Publisher.Privacy.Open());
+        _restorePurchase.Clicked.Add(static () => GameIAPMgr.Instance.RestorePurchases());
+        _continue.Clicked.Add(OnCloseButtonPressed);
+    }
+
+    // Stored first, so that the click is heard, or not, as the player wants it by now.
+    static void Store(string name, bool value, LocalPreferenceData settings)
+    {
+        GameData.Instance.SaveLocalPreference(settings);
+        GameData.Instance.AudioEffectButton();
+        new AnalyticalEvent("settings_changed").AddProperty("settings_name", name).AddProperty("is_active", value).Send();
+    }
+
+    void CopyUserId()
+    {
+        if (_userId.Value == "")
+            return;
+        ClipboardUtility.CopyToClipboard(_userId.Value);
+        UIUtility.ShowToast("Copied to clipboard");
+    }
+}
