@@ -26,9 +26,10 @@ public sealed class HomeManager : IDisposable
 
     public bool IsEntered { get; private set; }
 
-    /// <summary>Enters the lobby unless the play scene opened for a level.</summary>
+    /// <summary>Enters the lobby unless the play scene opened for a level. Wherever the player was before, they aren't there any more.</summary>
     public void AttemptEnterHome()
     {
+        OnExit();
         if (AreaMgr.Instance.CurrentEnterType == EAreaEnterType.Home)
             OnEnter();
     }

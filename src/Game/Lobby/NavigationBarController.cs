@@ -55,6 +55,8 @@ public sealed class NavigationBarController : IDisposable
 
     void OnHomeStart(object? _)
     {
+        // The last visit may not have ended with a level.
+        Hide(animated: false);
         _isWanted = true;
         Show().Forget();
     }

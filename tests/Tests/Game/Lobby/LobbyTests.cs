@@ -1,0 +1,133 @@
+using Bench;
+using Game;
+using Runtime;
+
+namespace Tests;
+
+/// <summary>The lobby in the running game, with the player's finger.</summary>
+public sealed class LobbyTests : IDisposable
+{
+    readonly RunningGame _game = new();
+
+    public LobbyTests()
+    {
+        GameData.Instance.SetCurId(3, saveToCloud: false);
+        Enter();
+    }
+
+    public void Dispose() => _game.Dispose();
+
+    static LobbyView View => Find<LobbyView>();
+
+    [Fact]
+    public void The_toy_behind_the_lobby_becomes_the_level_and_its_end_leads_back()
+    {
+        var toy = _game.Context.LevelArea;
+        Assert.Equal("Level 3", View._startLevelLabel.Value);
+
+        Press(View._startButton);
+        _game.AwaitBoard();
+        Assert.Same(toy, _game.Context.LevelArea);
+        _game.App.Run(1f);
+        Assert.False(View.Object.IsActive);
+
+        Assert.NotNull(new BoardPlayer(_game.App, _game.Context).Play());
+        AwaitLobby();
+        Assert.Equal($"Level {GameData.Instance.CurId}", View._startLevelLabel.Value);
+        Assert.Empty(_game.Faults);
+    }
+
+    [Fact]
+    public void Windows_open_by_themselves_one_after_the_other_and_only_while_the_player_is_there()
+    {
+        var (opened, close) = (new List<string>(), (Action?)null);
+        Find<LobbyPopups>().All =
+        [
+            _ => false,
+            next => Open("gift", next),
+            _ => throw new InvalidOperationException("A broken feature."),
+            // It has nothing to say, and tells so at once.
+            next =>
+            {
+                next();
+                return true;
+            },
+            next => Open("race", next),
+            next => Open("offer", next),
+        ];
+        var controller = Find<LobbyUIController>();
+        controller.Show(waitForDelay: false, isTransition: false);
+        Assert.Equal(["gift"], opened);
+        close!();
+        Assert.Equal(["gift", "race"], opened);
+        Assert.False(controller.HasCompletedAutopopupQueue);
+
+        controller.Hide();
+        close();
+        Assert.Equal(["gift", "race"], opened);
+
+        // Left again before it has come.
+        controller.Show(waitForDelay: true, isTransition: true);
+        controller.Hide();
+        _game.App.Run(1f);
+        Assert.Equal(["gift", "race"], opened);
+        Assert.False(View.Object.IsActive);
+
+        bool Open(string name, Action next)
+        {
+            opened.Add(name);
+            close = next;
+            return true;
+        }
+    }
+
+    [Fact]
+    public void The_tabs_lead_to_the_challenges_once_they_are_open()
+    {
+        var bar = _game.App.Scenes.FindAll<NavigationBarView>().Single();
+        var challenges = bar.GetButtonById(ENavigationBarButtonId.Challenges)!;
+        Press(challenges._select);
+        Assert.Equal(ENavigationBarButtonState.Locked, challenges.CurrentState);
+        Assert.True(View.Object.IsActive);
+
+        GameData.Instance.SetCurId(10, saveToCloud: false);
+        Enter();
+        Assert.Equal(ENavigationBarButtonState.Normal, challenges.CurrentState);
+        Press(challenges._select);
+        _game.App.Run(1f);
+        Assert.False(View.Object.IsActive);
+
+        var calendar = Find<CalendarView>();
+        Assert.Equal(7, calendar.SelectedDay);
+        Press(calendar._startButton);
+        _game.AwaitBoard();
+        Assert.Equal((ELevelMode.kChallenge, 1), (_game.Context.Mode, _game.Context.Id));
+        Assert.False(calendar.Object.IsActive);
+        Assert.False(bar.Object.IsActive);
+    }
+
+    static T Find<T>() where T : class => ScopeRegistry.Instance.TryResolveInScope<T>(LobbyUiInstaller.SCOPE_NAME, out var found) ? found : throw new InvalidOperationException(typeof(T).Name);
+
+    void Enter()
+    {
+        GameCtxEvtManager.PubEvt(NotificationHotfix.TRY_BACK, EFuncType.kLogin);
+        _game.App.Run(1f);
+        AwaitLobby();
+    }
+
+    void AwaitLobby()
+    {
+        Assert.True(_game.App.RunUntil(() => Find<HomeManager>().IsEntered && _game.Context is { IsBegan: true, IsEntered: false } && View.Object.IsActive, timeout: 60f));
+        _game.App.Run(1f);
+    }
+
+    void Press(Button button)
+    {
+        var place = Camera.Showing(UIRoot2d.RenderLayer)!.WorldToScreen(button.Transform.Position);
+        Input.Current.Move(new(place.X, place.Y));
+        Input.Current.Press();
+        _game.App.Step();
+        Input.Current.Release();
+        _game.App.Step();
+    }
+}
