@@ -16,7 +16,18 @@ public sealed class LobbyUiInstaller : Installer
 
     public override void InstallBindings(ContainerBuilder services)
     {
-        services.RegisterInstance(_lobbyCanvas!).ExternallyOwned();
+        services.RegisterInstance(_rewardViewVariantProvider!).ExternallyOwned();
+        services.Single<AddressableRewardIconProvider>().As<IRewardIconProvider>();
+        services.Single<RewardViewFactory>();
+        services.Single<ChestTooltipController>().As<IChestTooltipController>();
+        // Popups can be shown without a lobby behind them.
+        if (_lobbyCanvas != null)
+            BindLobby(services, _lobbyCanvas);
+    }
+
+    void BindLobby(ContainerBuilder services, LobbyCanvas lobbyCanvas)
+    {
+        services.RegisterInstance(lobbyCanvas).ExternallyOwned();
         services.RegisterInstance(_lobbyView!).ExternallyOwned();
         services.RegisterInstance(_calendarView!).ExternallyOwned();
         services.Single<LobbyPopups>();
@@ -25,9 +36,5 @@ public sealed class LobbyUiInstaller : Installer
         services.Eager<CalendarUIController>();
         services.Eager<LobbyUIController>();
         services.Eager<NavigationBarController>();
-        services.RegisterInstance(_rewardViewVariantProvider!).ExternallyOwned();
-        services.Single<AddressableRewardIconProvider>().As<IRewardIconProvider>();
-        services.Single<RewardViewFactory>();
-        services.Single<ChestTooltipController>().As<IChestTooltipController>();
     }
 }

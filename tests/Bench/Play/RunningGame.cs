@@ -82,9 +82,13 @@ sealed class RunningGame : IDisposable
         AwaitBoard();
     }
 
-    /// <summary>Runs until a board can be played.</summary>
-    public void AwaitBoard() =>
-        Await("a board", () => Context is { IsStarted: true, IsOver: false, LevelConfig.DragRotator.Enabled: true });
+    /// <summary>Runs until a board can be played. From the lobby it's a press on the play button away.</summary>
+    public void AwaitBoard() => Await("a board", () =>
+    {
+        if (Context is { IsPreviewed: true, IsBegan: true, IsEntered: false })
+            AreaMgr.Instance.EnterMainLevel(Find<ILevelPreview>());
+        return Context is { IsStarted: true, IsOver: false, LevelConfig.DragRotator.Enabled: true };
+    });
 
     /// <summary>The program dies at this moment, without a word; what the disk holds is all that the next one finds.</summary>
     public RunningGame Kill(int seed)

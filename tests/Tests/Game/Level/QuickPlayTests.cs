@@ -39,6 +39,9 @@ public class QuickPlayTests
     static void Await(App app, int level) => Assert.True(SpinWait.SpinUntil(() =>
     {
         app.Step();
+        // From the lobby the player goes on.
+        if (ScopeRegistry.Instance.HasScope("Gameplay") && Find<GameplayContext>("Gameplay") is { IsPreviewed: true, IsBegan: true, IsEntered: false })
+            AreaMgr.Instance.EnterMainLevel(Find<ILevelPreview>("Gameplay"));
         return ScopeRegistry.Instance.HasScope("Gameplay") && Find<GameplayContext>("Gameplay") is { IsStarted: true, IsOver: false } context && context.Id == level;
     }, TimeSpan.FromSeconds(60)));
 
