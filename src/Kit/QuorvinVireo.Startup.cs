@@ -20,6 +20,7 @@ public sealed partial class QuorvinVireo
         Products = VireoUtil.LoadAndDeserialize<IAPProductsGlobalData>(isLocal, "qvoIapProducts", "LocalConfig/iapConfig", "iap_products");
         foreach (var feature in _features.OrderBy(feature => feature.InitializationOrder).ToArray())
             await Timed(feature.GetType().Name, () => feature.Initialize(isLocal));
+        BuildTriggers(isLocal);
         VireoAnalytics.SendSdkInitialized();
         IsInitialized = true;
     }
@@ -29,6 +30,7 @@ public sealed partial class QuorvinVireo
     {
         foreach (var feature in _features)
             App.Current.Journal.Guard(feature.SetGameAsReady);
+        FireQueuedTriggers();
     }
 
     static async Task Timed(string step, Func<Task> run)

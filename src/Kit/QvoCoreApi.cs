@@ -70,6 +70,22 @@ public static class QvoCoreApi
         /// <summary>The player has come to a level.</summary>
         public void NotifyLevel(string levelType, int id) => sdk.NotifyLevel(id);
 
+        /// <summary>A moment of the game has come, by its name in the settings. After the start.</summary>
+        public void FireTrigger(string triggerId) => sdk.RunOnlyAfterInitOrThrow(() => sdk.FireTrigger(triggerId));
+
+        public bool TryGetFunnel(string id, [NotNullWhen(true)] out FunnelModel? funnel) => sdk.TryGetFunnel(id, out funnel);
+
+        public bool TryGetTrigger(string id, [NotNullWhen(true)] out TriggerModel? trigger) => sdk.TryGetTrigger(id, out trigger);
+
+        /// <summary>Tells of each moment of the game, when its triggers have fired.</summary>
+        public void SubscribeOnGameTrigger(Action<string> callback) => GameTriggerModel.FireEvent += callback;
+
+        public void UnsubscribeOnGameTrigger(Action<string> callback) => GameTriggerModel.FireEvent -= callback;
+
+        public void SubscribeOnFireTrigger(string id, Action callback) => sdk.SubscribeOnFireTrigger(id, callback);
+
+        public void UnsubscribeOnFireTrigger(string id, Action callback) => sdk.UnsubscribeOnFireTrigger(id, callback);
+
         /// <summary>Shows the window of an event, whatever speaks against it.</summary>
         public void Pop(string id) => sdk.Pop(id);
 

@@ -29,24 +29,66 @@ public partial class BaseEventModel
     {
         get
         {
-            if (PureDuration == TimeSpan.MaxValue)
-                return GetCustomTimeLeftIfDurationInfinite();
             var now = VireoTime.Now;
-            if (FindLatestStart(now) is not { } start || start.Date == default)
+            var start = FindLatestStart(now);
+            if (PureDuration == TimeSpan.MaxValue)
+                return Earlier(GetCustomTimeLeftIfDurationInfinite(), LastMoment(start) - now);
+            if (start == null || start.Date == default || HasReachedClaimLimit(start))
                 return TimeSpan.Zero;
-            var end = EndOfRun(start.Date, now);
-            if (_endTime < end)
-                end = _endTime.Value;
-            if (start.DeactivationDate != default && start.DeactivationDate < end)
-                end = start.DeactivationDate;
-            return end - now;
+            return Earlier(EndOfRun(start.Date, now) - now, LastMoment(start) - now);
         }
     }
 
+    /// <summary>The run that the present moment lies in, whoever began it.</summary>
+    public ActivationDate? CurrentActivationDate
+    {
+        get
+        {
+            var now = VireoTime.Now;
+            return _activationDates.Find(run => run.Date <= now && VireoTime.Add(run.Date, PureDuration) >= now);
+        }
+    }
+
+    public string CurrentActivationSource => CurrentActivationDate?.Source ?? "";
+    public DateTime CurrentStartDate => CurrentActivationDate?.Date ?? DateTime.UnixEpoch;
+
+    public DateTime CurrentEndDate => CurrentActivationDate is { } run
+        ? VireoTime.Add(run.Date, PureDuration) is var end && _endTime <= end ? _endTime.Value : end
+        : DateTime.UnixEpoch;
+
+    /// <summary>The player has claimed as much as the event gives, for ever or in the present part of its funnel's schedule.</summary>
+    public bool IsReachedItsClaimLimit => HasReachedClaimLimit(FindLatestStart(VireoTime.Now));
+
     protected virtual bool CustomIsActiveCondition => true;
 
-    public void AddActivationDate(string source, DateTime activationDate, DateTime deactivationDate = default) =>
-        _activationDates.Add(new(source, activationDate, deactivationDate));
+    public ActivationDate? GetActivationDate(string source) => _activationDates.Find(run => run.Source == source);
+
+    public void AddActivationDate(string source, DateTime activationDate, DateTime deactivationDate = default, FunnelModel? funnelModel = null)
+    {
+        var run = new ActivationDate(source, activationDate, deactivationDate, funnelModel);
+        _activationDates.Add(run);
+        OnActivationDateAdded(funnelModel);
+        App.Current.Journal.Tell(News.DateAdded, listener => listener(this, run));
+    }
+
+    public void RemoveActivationDatesFromSource(string source)
+    {
+        var runs = _activationDates.FindAll(run => run.Source == source);
+        _activationDates.RemoveAll(runs.Contains);
+        App.Current.Journal.Tell(News.DatesRemoved, listener => listener(this, runs));
+    }
+
+    /// <summary>How long the event runs when it begins on this date.</summary>
+    public TimeSpan GetDuration(DateTime activationDate)
+    {
+        if (_endTime is not { } end || (PureDuration != TimeSpan.MaxValue && VireoTime.Add(activationDate, PureDuration) <= end))
+            return PureDuration;
+        return activationDate > end ? TimeSpan.Zero : end - activationDate;
+    }
+
+    /// <summary>The same with the pause after it: when the next event of a funnel may begin.</summary>
+    public TimeSpan GetEntireSlotDuration(DateTime activationDate) =>
+        GetDuration(activationDate) is var duration && PureCooldown > TimeSpan.MaxValue - duration ? TimeSpan.MaxValue : duration + PureCooldown;
 
     /// <summary>Takes another end than the settings say.</summary>
     public void OverrideEndTime(DateTime newEndTime) => _endTime = newEndTime;
@@ -68,7 +110,15 @@ public partial class BaseEventModel
             OnDeactiveAbstract();
     }
 
+    /// <summary>Nothing is left in it for the player, so that it takes no place in a funnel.</summary>
+    public virtual bool IsFullyClaimedAbstract() => false;
+
+    /// <summary>Its time doesn't count when a funnel looks whether its row has run out.</summary>
+    public virtual bool SkipCondition() => false;
+
     protected virtual TimeSpan GetCustomTimeLeftIfDurationInfinite() => TimeSpan.MaxValue;
+
+    protected virtual void OnActivationDateAdded(FunnelModel? funnelModel) { }
 
     /// <summary>While <see cref="CurrentActive"/> still holds the old state.</summary>
     protected virtual void OnActiveStateChangedAbstract() { }
@@ -84,10 +134,26 @@ public partial class BaseEventModel
     {
         ActivationDate? latest = null;
         foreach (var candidate in _activationDates)
-            if (candidate.Date <= now && (latest == null || candidate.Date > latest.Date))
+            if (candidate.Date <= now && candidate.IsInForce && (latest == null || candidate.Date > latest.Date))
                 latest = candidate;
         return latest;
     }
+
+    bool HasReachedClaimLimit(ActivationDate? run)
+    {
+        var limits = Config.Base!;
+        if (limits.TotalMaxClaims != -1 && SaveComponent.SaveObject.ClaimCounter >= limits.TotalMaxClaims)
+            return true;
+        return limits.MaxClaims != -1 && run?.Funnel?.CurrentScheduleSegment is { } segment && segment.GetOfferClaimAmount(ID) >= limits.MaxClaims;
+    }
+
+    DateTime LastMoment(ActivationDate? run)
+    {
+        var last = _endTime ?? DateTime.MaxValue;
+        return run != null && run.DeactivationDate != default && run.DeactivationDate < last ? run.DeactivationDate : last;
+    }
+
+    static TimeSpan Earlier(TimeSpan one, TimeSpan other) => one < other ? one : other;
 
     DateTime EndOfRun(DateTime start, DateTime now)
     {

@@ -6,8 +6,6 @@ namespace Kit;
 /// </summary>
 public partial class BaseEventModel
 {
-    readonly int _maxShowsPerDay;
-    readonly TimeSpan _windowCooldown;
     IContext? _context;
 
     public BaseEventModel(BaseConfigEvent config)

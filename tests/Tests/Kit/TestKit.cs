@@ -8,31 +8,56 @@ namespace Tests;
 /// <summary>The live-operations kit, started from remote settings, at a time that a test sets and moves.</summary>
 sealed class TestKit : IDisposable
 {
+    readonly DirectoryInfo _folder = Directory.CreateTempSubdirectory("kit-");
+    readonly string _settings;
+    readonly Action<QuorvinVireo>? _prepare;
+
     /// <param name="settings">A JSON map of the remote settings.</param>
     /// <param name="prepare">Registers features, rewards and prices before the start.</param>
     public TestKit(string settings = "{}", Action<QuorvinVireo>? prepare = null, DateTimeOffset? start = null)
     {
-        App = TestApp.New(out var log, start);
-        Log = log;
-        foreach (var (key, value) in JObject.Parse(settings))
-            LocalConfig.Current.Set(key, value is JValue plain ? plain.ToString() : value!.ToString(Formatting.None));
-        prepare?.Invoke(Api);
-        var starting = Api.Initialize();
-        Assert.True(App.RunUntil(() => starting.IsCompleted));
-        Assert.True(starting.IsCompletedSuccessfully, starting.Exception?.ToString());
+        (_settings, _prepare) = (settings, prepare);
+        (App, Log) = Begin(start ?? TestApp.Start);
     }
 
-    public App App { get; }
+    public App App { get; private set; }
     public QuorvinVireo Api => QuorvinVireo.Api;
-    public List<JournalEntry> Log { get; }
+    public List<JournalEntry> Log { get; private set; }
     public IEnumerable<string> Errors => Log.Where(entry => entry.Level == JournalLevel.Error).Select(entry => entry.Text);
+
+    ManualTime Time => (ManualTime)App.Options.TimeProvider;
 
     /// <summary>Lets this time pass, with a tick of the kit at its end.</summary>
     public void Pass(TimeSpan time)
     {
-        ((ManualTime)App.Options.TimeProvider).Advance(time);
+        Time.Advance(time);
         App.Step(1f);
     }
 
-    public void Dispose() => App.Dispose();
+    /// <summary>Ends the program and starts it again at once, with what it has stored.</summary>
+    public void Restart()
+    {
+        var now = Time.GetUtcNow();
+        App.Dispose();
+        (App, Log) = Begin(now);
+    }
+
+    public void Dispose()
+    {
+        App.Dispose();
+        _folder.Delete(recursive: true);
+    }
+
+    (App, List<JournalEntry>) Begin(DateTimeOffset start)
+    {
+        var app = TestApp.New(out var log, new AppOptions { DataFolder = _folder.FullName });
+        ((ManualTime)app.Options.TimeProvider).Advance(start - TestApp.Start);
+        foreach (var (key, value) in JObject.Parse(_settings))
+            LocalConfig.Current.Set(key, value is JValue plain ? plain.ToString() : value!.ToString(Formatting.None));
+        _prepare?.Invoke(Api);
+        var starting = Api.Initialize();
+        Assert.True(app.RunUntil(() => starting.IsCompleted));
+        Assert.True(starting.IsCompletedSuccessfully, starting.Exception?.ToString());
+        return (app, log);
+    }
 }
