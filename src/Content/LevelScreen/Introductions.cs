@@ -138,7 +138,7 @@ sealed class Introductions : IBundleAuthor
         window.Get<CanvasGroup>()!._blocksTouches = false;
         var center = window.AddChild("center", RectTransform.Filling());
         center.AddSpot(0, 110).AddHand(190);
-        window.AddSpot(Alignment.Lower, 0, 560).AddTooltip("Rest your finger on a piece to look through it", 470);
+        center.AddSpot(0, 270).AddTooltip("Rest your finger on a piece to look through it", 470);
         window.Add<GuideView>();
         return window;
     }

@@ -21,7 +21,8 @@ static class LevelHints
         view._tuRotateTip = messages.AddMessage("turn tip", "Drag to look at the other sides", "hint-bulb").Panel;
 
         view._tuPlus = view._btnBig!.Transform.Parent!.Object.AddFree("zoom hint", RectTransform.At(0, -10, 0, 0));
-        view._tuPlus.AddHand(130);
+        // From the side on which there is room.
+        view._tuPlus.AddHand(130).Transform.LocalAngles = new(0, 0, -75);
         view._tuPlus.SetActive(false);
         view._tuPlusTip = messages.AddMessage("zoom tip", "Come closer with this button", "hint-bulb").Panel;
     }

@@ -11,7 +11,7 @@ namespace Content;
 static class LevelScreen
 {
     /// <summary>From the lower edge to the middle of the play table, and to that of the messages above it.</summary>
-    const float Table = 330, Messages = 506;
+    const float Table = 330, Messages = 485;
 
     public static (SceneObject Root, Action<GameplayUiInstaller> Bind) Make()
     {
@@ -142,15 +142,15 @@ static class LevelScreen
     /// <summary>One line between the board and the table, which pops up.</summary>
     internal static (SceneObject Panel, Text Text) AddMessage(this SceneObject messages, string name, string text, string icon, string card = "card")
     {
-        var panel = messages.AddPart(name, 560, 66);
+        var panel = messages.AddPart(name, 560, 58);
         panel.SetActive(false);
         panel.Add<Animator>(animator => animator._controller = Art.Once(LevelMotions.OfMessages));
         panel.Add<CanvasGroup>(group => group._blocksTouches = false);
         panel.Add<Image>(image => image._sprite = Art.Sprite(card));
-        panel.AddSpot(Alignment.Left, 8, 4).AddPicture(icon, 70);
-        var line = panel.AddChild("text", RectTransform.Filling(54, 10, 22, 4)).Add<Text>(t =>
+        panel.AddSpot(Alignment.Left, 8, 3).AddPicture(icon, 62);
+        var line = panel.AddChild("text", RectTransform.Filling(50, 9, 22, 3)).Add<Text>(t =>
         {
-            (t._value, t._font, t._fontSize, t._smallestSize, t._wraps, t._color) = (text, Art.Font("bold"), 29, 18, false, Paints.Ink);
+            (t._value, t._font, t._fontSize, t._smallestSize, t._wraps, t._color) = (text, Art.Font("bold"), 28, 18, false, Paints.Ink);
         });
         return (panel, line);
     }

@@ -1,0 +1,133 @@
+using Bench;
+using Game;
+using Runtime;
+
+namespace Tests;
+
+/// <summary>The screen around a level of the whole game.</summary>
+public sealed class LevelScreenTests : IDisposable
+{
+    RunningGame _game = new();
+
+    static GameData Player => GameData.Instance;
+
+    LevelView View => _game.App.Scenes.FindAll<LevelView>().Single();
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void A_new_booster_belongs_to_the_player_at_once_and_is_introduced_only_once()
+    {
+        _game.GoTo(2);
+        AwaitIntroduction();
+        // Something else takes the screen: the level goes on, and the booster is still to be introduced.
+        UIManager.Instance.CloseUI(UnlockPropMediator.s_view);
+        _game.App.Run(1f);
+        Assert.Equal(0, Player.GetPropCount(EPropType.kAddHole));
+        _game.GoTo(2);
+        AwaitIntroduction();
+
+        Press();
+        Assert.Equal(1, Player.GetPropCount(EPropType.kAddHole));
+        _game.App.Run(0.7f);
+        Press();
+        Assert.True(_game.Context.IsRemoveBlock);
+        Assert.True(View._bgTitHammer!.IsActive);
+        Assert.False(View._plGroup!.IsActive);
+        View._btnCloseHammer!.Click();
+        Assert.Equal((false, 1), (_game.Context.IsRemoveBlock, Player.GetPropCount(EPropType.kAddHole)));
+
+        _game.GoTo(2);
+        _game.App.Run(5f);
+        Assert.False(UnlockPropMediator.s_view.IsOpen);
+        Assert.Empty(_game.Faults);
+
+        void AwaitIntroduction() => Assert.True(_game.App.RunUntil(() => UnlockPropMediator.s_view.IsOpen));
+        void Press() => UnlockPropMediator.s_view.UIObj!.GetAllInChildren<Button>().Last().Click();
+    }
+
+    [Fact]
+    public void What_falls_from_the_board_is_kept_by_whoever_leaves_before_it_lands()
+    {
+        _game.GoTo(9);
+        _game.App.Run(4f);
+        var coins = Player.GetPropCount(EPropType.kGold);
+        Drop(ERewardType.kPropCleanScrews, 2);
+        Drop(ERewardType.kGold, 40);
+        Drop(ERewardType.kGold, 0);
+        Assert.Equal(2, Player.GetPropCount(EPropType.kCleanScrews));
+        Assert.False(View._cleanScrews!._ring!.IsActive);
+        _game = _game.Kill(seed: 2);
+        Assert.Equal((2, coins + 40), (Player.GetPropCount(EPropType.kCleanScrews), Player.GetPropCount(EPropType.kGold)));
+
+        _game.App.Run(4f);
+        Drop(ERewardType.kPropCleanScrews, 1);
+        Drop(ERewardType.kGold, 5);
+        _game.App.Run(3f);
+        Assert.Equal("3", View._cleanScrews!._number!.Value);
+        Assert.Equal(coins + 45, Player.GetPropCount(EPropType.kGold));
+        Assert.Empty(_game.Faults);
+
+        void Drop(ERewardType type, int count)
+        {
+            var plate = _game.Context.LevelArea!.Pians[0];
+            plate._dropReward = new(type, count);
+            CrossCtxEvtManager.PubEvt(CrossConst.PIAN_DROP_REWARD, plate);
+        }
+    }
+
+    [Fact]
+    public void A_press_on_a_booster_uses_it_sells_it_or_says_why_it_would_be_wasted()
+    {
+        _game.GoTo(9);
+        _game.App.Run(4f);
+        View._cleanScrews!.Button.Click();
+        Assert.Equal("There are no screw in the waiting holes", View._lblPropTip!.Value);
+        View._refresh!.Button.Click();
+        _game.App.Scenes.FindAll<Alter>().Single()._sure.Click();
+        Assert.Equal((200, 3), (Player.GetPropCount(EPropType.kGold), Player.GetPropCount(EPropType.kRefresh)));
+
+        View._refresh.Button.Click();
+        Assert.Equal((2, "2"), (Player.GetPropCount(EPropType.kRefresh), View._refresh._number!.Value));
+        _game.Levels.Over(false);
+        View._refresh.Button.Click();
+        Assert.Equal(2, Player.GetPropCount(EPropType.kRefresh));
+    }
+
+    [Fact]
+    public void Boosters_that_last_for_some_time_come_into_each_level_once()
+    {
+        TimeLimitedBoostersManager.Instance.AddTimeLimitedBox(1);
+        TimeLimitedBoostersManager.Instance.AddTimeLimitedHole(1);
+        _game.GoTo(9);
+        Assert.True(_game.App.RunUntil(() => LimitedPromptMediator.s_view.IsOpen));
+        Assert.True(_game.App.RunUntil(() => !LimitedPromptMediator.s_view.IsOpen));
+        var table = Desktop.Instance!;
+        Assert.True(table.BoxQueue.IsLimitedBoxUnlock());
+        Assert.True(table.HoleQueue.IsLimitedHoleUnlock());
+        Assert.False(LimitedPromptMediator.ShouldShow(isBoxUnlock: true, isHoleUnlock: true));
+
+        // The level is left while the cards are still shown.
+        _game.GoTo(10);
+        Assert.True(_game.App.RunUntil(() => LimitedPromptMediator.s_view.IsOpen));
+        UIManager.Instance.CloseAll();
+        _game.App.Run(3f);
+        Assert.Empty(_game.Faults);
+    }
+
+    [Fact]
+    public void A_hard_level_is_announced_when_it_begins_and_not_when_it_goes_on()
+    {
+        var hard = Enumerable.Range(8, 60).First(level => ConfigPool.Get<Game.ConfigTables.LevelConfig>().GetLevelByID(Player.GetLevelConfigId(level))!.Difficulty == 2);
+        _game.GoTo(hard);
+        Assert.True(_game.App.RunUntil(() => View._plHard!.Object.IsActive));
+        new BoardPlayer(_game.App, _game.Context).Move();
+        _game.App.Run(3f);
+        new BoardPlayer(_game.App, _game.Context).Move();
+        _game.App.Run(3f);
+        Assert.True(_game.Context.LevelArea!.GetLeftScrewCount() < _game.Context.LevelArea.SumScrewCount);
+        _game = _game.Kill(seed: 3);
+
+        Assert.False(_game.App.RunUntil(() => View._plHard!.Object.IsActive, 4f));
+    }
+}
