@@ -3,9 +3,21 @@ namespace Kit;
 public sealed partial class QuorvinVireo
 {
     readonly Dictionary<string, Transform?> _containers = [];
+    readonly EventMultiWidgetController _widgetController = new();
+
+    /// <summary>Whether the place for the windows lies in the interface, and not in the world.</summary>
+    internal bool IsWindowParentRectTransform { get; set; }
+
+    internal EventMultiWindowController WindowController { get; } = new();
 
     /// <summary>Names a place in the game where the kit may show something. A later one replaces the earlier.</summary>
-    internal void SetContainer(string key, Transform? container) => _containers[key] = container;
+    internal void SetContainer(string key, Transform? container)
+    {
+        _containers[key] = container;
+        _widgetController.RefreshUiOnParent(key);
+    }
+
+    internal bool HasContainer(string key) => _containers.GetValueOrDefault(key).Exists();
 
     internal Transform? GetContainer(string key)
     {
@@ -14,5 +26,24 @@ public sealed partial class QuorvinVireo
         else if (container.IsMissing())
             VireoLogger.LogError($"Container was bound to key '{key}' BUT it was null or destroyed", TeamType.GameDeveloper);
         return container.OrNull();
+    }
+
+    internal BaseEventWidgetController? GetWidgetController(string parentId, BaseEventModel model) => _widgetController.GetController(parentId, model);
+
+    internal void SetWindowParent(Transform parent, bool worldPositionStays, bool applyAnchors, Vector2? anchorMin, Vector2? anchorMax)
+    {
+        var container = WindowController.WindowParent;
+        container.SetParent(parent, worldPositionStays);
+        if (!applyAnchors)
+            return;
+        if (container is not RectTransform rect)
+        {
+            VireoLogger.LogError(
+                "SetWindowParent: applyAnchors is true but the window container isn't a RectTransform - call SetWindowParentAsRectTransform(true) before Initialize(), or pass applyAnchors: false.",
+                TeamType.GameDeveloper);
+            return;
+        }
+        rect.SetAnchors(anchorMin ?? Vector2.Zero, anchorMax ?? Vector2.One);
+        rect.SetOffsets(Vector2.Zero, Vector2.Zero);
     }
 }

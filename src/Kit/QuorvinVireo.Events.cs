@@ -7,7 +7,12 @@ public sealed partial class QuorvinVireo
     readonly BaseEventRepository _baseEventRepository = new();
 
     /// <summary>Every event calls it when it is made.</summary>
-    internal void RegisterModel(BaseEventModel model) => _baseEventRepository.Add(model);
+    internal void RegisterModel(BaseEventModel model)
+    {
+        WindowController.RegisterModel(model);
+        _widgetController.RegisterModel(model);
+        _baseEventRepository.Add(model);
+    }
 
     internal bool TryGetModel(string id, [NotNullWhen(true)] out BaseEventModel? model) => _baseEventRepository.TryGet(id, out model);
 

@@ -15,7 +15,9 @@ public sealed partial class QuorvinVireo
         VireoUtil.LogRemoteConfigState();
         Publisher.Analytics.SetPredefinedParam(QvoConstants.VIREO_SDK_VERSION, QvoConstants.SDK_VERSION);
         OnCallToAction ??= DefaultOnCallToAction;
+        WindowController.CreateWindowParent(IsWindowParentRectTransform);
         CallToAction.SetFallbackList(_fallbackList);
+        await Timed("AddressablesService.CheckAndUpdateCatalogAsync", AddressablesService.CheckAndUpdateCatalogAsync);
         await Timed("ServerTimeFetcher.TrySyncServerTime", ServerTimeFetcher.TrySyncServerTime);
         Products = VireoUtil.LoadAndDeserialize<IAPProductsGlobalData>(isLocal, "qvoIapProducts", "LocalConfig/iapConfig", "iap_products");
         foreach (var feature in _features.OrderBy(feature => feature.InitializationOrder).ToArray())

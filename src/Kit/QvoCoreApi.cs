@@ -61,6 +61,43 @@ public static class QvoCoreApi
         /// <summary>Names a place of the game in which the kit may show something.</summary>
         public void SetContainer(string key, Transform? container) => sdk.SetContainer(key, container);
 
+        /// <summary>Says that the windows stand in the interface, and not in the world. Before the start.</summary>
+        public void SetWindowParentAsRectTransform(bool asRectTransform) =>
+            sdk.RunOnlyBeforeInitOrThrow(() => sdk.IsWindowParentRectTransform = asRectTransform);
+
+        /// <summary>Gives the windows their place on a canvas; until then they wait. After the start.</summary>
+        /// <param name="applyAnchors">Fills the parent, or the part of it between the two anchors.</param>
+        public void SetWindowParent(
+            Transform? parent, bool worldPositionStays = false, bool applyAnchors = true, Vector2? anchorMin = null, Vector2? anchorMax = null)
+        {
+            if (parent.IsMissing())
+                VireoLogger.LogError("SetWindowParent: parent is null.", TeamType.GameDeveloper);
+            else
+                sdk.RunOnlyAfterInitOrThrow(() => sdk.SetWindowParent(parent, worldPositionStays, applyAnchors, anchorMin, anchorMax));
+        }
+
+        public bool IsWindowShown() => sdk.WindowController.CurrentlyShownWindow.Exists();
+
+        public void AddOnStartedShowingWindow(Action callback) => sdk.WindowController.StartedShowingWindowEvent += callback;
+
+        public void RemoveOnStartedShowingWindow(Action callback) => sdk.WindowController.StartedShowingWindowEvent -= callback;
+
+        public void AddOnStoppedShowingWindow(Action callback) => sdk.WindowController.StoppedShowingWindowEvent += callback;
+
+        public void RemoveOnStoppedShowingWindow(Action callback) => sdk.WindowController.StoppedShowingWindowEvent -= callback;
+
+        public void HideWindowContainer() => sdk.WindowController.HideWindowContainer();
+
+        public void ShowWindowContainer() => sdk.WindowController.ShowWindowContainer();
+
+        /// <summary>No further window comes; the open one stays.</summary>
+        public void PauseWindowQueue() => sdk.WindowController.PauseWindowContainer();
+
+        public void UnpauseWindowQueue() => sdk.WindowController.UnpauseWindowContainer();
+
+        /// <summary>Lets a window of the game's own wait for its turn among those of the kit.</summary>
+        public void PopExternal(SceneObject windowInstance, int priority = 0) => sdk.WindowController.PopExternal(windowInstance, priority);
+
         /// <summary>Says where collected rewards fly to.</summary>
         public void SetCollectRewardHolder(Transform newCollectRewardHolder) => sdk.CollectRewardHolder = newCollectRewardHolder;
 

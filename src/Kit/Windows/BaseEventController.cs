@@ -5,6 +5,11 @@ public abstract class BaseEventController(BaseEventModel model)
 {
     protected readonly BaseEventModel _model = model;
     protected BaseEventView? _view;
+    Task<BaseEventView?>? _creation;
+
+    /// <summary>Shown by its feature; also while there is no view.</summary>
+    public event Action? ShowEvent;
+    public event Action? HideEvent;
 
     /// <summary>With the kind of view and the event's theme it gives the address of the template.</summary>
     public abstract EFeature Feature { get; }
@@ -12,8 +17,69 @@ public abstract class BaseEventController(BaseEventModel model)
 
     public bool IsViewDestroyed => _view.IsMissing();
 
+    public Task<BaseEventView?> SmartShow(string parentKey, ETriggeredBy triggeredBy) =>
+        SmartShow(QuorvinVireo.Api.GetContainer(parentKey), triggeredBy);
+
+    /// <summary>Makes the view unless there is one, and shows it. An older one stays where it is.</summary>
+    /// <returns>None when it can't be made.</returns>
+    public async Task<BaseEventView?> SmartShow(Transform? parent, ETriggeredBy triggeredBy)
+    {
+        if (IsViewDestroyed)
+            await CreateView(parent);
+        _view.OrNull()?.Show(triggeredBy);
+        return _view.OrNull();
+    }
+
+    public Task<BaseEventView?> CreateView(string parentKey) => CreateView(QuorvinVireo.Api.GetContainer(parentKey));
+
+    /// <summary>Makes the view, not yet to be seen. Who asks while it is on its way gets the same one.</summary>
+    public Task<BaseEventView?> CreateView(Transform? parent) =>
+        _creation is { IsCompleted: false } ? _creation : _creation = Create(parent);
+
+    public void Show(ETriggeredBy triggeredBy)
+    {
+        _view.OrNull()?.Show(triggeredBy);
+        App.Current.Journal.Tell(ShowEvent, static listener => listener());
+    }
+
+    public void Hide()
+    {
+        _view.OrNull()?.Hide();
+        App.Current.Journal.Tell(HideEvent, static listener => listener());
+    }
+
     /// <summary>Once for each new view, when it knows its event.</summary>
     protected virtual void OnCreatedView() { }
 
     protected virtual string GetPrefabAddressableKeyForView() => VireoUtil.GetPrefabAddressableName(Feature, _model.ThemeID, ViewType);
+
+    async Task<BaseEventView?> Create(Transform? parent)
+    {
+        try
+        {
+            var template = parent.IsMissing() ? null : await AddressablesService.LoadAssetAsync<Template>(GetPrefabAddressableKeyForView());
+            if (parent.IsMissing())
+            {
+                VireoLogger.LogError("Parent is not defined or destroyed! Call QuorvinVireo.Api.SetContainer()");
+                return null;
+            }
+            if (template == null)
+                throw new InvalidOperationException("There is no template for it.");
+            if (template.Root.Get<BaseEventView>() == null)
+            {
+                VireoLogger.LogError($"Your view '{template.Name}' does not inherit BaseEventView! Make you mb inherit BaseEventWidgetView or BaseEventWindowView");
+                return null;
+            }
+            _view = template.Copy(parent).Get<BaseEventView>()!;
+            _view.Object.SetActive(false);
+            _view.Init(_model);
+            OnCreatedView();
+            VireoUtil.ForceRebuildLayoutAggressivelyUpward(parent);
+        }
+        catch (Exception exception)
+        {
+            VireoLogger.LogException(exception, $"Failed to create view for '{_model.ID}'");
+        }
+        return _view.OrNull();
+    }
 }

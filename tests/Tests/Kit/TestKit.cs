@@ -1,3 +1,4 @@
+using Content;
 using Kit;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
@@ -14,9 +15,12 @@ sealed class TestKit : IDisposable
 
     /// <param name="settings">A JSON map of the remote settings.</param>
     /// <param name="prepare">Registers features, rewards and prices before the start.</param>
-    public TestKit(string settings = "{}", Action<QuorvinVireo>? prepare = null, DateTimeOffset? start = null)
+    /// <param name="pack">Makes the templates that the kit is to find.</param>
+    public TestKit(string settings = "{}", Action<QuorvinVireo>? prepare = null, DateTimeOffset? start = null, Action<Package>? pack = null)
     {
         (_settings, _prepare) = (settings, prepare);
+        if (pack != null)
+            Pack(pack);
         (App, Log) = Begin(start ?? TestApp.Start);
     }
 
@@ -48,9 +52,18 @@ sealed class TestKit : IDisposable
         _folder.Delete(recursive: true);
     }
 
+    void Pack(Action<Package> pack)
+    {
+        using var app = TestApp.New();
+        var package = new Package();
+        pack(package);
+        package.Write(_folder.FullName, _folder.FullName);
+    }
+
     (App, List<JournalEntry>) Begin(DateTimeOffset start)
     {
-        var app = TestApp.New(out var log, new AppOptions { DataFolder = _folder.FullName });
+        var folder = _folder.FullName;
+        var app = TestApp.New(out var log, new AppOptions { DataFolder = folder, ContentFolder = folder, ContentServer = folder });
         ((ManualTime)app.Options.TimeProvider).Advance(start - TestApp.Start);
         foreach (var (key, value) in JObject.Parse(_settings))
             LocalConfig.Current.Set(key, value is JValue plain ? plain.ToString() : value!.ToString(Formatting.None));
