@@ -4,7 +4,14 @@ namespace Kit;
 
 public sealed partial class QuorvinVireo
 {
-    readonly Dictionary<string, IPurchaseAction> _purchaseActions = [];
+    readonly Dictionary<string, IPurchaseAction> _purchaseActions = new()
+    {
+        ["free"] = new Free_PurchaseAction(),
+        ["rv"] = new RV_PurchaseAction(),
+    };
+
+    /// <summary>Through whom every feature sells.</summary>
+    internal Cashier Cashier { get; } = new();
 
     /// <summary>None until the kit has started.</summary>
     internal IAPProductsGlobalData? Products { get; set; }

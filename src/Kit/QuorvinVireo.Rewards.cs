@@ -4,7 +4,7 @@ namespace Kit;
 
 public sealed partial class QuorvinVireo
 {
-    readonly Dictionary<string, IRewardAction> _rewardActions = [];
+    readonly Dictionary<string, IRewardAction> _rewardActions = new() { ["test-cash"] = new TestReward() };
     readonly Dictionary<string, IRewardHandler> _rewardHandlers = [];
 
     /// <summary>Rewards were given; tells where in the world they are shown first.</summary>

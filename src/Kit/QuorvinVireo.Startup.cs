@@ -22,6 +22,7 @@ public sealed partial class QuorvinVireo
         Products = VireoUtil.LoadAndDeserialize<IAPProductsGlobalData>(isLocal, "qvoIapProducts", "LocalConfig/iapConfig", "iap_products");
         foreach (var feature in _features.OrderBy(feature => feature.InitializationOrder).ToArray())
             await Timed(feature.GetType().Name, () => feature.Initialize(isLocal));
+        Cashier.Open();
         BuildTriggers(isLocal);
         VireoAnalytics.SendSdkInitialized();
         IsInitialized = true;

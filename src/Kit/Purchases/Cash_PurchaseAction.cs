@@ -1,0 +1,32 @@
+using System.Globalization;
+using Services;
+
+namespace Kit;
+
+/// <summary>Pays with the play money of <see cref="TestReward"/>.</summary>
+public sealed class Cash_PurchaseAction : IPurchaseAction
+{
+    public void SetPurchaseInfo(PurchaseActionInfo purchaseInfo) { }
+
+    public string GetPaymentMethod() => "cash";
+
+    public bool CanSpend(string amount) => TestReward.CashPref >= Price(amount);
+
+    public void Spend(string amount, Action onSuccess, Action<string> onFailure, PurchaseDetails? extraData = null)
+    {
+        if (!CanSpend(amount))
+        {
+            onFailure("not enough cash");
+            return;
+        }
+        Preferences.Current.Together(() =>
+        {
+            TestReward.CashPref -= Price(amount);
+            onSuccess();
+        });
+    }
+
+    public string GetDisplayText(string amount) => amount;
+
+    static int Price(string amount) => int.Parse(amount, CultureInfo.InvariantCulture);
+}

@@ -1,0 +1,87 @@
+using Services;
+
+namespace Kit;
+
+/// <summary>
+/// Takes a price and hands the goods over, once, in one stored step, whatever the price is. Money that a crash cut off
+/// from its goods finds them at the next start.
+/// </summary>
+public sealed class Cashier
+{
+    const string SellerKey = "seller";
+    const string GoodsKey = "goods";
+    const string DeliveredPrefix = "Vireo.Delivered.";
+
+    readonly Dictionary<string, Action<string>> _sellers = [];
+
+    /// <summary>Purchases of this run that the store has told of, and whether the goods were handed over.</summary>
+    readonly Dictionary<PurchaseDetails, bool> _told = new(ReferenceEqualityComparer.Instance);
+
+    /// <summary>Says how a feature hands over what it sells. It gets the name of the goods, and no more after a crash.</summary>
+    public void AddSeller(string seller, Action<string> handOver) => _sellers[seller] = handOver;
+
+    /// <param name="onSuccess">Comes when the player has the goods.</param>
+    /// <param name="onFailure">Takes the reason.</param>
+    public void Buy(
+        string seller, string goods, IPurchaseAction payment, string amount, Action onSuccess, Action<string> onFailure, PurchaseDetails? details = null)
+    {
+        details ??= new();
+        var named = details with { Custom = new Dictionary<string, object?>(details.Custom) { [SellerKey] = seller, [GoodsKey] = goods } };
+        payment.Spend(amount, Finish, onFailure, named);
+
+        void Finish()
+        {
+            // Only for money the store has seen to the goods already.
+            if (!_told.Remove(named, out var isHandedOver))
+            {
+                Preferences.Current.Together(() => _sellers[seller](goods));
+                isHandedOver = true;
+            }
+            if (isHandedOver)
+                onSuccess();
+            else
+                onFailure("delivery_failed");
+        }
+    }
+
+    /// <summary>Begins to follow the store, when all features have said what they sell.</summary>
+    internal void Open()
+    {
+        Publisher.Store.PurchaseFinished += result =>
+        {
+            if (result is not { IsPurchased: true, Purchase: { Details: { } details } purchase } || !IsOurs(purchase))
+                return;
+            _told[details] = false;
+            HandOver(purchase);
+            _told[details] = true;
+        };
+        Publisher.Store.BecameReady += HandOverWhatIsOwed;
+        HandOverWhatIsOwed();
+    }
+
+    void HandOverWhatIsOwed()
+    {
+        foreach (var purchase in Publisher.Store.Undelivered.Where(IsOurs).ToArray())
+            App.Current.Journal.Guard(() =>
+            {
+                HandOver(purchase);
+                Publisher.Store.ConfirmDelivery(purchase);
+            });
+    }
+
+    bool IsOurs(PaidPurchase purchase) => Named(purchase, SellerKey) is { } seller && _sellers.ContainsKey(seller);
+
+    void HandOver(PaidPurchase purchase)
+    {
+        var mark = DeliveredPrefix + purchase.Id;
+        if (Preferences.Current.Has(mark))
+            return;
+        Preferences.Current.Together(() =>
+        {
+            Preferences.Current.SetInt(mark, 1);
+            _sellers[Named(purchase, SellerKey)!](Named(purchase, GoodsKey) ?? "");
+        });
+    }
+
+    static string? Named(PaidPurchase purchase, string key) => purchase.Details?.Custom.GetValueOrDefault(key) as string;
+}

@@ -1,0 +1,74 @@
+using Kit;
+using Services;
+
+namespace Tests;
+
+public class CashierTests
+{
+    const string Products = """
+        {
+            "storeProducts": [{"id": "store.gem", "title": "Gem", "price": 1.99}],
+            "qvoIapProducts": {"products": [{"id": "gem", "androidInfo": {"productId": "store.gem", "price": 1.99}}]}
+        }
+        """;
+
+    /// <summary>A shop that counts what it hands over, and fails as often as it's told.</summary>
+    static TestKit Open(Func<int> failures) => new(Products, api =>
+    {
+        api.SetPurchaseType("iap", new IAP_PurchaseAction());
+        var left = failures();
+        api.Cashier.AddSeller("shop", goods =>
+        {
+            Preferences.Current.SetInt(goods, Preferences.Current.GetInt(goods) + 1);
+            if (left-- > 0)
+                throw new InvalidOperationException("The shelf is stuck.");
+        });
+    });
+
+    static string Buy(TestKit kit, string payment, string amount = "")
+    {
+        Assert.True(kit.Api.TryGetPurchaseAction(payment, out var action));
+        var end = "";
+        kit.Api.Cashier.Buy("shop", "gems", action, amount, () => end = "bought", reason => end = reason);
+        Assert.True(kit.App.RunUntil(() => end != ""));
+        return end;
+    }
+
+    [Theory]
+    [InlineData("free", "", PurchaseFailure.None, "bought")]
+    [InlineData("iap", "gem", PurchaseFailure.None, "bought")]
+    [InlineData("iap", "gem", PurchaseFailure.UserCancelled, "UserCancelled")]
+    [InlineData("iap", "pearl", PurchaseFailure.None, "VireoProductDoesNotExist")]
+    public void Goods_come_once_and_only_when_the_price_is_paid(string payment, string amount, PurchaseFailure answer, string end)
+    {
+        using var kit = Open(() => 0);
+        Assert.True(kit.App.RunUntil(() => LocalStore.Current.IsReady));
+        LocalStore.Current.Answer = answer;
+
+        Assert.Equal(end, Buy(kit, payment, amount));
+
+        kit.App.Run(1f);
+        kit.Restart();
+        Assert.True(kit.App.RunUntil(() => LocalStore.Current.IsReady));
+        Assert.Equal(end == "bought" ? 1 : 0, Preferences.Current.GetInt("gems"));
+    }
+
+    [Fact]
+    public void What_was_paid_and_not_handed_over_comes_with_the_next_start()
+    {
+        var failures = 1;
+        using var kit = Open(() => failures--);
+        Assert.True(kit.App.RunUntil(() => LocalStore.Current.IsReady));
+        LocalStore.Current.Answer = PurchaseFailure.None;
+
+        Assert.Equal("delivery_failed", Buy(kit, "iap", "gem"));
+        Assert.Equal(0, Preferences.Current.GetInt("gems"));
+
+        for (var start = 0; start < 2; start++)
+        {
+            kit.Restart();
+            Assert.True(kit.App.RunUntil(() => LocalStore.Current.IsReady));
+            Assert.Equal(1, Preferences.Current.GetInt("gems"));
+        }
+    }
+}
