@@ -17,7 +17,7 @@ return args switch
 static int Usage()
 {
     Console.WriteLine("""
-        Bench start          how soon the program shows its first board, and its longest frames
+        Bench start          how soon the program shows its first screen, and its longest frames
         Bench levels         what every level costs while it is built, looked at and played
         Bench objects        1,000 moving objects beside a plain loop
         Bench copy           a window of 1,500 objects made from its template

@@ -2,22 +2,32 @@ using System.Diagnostics;
 
 namespace Bench;
 
-/// <summary>How long the program itself takes to its first board, for a new player and for one who comes back.</summary>
+/// <summary>How long the program itself takes to its first screen, for a new player, for one who comes back, and for one who knows the lobby.</summary>
 static class StartedProgram
 {
     /// <summary>Begins the lines of the one who rides along.</summary>
     public const string Mark = "bench: ";
 
+    const int KnownPlayersLevel = 12;
+
     public static int Run()
     {
         var player = Directory.CreateTempSubdirectory("player");
-        foreach (var who in (string[])["A new player", "The same again"])
+        foreach (var who in (string[])["A new player", "The same again", "A known player", "The same again"])
         {
+            if (who == "A known player")
+                Know(Path.Combine(player.FullName, "Desktop"));
             Console.WriteLine(who);
             Start(player.FullName);
         }
         player.Delete(recursive: true);
         return 0;
+    }
+
+    static void Know(string player)
+    {
+        using var app = new App(new() { DataFolder = player });
+        Preferences.Current.SetInt("curId", KnownPlayersLevel);
     }
 
     static void Start(string player)

@@ -6,7 +6,8 @@ using Game;
 
 /// <summary>
 /// Rides along in the program that <see cref="StartedProgram"/> starts, where the runtime finds it by this name: notes when
-/// the first board is seen, wins the level after a while, and reports the longest frames up to the next one.
+/// the lobby can be tapped and ends; or, where a new player begins in the level, when the first board is seen, wins it
+/// after a while, and reports the longest frames up to the next one.
 /// </summary>
 static class StartupHook
 {
@@ -42,9 +43,21 @@ static class StartupHook
         if (s_ended > 0)
             s_frames.Add(new(s_drawing - s_began, s_ended - s_drawing, (compiled - s_compiled).TotalMilliseconds));
         (s_began, s_compiled) = (Now(), compiled);
-        if (ScopeRegistry.Instance.TryResolveInScope<GameplayContext>(GameplayInstaller.SCOPE_NAME, out var context) && context is { IsStarted: true, IsOver: false })
+        if (CanTapLobby())
+        {
+            Report($"the lobby can be tapped after {SinceStart():0.00} s");
+            App.Current.Quit();
+        }
+        else if (ScopeRegistry.Instance.TryResolveInScope<GameplayContext>(GameplayInstaller.SCOPE_NAME, out var context) && context is { IsStarted: true, IsOver: false })
+        {
             Watch(context);
+        }
     }
+
+    static bool CanTapLobby() => ScopeRegistry.Instance.TryResolveInScope<HomeManager>(LobbyUiInstaller.SCOPE_NAME, out var home) && home.IsEntered
+        && LoadingMediator.s_view.UIObj?.Get<CanvasGroup>() is not { BlocksTouches: true };
+
+    static double SinceStart() => (DateTime.Now - Process.GetCurrentProcess().StartTime).TotalSeconds;
 
     static void Watch(GameplayContext context)
     {
@@ -52,7 +65,7 @@ static class StartupHook
         {
             s_level = context.Id;
             s_sinceBoard.Start();
-            Report($"the first board after {(DateTime.Now - Process.GetCurrentProcess().StartTime).TotalSeconds:0.00} s");
+            Report($"the first board after {SinceStart():0.00} s");
         }
         else if (context.Id == s_level && s_sinceBoard.Elapsed.TotalSeconds > SecondsAtEachBoard)
         {
