@@ -2,6 +2,9 @@ using Services;
 using Window;
 
 using var app = new App(new() { Log = Print });
+// Read while the window opens, which takes as long.
+foreach (var scene in (string[])["first", "init"])
+    _ = app.Content.LoadInBackground<Template>(ContentSystem.SceneAddress(scene));
 try
 {
     using var window = new GameWindow(app);

@@ -37,17 +37,27 @@ public sealed class GameStart : Component
         Try("The start picture", LoadingMediator.OpenLoading);
         Try("The way between the screens", () => AppFacade.Instance.RegisterGlobalMediator(new GameManager(_sceneLoadingService)));
         Try("The switches", SetSwitches);
-        await Await("the analytics", AnalyticsPatience, _ => Frames.Until(static () => Analysis.InitProgress() >= 1f, Life));
         if (!IsAllowed())
             return;
-        LoadingMediator.UpdateProgress(0.15f);
         RequestAdvertRules();
         Try("The player's clock", static () => GameData.Instance.OnSecondTimer());
-        await SignIn();
-        LoadingMediator.UpdateProgress(0.35f);
-        await FetchSettings();
-        LoadingMediator.UpdateProgress(0.5f);
+        await HearFromOutside();
         await EnterScene();
+    }
+
+    // Nobody outside waits for another, and the next scenes are read meanwhile.
+    async Task HearFromOutside()
+    {
+        var analytics = Await("the analytics", AnalyticsPatience, _ => Frames.Until(static () => Analysis.InitProgress() >= 1f, Life));
+        var (copy, settings) = (SignIn(), FetchSettings());
+        _sceneLoadingService.Prepare(SceneNameConstants.WRAPPER);
+        _sceneLoadingService.Prepare(SceneNameConstants.AREA);
+        await analytics;
+        LoadingMediator.UpdateProgress(0.2f);
+        await copy;
+        LoadingMediator.UpdateProgress(0.35f);
+        await settings;
+        LoadingMediator.UpdateProgress(0.5f);
     }
 
     static void SetSwitches()
