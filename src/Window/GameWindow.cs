@@ -30,6 +30,9 @@ public sealed class GameWindow : IDisposable
     public GameWindow(App app, WindowOptions? options = null)
     {
         options ??= new();
+        (_app, _picture, _input) = (app, app.State<Picture>(), app.State<Input>());
+        var expected = new ExpectedPictures();
+        _picture.Screen = expected;
         using var display = new Display();
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.Msaa4xHint | ConfigFlags.VSyncHint
@@ -44,8 +47,7 @@ public sealed class GameWindow : IDisposable
             FitMonitor();
         }
         Raylib.SetExitKey(KeyboardKey.Null);
-        (_app, _picture, _input) = (app, app.State<Picture>(), app.State<Input>());
-        _drawer = new(app);
+        _drawer = new(app, expected);
         _picture.Screen = _drawer;
         _app.State<Device>().GraphicsVendor = GraphicsDriver.Vendor;
         _isHidden = options.IsHidden;

@@ -1,4 +1,3 @@
-using System.Collections.Concurrent;
 using Raylib_cs;
 
 namespace Window.Drawing;
@@ -23,7 +22,7 @@ sealed unsafe class PictureDrawer : IScreen, IDisposable
     readonly Surroundings _around = new();
     readonly DrawList _list;
     readonly uint _white = Rlgl.GetTextureIdDefault();
-    readonly ConcurrentQueue<Texture> _unpacked = new();
+    readonly ExpectedPictures _expected;
     readonly uint[] _slots = new uint[ShadowSlot + 1];
     int _slot;
 
@@ -37,9 +36,9 @@ sealed unsafe class PictureDrawer : IScreen, IDisposable
     bool _hasDepths;
     (bool Tests, bool Writes, bool Blends) _mode;
 
-    public PictureDrawer(App app)
+    public PictureDrawer(App app, ExpectedPictures expected)
     {
-        (_app, _picture) = (app, app.State<Picture>());
+        (_app, _picture, _expected) = (app, app.State<Picture>(), expected);
         _list = new(_surfaceShaders);
     }
 
@@ -48,8 +47,8 @@ sealed unsafe class PictureDrawer : IScreen, IDisposable
     {
         _screen = screen;
         // One a frame, before they are seen: many at once would be felt.
-        if (_unpacked.TryDequeue(out var expected) && expected.Exists())
-            DrawnTexture.Of(expected, _memory, out _);
+        if (_expected.Take() is { } next)
+            DrawnTexture.Of(next, _memory, out _);
         var cameras = _picture.Cameras;
         for (var i = 0; i < cameras.Count; i++)
             Draw(cameras[i]);
@@ -104,7 +103,7 @@ sealed unsafe class PictureDrawer : IScreen, IDisposable
         Finish();
     }
 
-    public void Expect(Texture texture) => DrawnTexture.Unpack(texture, _unpacked.Enqueue);
+    public void Expect(Texture texture) => _expected.Expect(texture);
 
     public byte[] Read(Texture? target, Rect area) =>
         (target.Exists() ? DrawTarget.Of(target, _memory) : _screen).Read(area);
