@@ -34,6 +34,12 @@ static class LevelScreenPage
         view.PlayGoldFly(new(300, 800), 40, static () => { });
     }
 
+    /// <summary>The limit, before it moves into its corner.</summary>
+    public static void Timed(LevelView view)
+    {
+        TimedLevel.Timer().Copy(view.Transform).GetInChildren<LevelSeconds>()!.Init(90, onTimeOver: null);
+    }
+
     public static Action<Stage> NewBooster(EPropType type) => With(view =>
         UIManager.Instance.ShowUI(UnlockPropMediator.s_view, data: (type == EPropType.kAddHole ? view._addHole! : view._refresh!).Unlock));
 }

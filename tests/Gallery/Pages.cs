@@ -18,6 +18,8 @@ static class Pages
         ["alert"] = WindowsPage.With(UI.s_alertView),
         ["claim"] = ClaimPage.Build,
         ["dialog"] = WindowsPage.Dialog,
+        ["level-timer"] = LevelScreenPage.With(LevelScreenPage.Timed),
+        ["level-time-over"] = WindowsPage.With(AddtimeMediator.s_view),
         ["loading"] = StartPage.Loading,
         ["parts"] = WindowsPage.Parts,
         ["parts-more"] = WindowsPage.MoreParts,

@@ -1,0 +1,71 @@
+using System.Globalization;
+using Runtime;
+
+namespace Game;
+
+/// <summary>Offers more time in a timed level, for coins or for a video. The level stands still meanwhile.</summary>
+public sealed class AddtimeMediator : GameMediator<AddtimeView>
+{
+    const int SecondsValue = 20014;
+    const int PriceValue = 20015;
+
+    public static readonly UIInfo s_view = UIInfo.Of<AddtimeMediator>("Level", "addtimeView", UI.s_popWin, mask: EnumMaskStatus.kOnlyShow);
+
+    LevelSeconds? _timer;
+    ILevelManager? _levels;
+    int _seconds;
+    int _price;
+
+    static GameData Player => GameData.Instance;
+
+    protected override void InitData()
+    {
+        _timer = View.Data as LevelSeconds;
+        if (ScopeRegistry.Instance.TryResolveInScope(GameplayInstaller.SCOPE_NAME, out _levels))
+            _levels.Pause();
+        else
+            Log.Error($"[{nameof(AddtimeMediator)}] Failed to get ILevelManager from {GameplayInstaller.SCOPE_NAME} scope.");
+        (_seconds, _price) = (Player.GetGlobalIntValue(SecondsValue), Player.GetGlobalIntValue(PriceValue));
+        CrossCtxEvtManager.AddEvtListener(CrossConst.LEVEL_PROPS, RefreshCoins);
+    }
+
+    protected override void BindUIData()
+    {
+        View._seconds!.Value = string.Create(CultureInfo.InvariantCulture, $"+{_seconds}");
+        View._price!.Value = _price.ToString(CultureInfo.InvariantCulture);
+        RefreshCoins(null);
+    }
+
+    protected override void BindUIEvent()
+    {
+        View._close!.Clicked.Add(Close);
+        View._buy!.Clicked.Add(Buy);
+        View._video!.AddListener(Add);
+    }
+
+    protected override void WinClose()
+    {
+        CrossCtxEvtManager.RemoveEvtListener(CrossConst.LEVEL_PROPS, RefreshCoins);
+        _levels?.Resume();
+        _timer.OrNull()?.ExitTimeAdding();
+    }
+
+    void RefreshCoins(object? _) => View._buy!.Interactable = Player.GetPropCount(EPropType.kGold) >= _price;
+
+    // A life comes with it.
+    void Buy()
+    {
+        Preferences.Current.Together(() =>
+        {
+            Player.AddPropCount(EPropType.kGold, -_price);
+            Player.AddCurPower();
+        });
+        Add();
+    }
+
+    void Add()
+    {
+        _timer.OrNull()?.AddSeconds(_seconds);
+        Close();
+    }
+}
