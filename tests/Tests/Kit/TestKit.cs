@@ -10,7 +10,7 @@ namespace Tests;
 sealed class TestKit : IDisposable
 {
     readonly DirectoryInfo _folder = Directory.CreateTempSubdirectory("kit-");
-    readonly string _settings;
+    string _settings;
     readonly Action<QuorvinVireo>? _prepare;
 
     /// <param name="settings">A JSON map of the remote settings.</param>
@@ -39,8 +39,10 @@ sealed class TestKit : IDisposable
     }
 
     /// <summary>Ends the program and starts it again at once, with what it has stored.</summary>
-    public void Restart()
+    /// <param name="settings">Other remote settings than before.</param>
+    public void Restart(string? settings = null)
     {
+        _settings = settings ?? _settings;
         var now = Time.GetUtcNow();
         App.Dispose();
         (App, Log) = Begin(now);

@@ -1,0 +1,14 @@
+using System.Diagnostics.CodeAnalysis;
+
+namespace Kit;
+
+/// <summary>All bundles by id, also the numbered copies of offers that repeat theirs.</summary>
+public sealed class BundleRepository
+{
+    readonly Dictionary<string, PurchaseBundleModel> _models = [];
+
+    public bool TryGet(string id, [NotNullWhen(true)] out PurchaseBundleModel? model) => _models.TryGetValue(id, out model);
+
+    /// <summary>The first of an id stays.</summary>
+    public void Add(PurchaseBundleModel model) => QvoExtensions.TrySafeAdd(_models, model.ID, model);
+}

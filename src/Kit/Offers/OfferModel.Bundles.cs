@@ -1,0 +1,94 @@
+namespace Kit;
+
+public sealed partial class OfferModel
+{
+    /// <summary>Used-up bundles make place for others.</summary>
+    bool IsMoving => AutoRepeatBundles || ClaimedType == EClaimedType.Never;
+
+    string[] BundleIds => OfferConfig.PurchaseBundleIds ?? [];
+
+    /// <summary>Backgrounds take turns.</summary>
+    public void SetBundleBackground(PurchaseBundleModel bundle, int index)
+    {
+        if (OfferConfig.BackgroundIds is { Length: > 0 } backgrounds)
+            bundle.BackgroundId = backgrounds[index % backgrounds.Length];
+    }
+
+    /// <summary>
+    /// Shows the bundles from the first that isn't used up. An offer that repeats them always shows as many as it has, of
+    /// an endless row in which each round has bundles of its own.
+    /// </summary>
+    public void TryUpdateBundlesForAutoRepeat()
+    {
+        if (!IsMoving || BundleIds.Length == 0)
+            return;
+        foreach (var bundle in _bundles!)
+            Leave(bundle);
+        _bundles.Clear();
+        var first = OfferSaveComponent.SaveObject.OneBundleFullClaims;
+        var last = AutoRepeatBundles ? first + BundleIds.Length : BundleIds.Length;
+        for (var place = first; place < last; place++)
+            if (FindOrMake(BundleIds[place % BundleIds.Length], place / BundleIds.Length) is { } bundle)
+                Show(bundle, place % BundleIds.Length);
+        App.Current.Journal.Tell(PurchaseBundlesUpdatedEvent, static listener => listener());
+    }
+
+    /// <summary>Opens the bundles one after another.</summary>
+    public void TryLockBundles()
+    {
+        if (!LockBundlesInSequence)
+            return;
+        var open = IsMoving ? 0 : OfferSaveComponent.SaveObject.OneBundleFullClaims;
+        for (var i = 0; i < _bundles!.Count; i++)
+            _bundles[i].SetLockState(i > open);
+    }
+
+    void AddConfiguredBundles()
+    {
+        for (var i = 0; i < BundleIds.Length; i++)
+        {
+            if (_repository.TryGet(BundleIds[i], out var bundle))
+                Show(bundle, i);
+            else
+                VireoLogger.LogError($"Offer with id '{ID}' could not find bundle with id '{BundleIds[i]}'", TeamType.RemoteConfigTeam);
+        }
+    }
+
+    PurchaseBundleModel? FindOrMake(string id, int round)
+    {
+        if (_repository.TryGet(PurchaseBundleModel.IdOfCopy(id, round), out var bundle))
+            return bundle;
+        if (!_repository.TryGet(id, out var original))
+        {
+            VireoLogger.LogError($"Bundle config with id '{id}' was not found", TeamType.RemoteConfigTeamOrGameDeveloper);
+            return null;
+        }
+        bundle = new(original.Config, _repository, copyIndex: round);
+        _repository.Add(bundle);
+        return bundle;
+    }
+
+    void Show(PurchaseBundleModel bundle, int index)
+    {
+        SetBundleBackground(bundle, index);
+        bundle.ClaimEvent += OnClaimed;
+        bundle.DeactivateEvent += OnUsedUp;
+        _bundles!.Add(bundle);
+    }
+
+    void Leave(PurchaseBundleModel bundle)
+    {
+        bundle.ClaimEvent -= OnClaimed;
+        bundle.DeactivateEvent -= OnUsedUp;
+    }
+
+    void OnUsedUp()
+    {
+        OfferSaveComponent.SaveObject.OneBundleFullClaims++;
+        OfferSaveComponent.Save();
+        TryUpdateBundlesForAutoRepeat();
+        TryLockBundles();
+        App.Current.Journal.Tell(BundleClaimedEvent, static listener => listener());
+        QuorvinVireo.Api.Broadcaster.Broadcast(new OfferBundleMovedEvent(this, TriggeredBy));
+    }
+}

@@ -1,0 +1,171 @@
+namespace Kit;
+
+/// <summary>A window that sells bundles, for as long as there is something left in it.</summary>
+public sealed partial class OfferModel : BaseEventModel
+{
+    // The base asks before these are there.
+    readonly List<PurchaseBundleModel>? _bundles;
+    readonly BundleRepository _repository;
+    readonly StickyOffersController _stickyOffers;
+
+    public OfferModel(ConfigOffer config, BundleRepository repository, StickyOffersController stickyOffers) : base(config)
+    {
+        (OfferConfig, _repository, _stickyOffers) = (config, repository, stickyOffers);
+        OfferSaveComponent = new(ID);
+        OfferSaveComponent.Load();
+        _bundles = [];
+        AddConfiguredBundles();
+        if (config.ShowBuyAllButton && repository.TryGet(config.BuyAllBundle, out var all))
+            BuyAllBundle = new(all.Config, repository, _bundles);
+        if (config.ProgressBar is { Enabled: true } bar)
+            Bar = new(ID, bar);
+        TryUpdateBundlesForAutoRepeat();
+        TryLockBundles();
+        QuorvinVireo.Api.Broadcaster.Add<OfferBundlePurchaseSuccessedEvent>(OnPurchased);
+        OfferSaveComponent.SaveEvent += () => _stickyOffers.PinOffer(this);
+    }
+
+    /// <summary>Other bundles stand in the offer now.</summary>
+    public event Action? PurchaseBundlesUpdatedEvent;
+
+    /// <summary>One of its bundles was used up.</summary>
+    public event Action? BundleClaimedEvent;
+
+    public ConfigOffer OfferConfig { get; }
+    public OfferSaveComponent OfferSaveComponent { get; }
+    public BarModel? Bar { get; }
+    public bool LockBundlesInSequence => OfferConfig.LockBundlesInSequence;
+    public bool ShowBuyAllButton => OfferConfig.ShowBuyAllButton;
+    public bool AutoRepeatBundles => OfferConfig.AutoRepeatBundles;
+    public string BadgeID => OfferConfig.BadgeId;
+    public EClaimedType ClaimedType => OfferConfig.ClaimedType;
+
+    /// <summary>Those that are shown now, in their order.</summary>
+    public IReadOnlyList<PurchaseBundleModel> BundleModels => _bundles ?? [];
+
+    /// <summary>Buys all that are shown, at a price of its own.</summary>
+    public PurchaseBundleModel? BuyAllBundle { get; }
+    public IEnumerable<PurchaseBundleModel> AllBundleModels => BuyAllBundle == null ? BundleModels : BundleModels.Append(BuyAllBundle);
+    public int ClaimedBundles => BundleModels.Count(bundle => !bundle.IsActive);
+    public int TotalBundles => BundleModels.Count;
+
+    /// <summary>The store's products for all that costs money are known.</summary>
+    public bool HasIAPItems => BundleModels.All(bundle => !bundle.Config.IsForMoney || QuorvinVireo.Api.TryGetVreProduct(bundle.ActivePriceAmount, out _));
+
+    // Asked each second.
+    protected override bool CustomIsActiveCondition
+    {
+        get
+        {
+            if (_bundles == null)
+                return true;
+            foreach (var bundle in _bundles)
+                if (bundle.IsActive)
+                    return true;
+            return false;
+        }
+    }
+
+    public OfferSave GetSaveCopy() =>
+        new() { OneBundleFullClaims = OfferSaveComponent.SaveObject.OneBundleFullClaims, Claims = OfferSaveComponent.SaveObject.Claims };
+
+    /// <summary>Goes on where an earlier run has pinned it.</summary>
+    public void LoadFromSave(OfferSave? save)
+    {
+        if (save == null)
+            return;
+        OfferSaveComponent.SaveObject = save;
+        OfferSaveComponent.Save(sendOnSave: false);
+        TryUpdateBundlesForAutoRepeat();
+        TryLockBundles();
+    }
+
+    public override BaseEventWidgetController CreateWidgetController() => new OfferWidgetController(this);
+
+    public override BaseEventWindowController CreateWindowController() => new OfferWindowController(this);
+
+    protected override bool CustomShowWindowOnTriggerCondition() => HasIAPItems;
+
+    // An endless offer hides while one of its bundles rests.
+    protected override TimeSpan GetCustomTimeLeftIfDurationInfinite()
+    {
+        var now = VireoTime.Now;
+        foreach (var bundle in BundleModels)
+            if (bundle.IsCoolingDown(now))
+                return TimeSpan.Zero;
+        return BuyAllBundle?.IsCoolingDown(now) == true ? TimeSpan.Zero : TimeSpan.MaxValue;
+    }
+
+    protected override void OnPopAbstract() => _stickyOffers.PinOffer(this);
+
+    protected override void OnWindowShowFinishedAbstract() => _stickyOffers.PinOffer(this);
+
+    protected override void OnResetSave()
+    {
+        OfferSaveComponent.SaveObject.OneBundleFullClaims = 0;
+        OfferSaveComponent.Save();
+    }
+
+    // The base asks for it in its constructor, too.
+    protected override void OnActiveStateChangedAbstract()
+    {
+        if (_bundles != null)
+            TryResetOffer();
+    }
+
+    protected override void OnDeactiveAbstract() => _stickyOffers.Unpin(ID);
+
+    protected override EPopFailReason GetCustomPopFailReason()
+    {
+        if (HasIAPItems)
+            return EPopFailReason.None;
+        var missing = BundleModels.Where(bundle => bundle.Config.IsForMoney && !QuorvinVireo.Api.TryGetVreProduct(bundle.ActivePriceAmount, out _));
+        VireoLogger.LogError(
+            $"IAP items are missing - Offer will not pop: {string.Join(", ", missing.Select(bundle => bundle.ID))}", TeamType.RemoteConfigTeamOrGameDeveloper);
+        return EPopFailReason.IAPProductsAreMissing;
+    }
+
+    protected override void OnActivationDateAdded(FunnelModel? funnelModel)
+    {
+        foreach (var bundle in BundleModels)
+            bundle.OnActivationAdded(funnelModel);
+    }
+
+    /// <summary>Begins anew when it has just come back. What ran when the program started goes on.</summary>
+    void TryResetOffer()
+    {
+        if (TickHandler.Current.IsFirstTick || CurrentActive || !IsActive)
+            return;
+        Bar?.ResetSave();
+        ResetSave();
+        TryUpdateBundlesForAutoRepeat();
+        foreach (var bundle in BundleModels.ToArray())
+            bundle.ResetSaveAndResetSaveForAllCopies();
+        TryLockBundles();
+    }
+
+    void OnClaimed(string bundleId)
+    {
+        var save = SaveComponent.SaveObject;
+        var counter = ClaimedType switch
+        {
+            EClaimedType.All => BundleModels.Select(bundle => bundle.SaveObject.ClaimAmount).DefaultIfEmpty(save.ClaimCounter).Min(),
+            EClaimedType.Any => save.ClaimCounter + 1,
+            _ => save.ClaimCounter,
+        };
+        var wasClaimed = counter != save.ClaimCounter;
+        save.ClaimCounter = counter;
+        SaveComponent.Save();
+        InvokeClaimEvent(bundleId, wasClaimed);
+        TrySwitchActiveState();
+    }
+
+    void OnPurchased(OfferBundlePurchaseSuccessedEvent purchase)
+    {
+        if (!purchase.WasClaimed || !BundleModels.Contains(purchase.Bundle))
+            return;
+        OfferSaveComponent.SaveObject.Claims++;
+        OfferSaveComponent.Save();
+        InvokeOnPurchaseSuccessed(wasClaimed: true);
+    }
+}

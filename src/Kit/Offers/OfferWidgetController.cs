@@ -1,0 +1,6 @@
+namespace Kit;
+
+public sealed class OfferWidgetController(OfferModel model) : BaseEventWidgetController(model)
+{
+    public override EFeature Feature => EFeature.Offers;
+}

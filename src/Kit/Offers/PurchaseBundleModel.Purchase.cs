@@ -1,0 +1,97 @@
+using Newtonsoft.Json;
+
+namespace Kit;
+
+public sealed partial class PurchaseBundleModel
+{
+    const string Seller = "offers";
+
+    /// <summary>Lets the player pay, if there is something left to buy and the price can be paid now.</summary>
+    public void Purchase(OfferModel offer, OfferPlace place)
+    {
+        if (IsLocked || IsPurchaseManuallyDisabled)
+            return;
+        var news = QuorvinVireo.Api.Broadcaster;
+        news.Broadcast(new OfferBundlePurchaseClickedEvent(this));
+        if (!IsActive)
+            return;
+        if (ActivePurchaseAction is not { } action)
+        {
+            VireoLogger.LogError($"Bundle with id '{ID}' did not find purchase action with this id '{ActivePriceType}'", TeamType.RemoteConfigTeamOrGameDeveloper);
+            return;
+        }
+        var amount = action is RV_PurchaseAction && ActivePriceAmount == "" ? PlacementOf(offer) : ActivePriceAmount;
+        if (!action.CanSpend(amount))
+            return;
+        var wasClaimed = SaveObject.PurchaseAmount + 1 >= Config.SpendTimesToClaim && Config.SpendTimesToClaim != -1;
+        var details = GenericOffers.Current.OfferAnalytics?.BuildPurchaseExtraData(offer, this, place);
+        QuorvinVireo.Api.Cashier.Buy(Seller, Name(offer), action, amount, Succeed, Fail, details);
+
+        void Succeed()
+        {
+            news.Broadcast(new OfferBundlePurchaseSuccessedEvent(offer, place, this, wasClaimed));
+            news.Broadcast(new BundlePurchaseData(this));
+            UpdateCurrentActive();
+        }
+
+        void Fail(string reason) => news.Broadcast(new OfferBundlePurchaseFailedEvent(offer, place, this, reason));
+    }
+
+    public bool TryClaim()
+    {
+        if (!CanClaim)
+            return false;
+        ForceClaim();
+        return true;
+    }
+
+    /// <summary>Gives the player what is in it.</summary>
+    public void ForceClaim() => Preferences.Current.Together(() =>
+    {
+        SaveObject.ClaimAmount++;
+        SaveObject.ClaimDates.Add(VireoTime.Now);
+        SaveObject.PurchaseAmount = 0;
+        Save();
+        App.Current.Journal.Tell(ClaimEvent, listener => listener(ID));
+        foreach (var reward in RewardModels)
+            reward.Grant();
+        foreach (var bundle in BundlesForBuyAll?.ToArray() ?? [])
+            bundle.ForceClaim();
+        if (GenericOffers.TryGetBarPointType(Config.BarPointsKey, out var points))
+            points.CurrentAmount += Config.BarPointsAmount;
+    });
+
+    /// <summary>Says how bundles are handed over, also those of an earlier run.</summary>
+    internal static void OpenShop(GenericOffers offers) => QuorvinVireo.Api.Cashier.AddSeller(Seller, goods =>
+    {
+        var sold = JsonConvert.DeserializeObject<SoldBundle>(goods)!;
+        if (offers.FindSold(sold.Offer, sold.Bundle) is { } bundle)
+        {
+            bundle.Book();
+            return;
+        }
+        // The settings don't know the bundle any more; it was paid for as it was.
+        foreach (var reward in sold.Rewards)
+            new RewardModel(reward).Grant();
+    });
+
+    string Name(OfferModel offer) =>
+        JsonConvert.SerializeObject(new SoldBundle(offer.ID, ID, [.. RewardModels.Select(reward => reward.Config)]));
+
+    void Book()
+    {
+        SaveObject.PurchaseAmount++;
+        SaveObject.PurchaseDates.Add(VireoTime.Now);
+        Save();
+        TryClaim();
+    }
+
+    // The window that stands open knows better than the offer where it was shown.
+    static string PlacementOf(OfferModel offer)
+    {
+        var shown = QuorvinVireo.Api.WindowController.CurrentlyShownWindow.OrNull()?.Model as OfferModel ?? offer;
+        return shown.OfferConfig.PlacementId is { Length: > 0 } placement ? placement : shown.ID;
+    }
+
+    sealed record SoldBundle(string Offer, string Bundle, ConfigReward[] Rewards);
+}

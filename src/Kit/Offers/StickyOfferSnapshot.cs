@@ -1,0 +1,19 @@
+using Newtonsoft.Json;
+
+namespace Kit;
+
+/// <summary>An offer as the player has seen it, with its bundles.</summary>
+public sealed record StickyOfferSnapshot
+{
+    public string OfferId { get; init; } = "";
+    public string FunnelId { get; init; } = "";
+    public DateTime PinnedAtUtc { get; init; }
+    public string OfferJson { get; init; } = "";
+    public string OfferSaveJson { get; init; } = "";
+    public Dictionary<string, string> BundlesJson { get; init; } = [];
+}
+
+public sealed class StickyOffersSave : ISave
+{
+    [JsonProperty("snapshots")] public List<StickyOfferSnapshot> Snapshots { get; set; } = [];
+}

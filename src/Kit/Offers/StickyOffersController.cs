@@ -1,0 +1,104 @@
+using Newtonsoft.Json;
+
+namespace Kit;
+
+/// <summary>
+/// Keeps offers that the player has seen as they were, with their prices and what was bought of them, until they end,
+/// whatever the remote settings say by then.
+/// </summary>
+public sealed class StickyOffersController(BundleRepository repository)
+{
+    readonly Dictionary<string, StickyOfferSnapshot> _snapshots = [];
+    StickyOffersModel? _model;
+
+    public void Initialize()
+    {
+        _model ??= new();
+        _snapshots.Clear();
+        foreach (var snapshot in _model.LoadSnapshots().Where(snapshot => !string.IsNullOrEmpty(snapshot.OfferId)))
+            _snapshots[snapshot.OfferId] = snapshot;
+    }
+
+    /// <summary>Puts the pinned offers and bundles in the place of those that the settings have by now.</summary>
+    public void ApplyStickyToRawConfigs(ConfigOffers? offers, IReadOnlyList<ConfigPurchaseBundles?> bundleGroups)
+    {
+        if (offers?.Offers == null)
+            return;
+        foreach (var snapshot in _snapshots.Values)
+        {
+            var place = Array.FindIndex(offers.Offers, offer => offer?.Base?.Id == snapshot.OfferId);
+            if (place >= 0 && Read<ConfigOffer>(snapshot.OfferJson) is { } pinned)
+                offers.Offers[place] = pinned;
+            foreach (var (id, text) in snapshot.BundlesJson)
+                if (Read<ConfigPurchaseBundle>(text) is { } bundle)
+                    Replace(bundleGroups, id, bundle);
+        }
+    }
+
+    /// <summary>Brings back offers that the settings don't have any more, and how far the player was in each.</summary>
+    public void ApplyStickySaves()
+    {
+        foreach (var snapshot in _snapshots.Values.ToArray())
+        {
+            if (!GenericOffers.TryGetOffer(snapshot.OfferId, out var offer))
+            {
+                if (Read<ConfigOffer>(snapshot.OfferJson) is not { } config)
+                    continue;
+                foreach (var text in snapshot.BundlesJson.Values)
+                    if (Read<ConfigPurchaseBundle>(text) is { } bundle && !repository.TryGet(bundle.BundleId, out _))
+                        repository.Add(new(bundle, repository));
+                offer = new(config, repository, this);
+                GenericOffers.Offers[snapshot.OfferId] = offer;
+            }
+            offer.LoadFromSave(Read<OfferSave>(snapshot.OfferSaveJson));
+        }
+    }
+
+    /// <summary>Remembers the offer as it stands, unless the settings let offers change.</summary>
+    public void PinOffer(OfferModel offer)
+    {
+        var source = offer.CurrentActivationSource;
+        // Its last purchase has ended it by the time that is stored.
+        if (!offer.IsActive || !(offer.OfferConfig.StickyOfferEnabled ?? QuorvinVireo.Api.TryGetFunnel(source, out var funnel) && funnel.Config.StickyOffersEnabled))
+            return;
+        _snapshots[offer.ID] = new()
+        {
+            OfferId = offer.ID,
+            FunnelId = source,
+            PinnedAtUtc = VireoTime.Now,
+            OfferJson = JsonConvert.SerializeObject(offer.OfferConfig),
+            OfferSaveJson = JsonConvert.SerializeObject(offer.GetSaveCopy()),
+            BundlesJson = offer.BundleModels.DistinctBy(bundle => bundle.ID)
+                .ToDictionary(bundle => bundle.ID, bundle => JsonConvert.SerializeObject(bundle.Config)),
+        };
+        _model?.SaveSnapshots(_snapshots.Values);
+    }
+
+    public void Unpin(string offerId)
+    {
+        if (_snapshots.Remove(offerId))
+            _model?.SaveSnapshots(_snapshots.Values);
+    }
+
+    static void Replace(IReadOnlyList<ConfigPurchaseBundles?> groups, string id, ConfigPurchaseBundle pinned)
+    {
+        foreach (var bundles in groups.Select(group => group?.Bundles).OfType<ConfigPurchaseBundle?[]>())
+            for (var i = 0; i < bundles.Length; i++)
+                if (bundles[i]?.BundleId == id)
+                    bundles[i] = pinned;
+    }
+
+    // A damaged snapshot costs only itself.
+    static T? Read<T>(string json) where T : class
+    {
+        try
+        {
+            return string.IsNullOrEmpty(json) ? null : JsonConvert.DeserializeObject<T>(json);
+        }
+        catch (JsonException exception)
+        {
+            VireoLogger.LogException(exception, "A pinned offer can't be read");
+            return null;
+        }
+    }
+}

@@ -1,0 +1,131 @@
+using Kit;
+using Newtonsoft.Json.Linq;
+
+namespace Tests;
+
+public class OfferTests
+{
+    /// <summary>An endless offer of free bundles, each with a gem and to be had once, and another offer.</summary>
+    /// <param name="offer">What the first offer has besides.</param>
+    /// <param name="bundle">What its first bundle has besides.</param>
+    static string Settings(string offer = "{}", string bundle = "{}", string ids = "b1 b2 b3") => JObject.FromObject(new
+    {
+        qvoAllPurchaseBundleKeys = new[] { "bundles" },
+        bundles = new { bundles = new[] { "b1", "b2", "b3", "all" }.Select(id => Merge(Bundle(id), id == "b1" ? bundle : "{}")) },
+        qvoAllOfferKeys = new[] { "offers" },
+        offers = new { events = new[] { Merge(Offered("offer", ids.Split(' ')), offer), JObject.FromObject(Offered("other", "b2")) } },
+    }).ToString();
+
+    static object Bundle(string id) => new
+    {
+        bundleId = id,
+        totalMaxClaims = 1,
+        rewards = new[] { new { rewardType = "gems", iconId = "gem", arguments = new[] { "1" } } },
+    };
+
+    static object Offered(string id, params string[] bundles) => new { @base = new { id, duration = -1 }, purchaseBundleIds = bundles };
+
+    static JObject Merge(object usual, string own)
+    {
+        var merged = JObject.FromObject(usual);
+        merged.Merge(JObject.Parse(own), new() { MergeArrayHandling = MergeArrayHandling.Replace });
+        return merged;
+    }
+
+    static TestKit Open(string settings) => new(settings, api =>
+    {
+        api.SetRewardType("gems", new Gems());
+        api.SetPurchaseType("iap", new IAP_PurchaseAction());
+        api.SetSprite("gem", Sprite.Of(Texture.FromPng("gem", 1, 1, [])));
+    });
+
+    static OfferModel Offer => GenericOffers.Offers["offer"];
+
+    /// <summary>The bundles in their order; in brackets those that are closed, with a cross those that are used up.</summary>
+    static string Shown => string.Join(' ', Offer.BundleModels.Select(bundle => (bundle.IsLocked, bundle.IsActive) switch
+    {
+        (true, _) => $"({bundle.ID})",
+        (_, false) => bundle.ID + "x",
+        _ => bundle.ID,
+    }));
+
+    static void Buy(PurchaseBundleModel bundle) => bundle.Purchase(Offer, new(ETriggeredBy.WidgetClick));
+
+    [Theory]
+    [InlineData("{}", "b1 b2 b3", "b1x b2 b3", "b1x b2x b3", "b1x b2x b3x")]
+    [InlineData("{'lockBundlesInSequence': true}", "b1 (b2) (b3)", "b1x b2 (b3)", "b1x b2x b3", "b1x b2x b3x")]
+    [InlineData("{'claimedType': 'Never'}", "b1 b2 b3", "b2 b3", "b3", "")]
+    [InlineData("{'autoRepeatBundles': true, 'lockBundlesInSequence': true}",
+        "b1 (b2) (b3)", "b2 (b3) (b1-copy1)", "b3 (b1-copy1) (b2-copy1)", "b1-copy1 (b2-copy1) (b3-copy1)")]
+    public void Bundles_open_and_move_up_as_the_player_claims_them(string offer, params string[] shown)
+    {
+        using var kit = Open(Settings(offer));
+
+        Assert.Equal(shown[0], Shown);
+        for (var step = 1; step < shown.Length; step++)
+        {
+            Buy(Offer.BundleModels.First(bundle => bundle.IsActive));
+            Assert.Equal(shown[step], Shown);
+            kit.Restart();
+            Assert.Equal(shown[step], Shown);
+        }
+
+        Assert.Equal(3, Preferences.Current.GetInt("gems"));
+        Assert.Equal(shown[^1].Contains("copy"), Offer.IsActive);
+    }
+
+    [Theory]
+    [InlineData("{}", "{}", "b1 gone", "references missing bundle 'gone'")]
+    [InlineData("{}", "{'rewards': [{'rewardType': 'pearls', 'iconId': 'gem', 'arguments': ['1']}]}", "b1", "wrong reward type 'pearls'")]
+    [InlineData("{}", "{'rewards': [{'rewardType': 'gems', 'iconId': 'pearl', 'arguments': ['1']}]}", "b1", "wrong sprite 'pearl'")]
+    [InlineData("{}", "{'priceType': 'shells'}", "b1", "wrong purchase type 'shells'")]
+    [InlineData("{}", "{'priceType': 'iap', 'priceAmount': 'gone'}", "b1", "Vireo product 'gone' not found in iap_products.json!")]
+    [InlineData("{'purchaseBundleIds': []}", "{}", "b1", "Empty bundles detected for offer with id 'offer'")]
+    [InlineData("{'base': {'duration': 'long'}}", "{}", "b1", "is left out")]
+    public void A_fault_in_the_settings_costs_only_the_offer_that_it_stands_in(string offer, string bundle, string ids, string told)
+    {
+        using var kit = Open(Settings(offer, bundle, ids));
+
+        Assert.Equal(["other"], GenericOffers.Offers.Keys);
+        Assert.Contains(kit.Errors, error => error.Contains(told));
+    }
+
+    [Fact]
+    public void One_price_buys_all_that_are_left()
+    {
+        using var kit = Open(Settings("{'showBuyAllButton': true, 'buyAllBundle': 'all'}"));
+
+        Buy(Offer.BuyAllBundle!);
+
+        Assert.Equal("b1x b2x b3x", Shown);
+        Assert.Equal(4, Preferences.Current.GetInt("gems"));
+    }
+
+    [Fact]
+    public void An_offer_that_was_seen_stays_as_it_was_until_it_ends()
+    {
+        const string Sticky = "{'stickyOfferEnabled': true}";
+        using var kit = Open(Settings(Sticky, "{'saleText': 'old'}"));
+        Offer.ForcePop();
+        Buy(Offer.BundleModels[1]);
+
+        kit.Restart(Settings(Sticky, "{'saleText': 'new'}"));
+        Assert.Equal(("old", "b1 b2x b3"), (Offer.BundleModels[0].SaleText, Shown));
+        kit.Restart("{}");
+        Assert.Equal("b1 b2x b3", Shown);
+
+        Buy(Offer.BundleModels[0]);
+        Buy(Offer.BundleModels[2]);
+        kit.Restart();
+        Assert.Empty(GenericOffers.Offers);
+    }
+
+    sealed class Gems : IRewardAction
+    {
+        public string AnalyticalPropertyKey => "hc";
+        public bool IsOwned() => false;
+        public bool IsMultipliable() => true;
+        public void Grant(string[] arguments, int multiplier) => Preferences.Current.SetInt("gems", Preferences.Current.GetInt("gems") + GetValue(arguments));
+        public int GetValue(string[] arguments) => int.Parse(arguments[0]);
+    }
+}
