@@ -1,5 +1,6 @@
 using Content.Boards;
 using Game;
+using Content.Rooms;
 using Runtime;
 
 namespace Gallery;
@@ -15,6 +16,9 @@ static class Pages
         ],
         StringComparer.OrdinalIgnoreCase)
     {
+        ["room-living"] = RoomsPage.With(LivingRoom.Make),
+        ["room-bedroom"] = RoomsPage.With(Bedroom.Make),
+        ["room-kitchen"] = RoomsPage.With(Kitchen.Make),
         ["alert"] = WindowsPage.With(UI.s_alertView),
         ["claim"] = ClaimPage.Build,
         ["dialog"] = WindowsPage.Dialog,

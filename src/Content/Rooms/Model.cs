@@ -1,0 +1,34 @@
+namespace Content.Rooms;
+
+/// <summary>What is seen of a thing: shapes of several looks, each painted in its own colours.</summary>
+sealed class Model
+{
+    readonly SortedDictionary<Look, Shape> _shapes = [];
+
+    public Model Toy(Shape shape) => Add(Look.Toy, shape);
+    public Model Cloth(Shape shape) => Add(Look.Cloth, shape);
+    public Model Wall(Shape shape) => Add(Look.Wall, shape);
+    public Model Glow(Shape shape) => Add(Look.Glow, shape);
+    public Model Shade(Shape shape) => Add(Look.Shade, shape);
+    public Model Light(Shape shape) => Add(Look.Light, shape);
+
+    public Model Add(Look look, Shape shape)
+    {
+        _shapes[look] = _shapes.GetValueOrDefault(look, Shape.Nothing) + shape;
+        return this;
+    }
+
+    /// <summary>Takes over all of another one, changed on the way.</summary>
+    public Model Add(Model other, Func<Shape, Shape> change)
+    {
+        foreach (var (look, shape) in other._shapes)
+            Add(look, change(shape));
+        return this;
+    }
+
+    public void ShowOn(SceneObject item, bool throwsShadow = true)
+    {
+        var mesh = Shape.Join(_shapes.Values.Select((shape, part) => shape.Part(part))).ToMesh(item.Name);
+        item.Add<MeshRenderer>(renderer => (renderer._mesh, renderer._materials, renderer._throwsShadow) = (mesh, [.. _shapes.Keys.Select(Looks.Of)], throwsShadow));
+    }
+}
