@@ -16,9 +16,10 @@ static class Pages
         ],
         StringComparer.OrdinalIgnoreCase)
     {
-        ["room-living"] = RoomsPage.With(LivingRoom.Make),
-        ["room-bedroom"] = RoomsPage.With(Bedroom.Make),
-        ["room-kitchen"] = RoomsPage.With(Kitchen.Make),
+        ["room-living"] = RoomsPage.With(LivingRoom.Plan),
+        ["room-bedroom"] = RoomsPage.With(Bedroom.Plan),
+        ["room-kitchen"] = RoomsPage.With(Kitchen.Plan),
+        ["stickers"] = StickersPage.Build,
         ["alert"] = WindowsPage.With(UI.s_alertView),
         ["claim"] = ClaimPage.Build,
         ["dialog"] = WindowsPage.Dialog,

@@ -1,3 +1,5 @@
+using Content.Rooms;
+
 namespace Gallery;
 
 /// <summary>Rooms with all their furniture.</summary>
@@ -5,21 +7,24 @@ static class RoomsPage
 {
     const int Layer = 1;
 
-    public static Action<Stage> With(Func<SceneObject> make) => stage =>
+    public static Action<Stage> With(Func<RoomPlan> plan) => stage =>
     {
-        stage.Camera.Mask = 1;
-        (stage.Camera.Clear, stage.Camera.Depth) = (CameraClear.Depth, 1);
+        stage.Camera.Mask = 0;
+        stage.Camera.Depth = -2;
+        var background = stage.Root.AddChild("background", RectTransform.Filling()).Add<Image>(i => i._sprite = stage.Sprite("background-level"));
+        background.Object.Add<AspectFitter>(f => (f._fit, f._aspect) = (AspectFit.CoversParent, background.SpriteSize.X / background.SpriteSize.Y));
         var root = new SceneObject("rooms");
-        new Template("room", make()).Copy(root.Transform);
+        var made = plan().Make();
+        foreach (var mesh2 in made.GetAllInChildren<MeshRenderer>(true)) Console.WriteLine($"{mesh2.Object.Transform.Parent!.Name}/{mesh2.Name} {mesh2.Mesh!.Triangles.Length/3} parts {mesh2.Mesh.PartCount}");
+        new Template("room", made).Copy(root.Transform);
         var toy = root.AddChild("toy", new Transform { _position = new(-0.6f, 0.42f, -0.6f), _rotation = Angles.FromEuler(0, 45, 0) });
-        var mesh = Content.Rooms.Figurines.Of(Content.Boards.Road.Boards.ElementAt(3), 3.4f).ToMesh("toy");
-        Console.WriteLine(mesh.Triangles.Length / 3);
+        var mesh = Figurines.Of(Content.Boards.Road.Boards.ElementAt(3), 3.4f).ToMesh("toy");
         toy.Add<MeshRenderer>(r => (r._mesh, r._materials) = (mesh, [new("plastic", Color.White)]));
-        var camera = root.AddChild("camera").Add<Camera>(c => (c._fieldOfView, c._mask, c._background, c._far, c._leastAspect) = (32, 1 << Layer, Color.Hex("#FFE9D2"), 1000, 0.56f));
+        var camera = root.AddChild("camera").Add<Camera>(c => (c._fieldOfView, c._mask, c._clear, c._far, c._leastAspect) = (32, 1 << Layer, CameraClear.Depth, 1000, 0.56f));
         var away = Vector3.Transform(-Vector3.UnitZ, Angles.FromEuler(29, 45, 0));
         camera.Transform.Position = new Vector3(0, 1.6f, 0) + away * 41;
         camera.Transform.LookAt(new(0, 1.6f, 0));
-        root.AddChild("light").Add<Light>(light => light._turnsWithCamera = true).Transform.LookAt(new(0.4f, -0.75f, 0.85f));
+        root.AddChild("light").Add<Light>(light => (light._turnsWithCamera, light._color, light._strength) = (true, new(1, 0.97f, 0.9f), 1.08f)).Transform.LookAt(new(0.16f, -0.72f, 0.8f));
         root.SetLayers(Layer);
     };
 }

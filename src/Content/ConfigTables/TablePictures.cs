@@ -20,15 +20,9 @@ sealed class TablePictures : IBundleAuthor
         var customer = package.Bundle("Customer");
         foreach (var (name, picture) in s_tasks)
             customer.Add(name, Art.Sprite(picture));
-        // As rewards they are shown one by one.
-        foreach (var icon in Furniture.Rows.Select(piece => piece.Icon).Distinct())
-            customer.Add(icon, PictureOf(icon));
         foreach (var avatar in Avatars.Rows)
             package.Bundle("Avatars").Add(avatar.UserAvatar, Art.Sprite("avatar-" + avatar.UserAvatar.Split('/')[1]), avatar.UserAvatar);
 
-        var furniture = Furniture.Rows.Select(piece => piece.Icon).Concat(Decorations.Rows.Select(piece => piece.Icon));
-        var characters = Characters.Rows.Select(character => character.Role);
-        customer.Add("rooms", Set("rooms", furniture.Concat(characters)));
         customer.Add("collections", Set("collections", ThemedEvents.Rows.Select(theme => theme.GpIcon)));
         customer.Add("AreaImage", Set("AreaImage", ThemedEvents.Landscapes));
         foreach (var landscape in ThemedEvents.Landscapes)
@@ -38,8 +32,6 @@ sealed class TablePictures : IBundleAuthor
     static SpriteSet Set(string name, IEnumerable<string> pictures) => new()
     {
         Name = name,
-        _sprites = pictures.Distinct().ToDictionary(picture => picture, PictureOf),
+        _sprites = pictures.Distinct().ToDictionary(picture => picture, Art.Sprite),
     };
-
-    static Sprite PictureOf(string icon) => Art.Sprite(icon.Replace("role_", "friend-", StringComparison.Ordinal));
 }

@@ -9,7 +9,7 @@ internal static class Pictures
         [.. Buttons.All(), .. Panels.All(), .. Gauges.All(), .. Effects.All()],
         [.. Signs.All(), .. Places.All()],
         [.. Treasures.All(), .. Boosters.All()],
-        [.. Chests.All(), .. Avatars.All(), .. Rooms.All()],
+        [.. Chests.All(), .. Avatars.All(), .. Friends.All()],
         [.. Title.All(), .. Backgrounds.All(), .. BoardTextures.All(), .. Themes.All()],
     ];
 

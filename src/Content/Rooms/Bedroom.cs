@@ -10,26 +10,15 @@ static class Bedroom
     const float Wall = Shell.Reach;
     const string Dusk = "8E7BE0";
 
-    public static SceneObject Make()
-    {
-        var room = SceneObject.Dormant("room-bedroom");
-        Shell.Room(Shell.Boards("D9B596", "D0AA8B", "E0BEA0", "D4B092"), ["BBAAF2", "C7B8F6"], "F6F0FF").ShowOn(room.AddChild("base"), throwsShadow: false);
-        foreach (var piece in Pieces())
-            piece.AddTo(room);
-        return room;
-    }
-
-    static IEnumerable<Furnishing> Pieces() =>
-    [
+    public static RoomPlan Plan() => new("room-bedroom", Shell.Room(Shell.Boards("D9B596", "D0AA8B", "E0BEA0", "D4B092"), ["BBAAF2", "C7B8F6"], "F6F0FF"),
         Bed().At(-1.6f, 2.35f),
         Rug().At(-0.6f, -0.6f),
         Window().Hang(Wall, 3.5f, 1.6f, 90),
         Wardrobe().At(3.75f, -2.6f, 90),
         Lamp().At(1.6f, 3.8f),
-        Bookshelf().Hang(-1.4f, 4.2f, Wall),
+        Shelves().Hang(-1.4f, 4.2f, Wall),
         Armchair().At(3.1f, 0.75f, 68),
-        Rabbit().At(-3.3f, -1.6f, 40),
-    ];
+        Rabbit().At(2.2f, -3.2f, 50));
 
     static Furnishing Bed() => new Furnishing("bedroom-bed").Looks(m =>
     {
@@ -39,15 +28,15 @@ static class Bedroom
         // The blanket, turned back at its upper end.
         m.Cloth(Box(3.36f, 0.56f, 2.7f, 0.26f).Move(0, 0.88f, -0.5f).Paint(Dusk) + Box(3.4f, 0.6f, 0.55f, 0.24f).Move(0, 0.9f, 0.72f).Paint("D9CFFF"));
         (float X, float Z, float Size)[] stars = [(-1.1f, -0.3f, 1), (-0.2f, -1.1f, 0.8f), (0.7f, -0.4f, 1.1f), (1.2f, -1.3f, 0.8f), (-1, -1.45f, 0.7f), (0.2f, 0.15f, 0.7f)];
-        m.Cloth(Shape.Join(stars.Select(star => Plate(Outline.Star(5, 0.17f * star.Size, 0.09f * star.Size, 0.02f), 0.03f, 0.01f).FaceUp().Move(star.X, 1.165f, star.Z))).Paint(Lemon));
+        m.Cloth(Shape.Join(stars.Select(star => Flat(Outline.Star(5, 0.17f * star.Size, 0.09f * star.Size), 1.17f).Move(star.X, 0, star.Z))).Paint(Lemon));
         m.Cloth((Cushion(1.35f, 0.5f, 0.85f).Turn(-24, 0, 0).Move(0.78f, 1.28f, 1.42f)).Both().Paint("FFFFFF") + Cushion(0.8f, 0.36f, 0.6f).Turn(-32, 8, 0).Move(0, 1.42f, 1.05f).Paint(Rose));
         m.Shade(Soft.Shade(Outline.Rectangle(3.7f, 4.2f, 0.4f)).Move(0, 0.012f));
     });
 
     static Furnishing Rug() => new Furnishing("bedroom-rug").Looks(m =>
     {
-        var cloud = Outline.Circle(2.15f) + Outline.Circle(0.62f).AtEach([.. Enumerable.Range(0, 12).Select(i => MathF.SinCos(i * MathF.Tau / 12)).Select(turn => (turn.Sin * 2.15f, turn.Cos * 2.15f))]);
-        m.Cloth(Plate(cloud, 0.14f, 0.06f).FaceUp().Move(0, 0.05f).Paint("FFFFFF") + Plate(cloud.Scale(0.8f), 0.1f, 0.04f).FaceUp().Move(0, 0.085f).Paint("FFD3E4"));
+        var cloud = Outline.Circle(2.15f) + Outline.Circle(0.62f).AtEach(Round(12, 2.15f));
+        m.Cloth(Plate(cloud, 0.14f, 0.06f).FaceUp().Move(0, 0.05f).Paint("FFFFFF") + Flat(cloud.Scale(0.8f), 0.13f).Paint("FFD3E4"));
         m.Shade(Soft.Shade(cloud, 0.25f, 0.3f).Move(0, 0.01f));
     });
 
@@ -80,20 +69,20 @@ static class Bedroom
         m.Toy(Box(1.1f, 0.12f, 1, 0.05f).Move(0, 1.28f).Paint(Wood) + Box(1, 0.42f, 0.9f, 0.06f).Move(0, 1).Paint("E8B078") + Ball(0.06f).Move(0, 1, -0.48f).Paint(Cream));
         m.Toy(Shape.Join(from x in new[] { -0.4f, 0.4f } from z in new[] { -0.34f, 0.34f } select Cone(0.05f, 0.07f, 0.85f, 0.02f).Move(x, 0.42f, z)).Paint(Bark));
         m.Toy(Cylinder(0.24f, 0.08f, 0.03f).Move(0.1f, 1.38f).Paint("FFFFFF") + Books(0.5f, (0.14f, 0.5f, Cherry)).Turn(0, 0, 90).Move(0.1f, 1.34f, 0));
-        m.Glow(Ball(0.42f).Move(0.1f, 1.82f).Printed("FFE9A8", (Outline.Circle(0.08f).AtEach((-0.2f, 0.16f), (0.16f, -0.2f)), "FFD980"), (Outline.Circle(0.05f).AtEach((0.2f, 0.2f), (-0.1f, -0.24f)), "FFD980"),
-            (Outline.Arc(0.06f, 0.03f, 200, 340).AtEach((-0.14f, 0.02f), (0.14f, 0.02f)), "C98A3C"), (Outline.Arc(0.07f, 0.03f, 200, 340).Move(0, -0.08f), "C98A3C")));
+        m.Glow(Ball(0.42f).Smiling("FFE9A8", 0, 0, 0.5f).Turn(0, 45, 0).Move(0.1f, 1.82f));
         var pool = Soft.Patch(Outline.Circle(0.9f), 1.8f, Color.Hex("FFB45C").WithAlpha(0.34f));
         m.Light(pool.Move(0.1f, 1.9f, 0.68f) + Soft.Patch(Outline.Circle(0.5f), 0.5f, Color.Hex("FFD27A").WithAlpha(0.2f)).FaceUp().Move(0, 0.02f));
         m.Shade(Soft.Shade(Outline.Rectangle(1.1f, 1, 0.2f), 0.5f).Move(0, 0.012f));
     });
 
-    static Furnishing Bookshelf() => new Furnishing("bedroom-bookshelf").Looks(m =>
+    static Furnishing Shelves() => new Furnishing("bedroom-shelves").Looks(m =>
     {
         m.Toy((Box(3, 0.14f, 0.62f, 0.05f).Move(0, 0, -0.33f) + Box(2, 0.14f, 0.62f, 0.05f).Move(0.5f, 1.2f, -0.33f)).Paint(Wood));
         m.Toy(Books(0.44f, (0.16f, 0.8f, Cherry), (0.13f, 0.7f, Sun), (0.18f, 0.84f, Sea), (0.13f, 0.66f, Mint), (0.15f, 0.76f, Coral)).Move(-1.35f, 0.07f, -0.33f));
         m.Toy(Books(0.44f, (0.14f, 0.62f, Violet), (0.16f, 0.74f, Tangerine), (0.13f, 0.68f, Leaf)).Move(0.9f, 1.27f, -0.33f));
-        m.Toy(Figurines.Of(Boards.Toys.Vehicles.Rocket(), 0.95f).Move(0, 1.27f, -0.33f));
-        m.Toy(Pot(0.2f, 0.3f, "FFFFFF", "FFFFFF").Move(0.5f, 0.07f, -0.33f) + Shape.Join(Enumerable.Range(0, 7).Select(i => Frond(0.5f, 0.2f, 1.1f, i % 2 == 0 ? Leaf : Forest).Turn(20, i * 51, 0))).Move(0.5f, 0.38f, -0.33f));
+        m.Toy((Turned(new(0, 0.1f), new(0.16f, 0.18f), new(0.17f, 0.55f), new(0.1f, 0.72f), new(0, 0.74f)).Printed("FFFFFF", (Outline.Circle(0.08f).Move(0, 0.48f), Sea))
+            + Turned(new(0, 0.66f), new(0.13f, 0.68f), new(0.06f, 0.88f), new(0, 0.94f)).Paint(Cherry) + (Plate(Outline.Polygon(0.02f, new(0, 0), new(0.16f, -0.12f), new(0.12f, 0.24f)), 0.05f, 0.02f).Move(0.12f, 0.14f)).Both().Paint(Tangerine)).Move(0, 1.27f, -0.33f));
+        m.Toy(Pot(0.2f, 0.3f, "FFFFFF", "FFFFFF").Move(0.5f, 0.07f, -0.33f) + Shape.Join(Enumerable.Range(0, 9).Select(i => Frond(0.6f, 0.26f, 0.9f, i % 2 == 0 ? Leaf : Forest).Turn(-40 + i % 3 * 15, i * 80, 0))).Move(0.5f, 0.38f, -0.33f));
         m.Shade(Soft.WallShade(Outline.Rectangle(3, 0.3f, 0.1f), 0.35f).Move(0.05f, -0.14f, -0.012f) + Soft.WallShade(Outline.Rectangle(2, 0.3f, 0.1f), 0.35f).Move(0.55f, 1.06f, -0.012f));
     });
 

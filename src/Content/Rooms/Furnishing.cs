@@ -1,3 +1,5 @@
+using SkiaSharp;
+
 namespace Content.Rooms;
 
 /// <summary>
@@ -45,18 +47,62 @@ sealed class Furnishing(string name)
         var motions = new AnimatorController(name).State("idle").State(Arrival()).Go("in", "idle");
         foreach (var (limb, joint, model, life) in _limbs)
         {
-            model.ShowOn(body.AddChild(limb, new Transform { _position = joint }));
+            // The shadow of a thing that always moves would be drawn anew in every frame.
+            model.ShowOn(body.AddChild(limb, new Transform { _position = joint }), throwsShadow: life == null);
             if (life == null)
                 continue;
             var clip = new AnimationClip(limb).Loop();
             life(clip, $"body/{limb}");
             motions.Layer().State(clip);
         }
+        AddSparkles(piece, Solid.Bounds);
         piece.Add<Animator>(animator => animator._controller = motions);
         return piece;
     }
 
+    /// <summary>What is shown of it before it stands in its room: a sticker.</summary>
+    public Sprite ToSticker()
+    {
+        const int Size = 256, Fine = 3, Rim = 7;
+        var view = Matrix4x4.CreateRotationY(0.5f) * Matrix4x4.CreateRotationX(-0.45f);
+        var bounds = Solid.Transform(view).Bounds;
+        var scale = (Size - Rim * 4) / Math.Max(bounds.Size.X, bounds.Size.Y) * Fine;
+        var painter = new ModelPainter(Size * Fine);
+        painter.Draw(Solid.ToMesh(name), view * Matrix4x4.CreateTranslation(-bounds.Center) * Matrix4x4.CreateScale(scale), static (_, color) => color);
+        using var surface = SKSurface.Create(new SKImageInfo(Size, Size, SKColorType.Rgba8888, SKAlphaType.Premul));
+        using var image = painter.Picture;
+        using var white = SKColorFilter.CreateBlendMode(SKColors.White, SKBlendMode.SrcIn);
+        using var grown = SKImageFilter.CreateDilate(Rim, Rim, SKImageFilter.CreateColorFilter(white));
+        using var shaded = SKImageFilter.CreateDropShadow(0, 3, 2, 2, new SKColor(0x501A2550), grown);
+        using var rim = new SKPaint { ImageFilter = shaded };
+        var smooth = new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear);
+        surface.Canvas.DrawImage(image, SKRect.Create(Size, Size), smooth, rim);
+        surface.Canvas.DrawImage(image, SKRect.Create(Size, Size), smooth);
+        using var sticker = surface.Snapshot();
+        using var png = sticker.Encode(SKEncodedImageFormat.Png, 90);
+        return Sprite.Of(Texture.FromPng(name, Size, Size, png.ToArray()));
+    }
+
+    Shape Solid => Shape.Join(AllParts.Select(part => part.Model.Solid.Move(part.Joint.X, part.Joint.Y, part.Joint.Z)));
+
+    IEnumerable<(Vector3 Joint, Model Model)> AllParts => _limbs.Select(limb => (limb.Joint, limb.Model)).Prepend((default, Model));
+
     /// <summary>Jumps out of nothing, lands softly and swings out.</summary>
-    static AnimationClip Arrival() => new AnimationClip("in").Stretch("body",
-        new(0, new(0.01f)), new(0.16f, new(0.84f, 1.24f, 0.84f), Ease.OutQuad), new(0.3f, new(1.16f, 0.82f, 1.16f)), new(0.46f, new(0.95f, 1.08f, 0.95f)), new(0.62f, Vector3.One));
+    static AnimationClip Arrival() => new AnimationClip("in")
+        .Stretch("body", new(0, new(0.01f)), new(0.16f, new(0.84f, 1.24f, 0.84f), Ease.OutQuad), new(0.3f, new(1.16f, 0.82f, 1.16f)), new(0.46f, new(0.95f, 1.08f, 0.95f)), new(0.62f, Vector3.One))
+        .Show("sparkles", new(0, false), new(0.16f, true), new(1.6f, true));
+
+    static void AddSparkles(SceneObject piece, Bounds around)
+    {
+        var sparkles = piece.AddChild("sparkles", new Transform { _position = around.Center });
+        sparkles.SetActive(false);
+        sparkles.AddChild("stars").Add<Particles>(fx =>
+        {
+            (fx._duration, fx._bursts, fx._shape, fx._shapeSize) = (0.4f, [new(0, 14), new(0.14f, 12), new(0.3f, 8)], ParticleShape.Box, around.Size * 0.9f);
+            (fx._life, fx._speed, fx._size, fx._angle, fx._spin) = (new(0.5f, 1.1f), new(0.6f, 2.2f), new(0.2f, 0.5f), new(0, 360), new(-160, 160));
+            (fx._drag, fx._gravity, fx._isHiddenByThings) = (2, new(0, 0.8f, 0), false);
+            (fx._sprites, fx._sizeOverLife) = ([Art.Sprite("sparkle"), Art.Sprite("particle-star")], Curve.Through(0, 0, 0.25f, 1, 1, 0));
+            fx._colors = new(new(0, Color.White), new(0.5f, Color.Hex("FFF0A8")), new(1, Color.Hex("FFD3E4")));
+        });
+    }
 }

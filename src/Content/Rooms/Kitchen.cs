@@ -9,26 +9,15 @@ static class Kitchen
 {
     const float Wall = Shell.Reach;
 
-    public static SceneObject Make()
-    {
-        var room = SceneObject.Dormant("room-kitchen");
-        Shell.Room(Shell.Tiles("FFFFFF", "A8DDF2"), ["FFE9A6", "FFF0BE"], "FFFFFF").ShowOn(room.AddChild("base"), throwsShadow: false);
-        foreach (var piece in Pieces())
-            piece.AddTo(room);
-        return room;
-    }
-
-    static IEnumerable<Furnishing> Pieces() =>
-    [
+    public static RoomPlan Plan() => new("room-kitchen", Shell.Room(Shell.Tiles("FFFFFF", "A8DDF2"), ["FFEDBE", "FFF5D8"], "FFFFFF"),
         Stove().At(-0.4f, 3.75f),
         Fridge().At(3.6f, 3.6f, 20),
         Table().At(3, -2.5f, 60),
         Window().Hang(Wall, 3.5f, 0.4f, 90),
         Clock().Hang(-3.3f, 4.7f, Wall - 0.1f),
-        Plant().Hang(2.4f, 6.4f, 3),
+        Plant().Hang(Wall - 0.04f, 5.6f, -3, 90),
         Shelf().Hang(-0.4f, 4.5f, Wall),
-        Bear().At(-3.2f, 0.6f, 45),
-    ];
+        Bear().At(-3.2f, 0.6f, 45));
 
     static Furnishing Stove() => new Furnishing("kitchen-stove").Looks(m =>
     {
@@ -53,7 +42,7 @@ static class Kitchen
         m.Toy(Box(1.9f, 4.1f, 1.6f, 0.3f).Move(0, 2.1f).Paint("FF8A73") + Box(1.8f, 0.05f, 1.64f, 0.02f).Move(0, 2.9f).Paint("D9604C"));
         m.Toy((Capsule(0.055f, 0.6f).Move(-0.68f, 3.32f, -0.9f) + Capsule(0.055f, 1).Move(-0.68f, 2.2f, -0.9f)).Paint("F2F5FB"));
         m.Toy((Plate(Outline.Star(5, 0.16f, 0.08f, 0.02f), 0.05f, 0.02f).Move(0.5f, 3.5f, -0.82f).Paint(Lemon) + Plate(Outline.Heart(0.26f), 0.05f, 0.02f).Move(0.15f, 3.3f, -0.82f).Paint("FFFFFF")));
-        m.Toy(Plate(Outline.Rectangle(0.66f, 0.5f, 0.03f).Turn(-5), 0.02f, 0.005f).Move(0.25f, 2.3f, -0.82f).Paint("FFFFFF") + Plate(Outline.Rectangle(0.4f, 0.05f).AtEach((0, 0.1f), (0, 0), (0, -0.1f)).Turn(-5), 0.02f, 0.005f).Move(0.25f, 2.3f, -0.834f).Paint(Ash));
+        m.Toy(Plate(Outline.Rectangle(0.66f, 0.5f, 0.03f).Turn(-5), 0.02f, 0.005f).Move(0.25f, 2.3f, -0.82f).Paint("FFFFFF") + Plate(Outline.Rectangle(0.4f, 0.05f).AtEach((0, 0.1f), (0, 0), (0, -0.1f)).Turn(-5), 0.02f, 0).Move(0.25f, 2.3f, -0.834f).Paint(Ash));
         m.Toy(Shape.Join(from x in new[] { -0.7f, 0.7f } select Cylinder(0.1f, 0.12f, 0.03f).Move(x, 0.06f, -0.5f)).Paint(Ink));
         m.Shade(Soft.Shade(Outline.Rectangle(1.9f, 1.6f, 0.3f)).Move(0, 0.012f));
     });
@@ -88,16 +77,19 @@ static class Kitchen
         .Limb("minutes", new(0, 0, -0.16f), m => m.Toy(Plate(Outline.Line(0.05f, new(0, 0), new(0, 0.36f)), 0.03f, 0.01f).Paint(Ink)), (clip, path) => clip.Turn(path, new(0, default), new(60, new(0, 0, -360), Ease.Linear)))
         .Limb("hours", new(0, 0, -0.14f), m => m.Toy(Plate(Outline.Line(0.06f, new(0, 0), new(0.2f, 0.12f)), 0.03f, 0.01f).Paint(Ink)));
 
-    /// <summary>It hangs from the ceiling, which nobody sees.</summary>
-    static Furnishing Plant() => new Furnishing("kitchen-plant").Looks(m => { }).Limb("basket", default, m =>
+    /// <summary>It hangs from an arm on the wall.</summary>
+    static Furnishing Plant() => new Furnishing("kitchen-plant").Looks(m =>
     {
-        m.Toy(Shape.Join(Enumerable.Range(0, 3).Select(i => Tube(0.02f, default, new(0, -1.1f, -0.36f)).Turn(0, i * 120, 0))).Paint(Cream));
-        m.Toy(Turned(new(0, -1.7f), new(0.34f, -1.55f), new(0.42f, -1.2f), new(0.36f, -1.08f), new(0, -1.1f)).Paint("FFFFFF"));
-        for (var i = 0; i < 14; i++)
-            m.Toy(Frond(0.62f + i % 3 * 0.16f, 0.24f, 1.3f, i % 2 == 0 ? Leaf : Forest).Turn(10, i * 137.5f, 0).Move(0, -1.06f + i % 3 * 0.05f));
+        m.Toy((Box(0.12f, 0.5f, 0.08f, 0.03f) + Tube(0.05f, new(0, 0.12f, 0), new(0, 0.3f, -0.5f), new(0, 0.24f, -0.95f)) + Ball(0.08f).Move(0, 0.24f, -0.95f)).Paint(Wood));
+    }).Limb("basket", new(0, 0.2f, -0.95f), m =>
+    {
+        m.Toy(Shape.Join(Enumerable.Range(0, 3).Select(i => Tube(0.018f, default, new(0, -0.8f, -0.36f)).Turn(0, i * 120, 0))).Paint(Cream));
+        m.Toy(Turned(new(0, -1.45f), new(0.36f, -1.3f), new(0.46f, -0.95f), new(0.42f, -0.8f), new(0, -0.8f)).Paint("FFFFFF"));
+        for (var i = 0; i < 20; i++)
+            m.Toy(Frond(0.9f + i % 3 * 0.25f, 0.4f, 0.9f, i % 2 == 0 ? Leaf : "4FB56A").Turn(-30 + i % 4 * 14, i * 137.5f, 0).Move(0, -0.78f + i % 3 * 0.05f));
     }, (clip, path) => clip.Turn(path, new(0, default), new(2, new(2, 0, 2.5f), Ease.InOutSine), new(4.2f, new(-1.5f, 0, -2), Ease.InOutSine), new(6, default, Ease.InOutSine)));
 
-    static Furnishing Shelf() => new Furnishing("kitchen-shelf").Looks(m =>
+    static Furnishing Shelf() => new Furnishing("kitchen-plates").Looks(m =>
     {
         m.Toy(Box(3.4f, 0.14f, 0.6f, 0.05f).Move(0, 0, -0.32f).Paint(Wood) + (Box(0.1f, 0.4f, 0.4f, 0.04f).Move(1.3f, -0.2f, -0.22f)).Both().Paint(Bark));
         string[] plates = [Sea, Coral, Mint];

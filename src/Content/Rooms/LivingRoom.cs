@@ -9,18 +9,7 @@ static class LivingRoom
 {
     const float Wall = Shell.Reach;
 
-    public static SceneObject Make()
-    {
-        var room = SceneObject.Dormant("room-living");
-        var shell = Shell.Room(Shell.Boards("E7AE72", "DFA263", "EDB87F", "E2A86B"), ["A9DFDA", "BCE8E2"], "FFFAF0");
-        shell.ShowOn(room.AddChild("base"), throwsShadow: false);
-        foreach (var piece in Pieces())
-            piece.AddTo(room);
-        return room;
-    }
-
-    static IEnumerable<Furnishing> Pieces() =>
-    [
+    public static RoomPlan Plan() => new("room-living", Shell.Room(Shell.Boards("E7AE72", "DFA263", "EDB87F", "E2A86B"), ["A9DFDA", "BCE8E2"], "FFFAF0"),
         Rug().At(-0.6f, -0.6f),
         Sofa().At(-0.5f, 3.3f),
         Lamp().At(3.35f, 3.4f),
@@ -28,15 +17,15 @@ static class LivingRoom
         Plant().At(-3.6f, 3.5f),
         Television().At(3.75f, -2.2f, 90),
         Painting().Hang(-0.5f, 4.05f, Wall - 0.08f),
-        Cat().At(-3.2f, -0.2f, 35),
-    ];
+        Cat().At(-3.2f, -0.2f, 35));
 
     static Furnishing Rug() => new Furnishing("living-rug").Looks(m =>
     {
-        (float Radius, string Colour)[] rings = [(2.75f, "FFFFFF"), (2.6f, Mint), (2.1f, Cream), (1.95f, "5CC9A7"), (1.3f, Cream), (1.15f, Lemon)];
+        (float Radius, string Colour)[] rings = [(2.6f, Mint), (2.1f, Cream), (1.95f, "5CC9A7"), (1.3f, Cream), (1.15f, Lemon)];
+        m.Cloth(Plate(Outline.Circle(2.75f), 0.08f, 0.03f).FaceUp().Move(0, 0.03f).Paint("FFFFFF"));
         foreach (var (i, (radius, colour)) in rings.Index())
-            m.Cloth(Plate(Outline.Circle(radius), 0.08f, 0.03f).FaceUp().Move(0, 0.03f + i * 0.008f).Paint(colour));
-        m.Cloth(Plate(Outline.Circle(0.16f).AtEach([.. Enumerable.Range(0, 16).Select(i => MathF.SinCos(i * MathF.Tau / 16)).Select(turn => (turn.Sin * 2.34f, turn.Cos * 2.34f))]), 0.03f, 0.01f).FaceUp().Move(0, 0.085f).Paint("FFFFFF"));
+            m.Cloth(Flat(Outline.Circle(radius), 0.08f + i * 0.01f).Paint(colour));
+        m.Cloth(Flat(Outline.Circle(0.16f).AtEach(Round(16, 2.34f)), 0.1f).Paint("FFFFFF"));
         m.Shade(Soft.Shade(Outline.Circle(2.75f), 0.25f, 0.3f).Move(0, 0.01f));
     });
 

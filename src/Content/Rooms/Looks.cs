@@ -18,6 +18,9 @@ static class Looks
         _ => Light,
     });
 
+    /// <summary>A piece that's still to come.</summary>
+    public static Material Ghost() => new("xray", new(1, 0.95f, 0.75f, 0.4f)) { Name = "ghost", IsSeeThrough = true };
+
     static Material Cloth()
     {
         var cloth = new Material("plastic", Color.White) { Name = "cloth" };

@@ -12,6 +12,9 @@ sealed class Model
     public Model Shade(Shape shape) => Add(Look.Shade, shape);
     public Model Light(Shape shape) => Add(Look.Light, shape);
 
+    /// <summary>Itself, without the shade and light around it.</summary>
+    public Shape Solid => Shape.Join(_shapes.Where(shape => shape.Key < Look.Shade).Select(shape => shape.Value));
+
     public Model Add(Look look, Shape shape)
     {
         _shapes[look] = _shapes.GetValueOrDefault(look, Shape.Nothing) + shape;

@@ -24,14 +24,24 @@ static class Props
         return piece.Look;
     }
 
+    /// <summary>A small box, for which nobody looks at the corners.</summary>
+    public static Shape Block(float width, float height, float depth) => Plate(Outline.Rectangle(width, height), depth, 0.02f);
+
+    /// <summary>Something without thickness that lies on the floor, this high above it.</summary>
+    public static Shape Flat(Outline outline, float height) => Face(Outline.Triangulate([.. outline.Loops]), 0, -1).FaceUp().Move(0, height);
+
+    /// <summary>Places around the origin.</summary>
+    public static (float X, float Y)[] Round(int count, float radius) =>
+        [.. Enumerable.Range(0, count).Select(i => MathF.SinCos(i * MathF.Tau / count)).Select(turn => (turn.Sin * radius, turn.Cos * radius))];
+
     /// <summary>Books side by side, their backs to the player, the first at the origin.</summary>
     public static Shape Books(float depth, params ReadOnlySpan<(float Width, float Height, string Colour)> books)
     {
         var (all, x) = (Shape.Nothing, 0f);
         foreach (var (width, height, colour) in books)
         {
-            all += Box(width - 0.015f, height, depth, 0.03f).Paint(colour).Move(x + width / 2, height / 2)
-                + Box(width * 0.9f, height * 0.1f, 0.02f, 0.01f).Paint(Cream).Move(x + width / 2, height * 0.78f, -depth / 2);
+            all += Block(width - 0.015f, height, depth).Paint(colour).Move(x + width / 2, height / 2)
+                + Face(Outline.Triangulate([.. Outline.Rectangle(width * 0.8f, height * 0.1f).Loops]), 0, -1).Paint(Cream).Move(x + width / 2, height * 0.78f, -depth / 2 - 0.01f);
             x += width;
         }
         return all;
@@ -40,14 +50,26 @@ static class Props
     /// <summary>A leaf that grows from the origin away from the player and hangs down at its end.</summary>
     public static Shape Frond(float length, float width, float droop, string colour)
     {
-        var blade = Outline.Curve(28, t =>
+        const int Rows = 8, Columns = 4;
+        var rows = Enumerable.Range(0, Rows + 1).Select(row => Enumerable.Range(0, Columns + 1).Select(column => At(row / (float)Rows, column / (float)Columns * 2 - 1)).ToArray()).ToArray();
+        var vein = Color.Lerp(Color.Hex(colour), Color.White, 0.25f);
+        // Both sides are seen.
+        return Side(1) + Side(-1);
+
+        Shape Side(int side) => Shape.OfRows([.. rows.Select((row, i) => row.Select((place, j) => new Vertex(place, NormalAt(i, j) * side, default, j == Columns / 2 ? vein : Color.Hex(colour))).ToArray())]);
+
+        Vector3 At(float along, float across)
         {
-            var (sin, cos) = MathF.SinCos(t * MathF.Tau);
-            return new(sin * width / 2 * (1 - 0.35f * cos), (1 - cos) * length / 2);
-        });
-        var vein = Outline.Line(width * 0.06f, new(0, length * 0.06f), new(0, length * 0.9f));
-        return (Plate(blade, 0.05f, 0.02f).Paint(colour) + Plate(vein, 0.03f, 0.01f).Move(0, 0, -0.03f).Repaint(_ => Color.Hex(colour) * new Color(1.25f, 1.2f, 1.15f))).FaceUp()
-            .Bend(point => new(point.X, point.Y - droop * point.Z * point.Z / length + 0.5f * MathF.Abs(point.X) / width * width * 0.5f, point.Z * (1 - 0.12f * droop)));
+            var wide = MathF.Pow(MathF.Sin(MathF.PI * MathF.Pow(along, 0.8f)), 0.8f) * width / 2;
+            return new(across * wide, MathF.Abs(across) * wide * 0.35f - droop * along * along * length, along * length * (1 - 0.2f * droop * along));
+        }
+
+        Vector3 NormalAt(int row, int column)
+        {
+            var along = rows[Math.Min(row + 1, Rows)][column] - rows[Math.Max(row - 1, 0)][column];
+            var across = At(Math.Clamp(row / (float)Rows, 0.1f, 0.9f), column / (float)Columns * 2 - 0.9f) - At(Math.Clamp(row / (float)Rows, 0.1f, 0.9f), column / (float)Columns * 2 - 1.1f);
+            return Vector3.Normalize(Vector3.Cross(along, across));
+        }
     }
 
     /// <summary>A pot that stands on the origin.</summary>

@@ -43,9 +43,9 @@ static class Shell
         for (var i = 0; i < Strips; i++)
             wall += Sheet(Across(i / (float)Strips, PanelHeight), Across((i + 1f) / Strips, Height - 0.12f), 3, 10, Color.Hex(paper[i % paper.Length]));
         wall += Sheet(Across(0, 0), Across(1, PanelHeight), 24, 5, Color.Hex(panel));
-        var field = Outline.Rectangle(Reach * 2 / Panels - 0.24f, PanelHeight - 0.72f, 0.06f);
+        var field = Outline.Rectangle(Reach * 2 / Panels - 0.24f, PanelHeight - 0.72f);
         for (var i = 0; i < Panels; i++)
-            wall += Plate(field - field.Grow(-0.07f), 0.05f, 0.02f).Paint(panel).Move(Across((i + 0.5f) / Panels, 0).X, PanelHeight / 2 + 0.16f);
+            wall += Plate(field - field.Grow(-0.07f), 0.05f, 0).Paint(panel).Move(Across((i + 0.5f) / Panels, 0).X, PanelHeight / 2 + 0.16f);
         return wall + (Box(Reach * 2, 0.12f, 0.14f, 0.05f).Move(0, PanelHeight, -0.03f) + Box(Reach * 2, 0.34f, 0.12f, 0.04f).Move(0, 0.16f, -0.03f)).Paint(panel);
 
         static Vector2 Across(float share, float height) => new(Reach * (share * 2 - 1), height);
@@ -69,11 +69,10 @@ static class Shell
     public static Shape Boards(params string[] tones)
     {
         const int Rows = 8;
-        const float Length = 3.4f, Gap = 0.03f;
+        const float Length = 3.4f;
         var width = Reach * 2 / Rows;
         return Shape.Join(Enumerable.Range(0, Rows).SelectMany(row => Row(row).Select((board, i) =>
-            Plate(Outline.Rectangle(board.To - board.From - Gap, width - Gap, 0.03f), 0.1f, 0.025f).FaceUp()
-                .Paint(tones[(row * 3 + i * 2) % tones.Length]).Move((board.From + board.To) / 2, -0.05f, width * (row + 0.5f) - Reach))));
+            Slab(board.To - board.From, width, tones[(row * 3 + i * 2) % tones.Length]).Move((board.From + board.To) / 2, 0, width * (row + 0.5f) - Reach))));
 
         static IEnumerable<(float From, float To)> Row(int row)
         {
@@ -88,10 +87,29 @@ static class Shell
     {
         const int Count = 9;
         var size = Reach * 2 / Count;
-        var tile = Plate(Outline.Square(size - 0.04f, 0.05f), 0.1f, 0.03f).FaceUp();
         return Shape.Join(
             from x in Enumerable.Range(0, Count)
             from z in Enumerable.Range(0, Count)
-            select tile.Paint((x + z) % 2 == 0 ? one : other).Move(size * (x + 0.5f) - Reach, -0.05f, size * (z + 0.5f) - Reach));
+            select Slab(size, size, (x + z) % 2 == 0 ? one : other).Move(size * (x + 0.5f) - Reach, 0, size * (z + 0.5f) - Reach));
+    }
+
+    /// <summary>A part of the floor with a groove around it.</summary>
+    static Shape Slab(float width, float depth, string colour)
+    {
+        const float Groove = 0.035f;
+        var half = new Vector2(width, depth) / 2;
+        var slab = Quad(Vector3.UnitY, At(-1, -1, Groove), At(1, -1, Groove), At(1, 1, Groove), At(-1, 1, Groove)).Paint(colour);
+        var shaded = Color.Lerp(Color.Hex(colour), Color.Hex("6A3B2A"), 0.45f);
+        foreach (var (from, to) in new[] { ((-1, -1), (1, -1)), ((1, -1), (1, 1)), ((1, 1), (-1, 1)), ((-1, 1), (-1, -1)) })
+        {
+            var outwards = new Vector3(from.Item1 + to.Item1, 2, from.Item2 + to.Item2);
+            slab += Quad(Vector3.Normalize(outwards), At(from.Item1, from.Item2, Groove), At(to.Item1, to.Item2, Groove), At(to.Item1, to.Item2, 0), At(from.Item1, from.Item2, 0)).Paint(shaded);
+        }
+        return slab;
+
+        Vector3 At(int x, int z, float inwards) => new(x * (half.X - inwards), inwards > 0 ? 0 : -Groove, z * (half.Y - inwards));
+
+        static Shape Quad(Vector3 normal, Vector3 a, Vector3 b, Vector3 c, Vector3 d) =>
+            Shape.Of([new(a, normal), new(b, normal), new(c, normal), new(a, normal), new(c, normal), new(d, normal)]);
     }
 }

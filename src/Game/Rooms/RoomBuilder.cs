@@ -24,8 +24,6 @@ public sealed class RoomBuilder : Component
     readonly List<Motion> _tweens = [];
     SceneObject? _nextObj;
 
-    public IReadOnlyList<SceneObject> Furniture => _furnitureObjs;
-
     /// <summary>Shows the empty room.</summary>
     public void Init()
     {

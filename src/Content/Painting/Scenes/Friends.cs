@@ -1,0 +1,32 @@
+using static Content.Painting.Shapes;
+
+namespace Content.Painting;
+
+/// <summary>The friends who join the player.</summary>
+internal static class Friends
+{
+    public static IEnumerable<Artwork> All() =>
+    [
+        Friend("cat", Tones.Orange, Tones.Cream, Avatars.Cat),
+        Friend("dog", Tones.Cream, Tones.White, Avatars.Dog),
+        Friend("bear", Tones.Wood, Tones.Cream, Avatars.Bear),
+        Friend("panda", Tones.Ink, Tones.White, Avatars.Panda),
+        Friend("rabbit", Tones.White, Tones.Pink, Avatars.Rabbit),
+    ];
+
+    static Artwork Friend(string name, Tone coat, Tone belly, Action<Painter> face) => new($"friend-{name}", 150, 222, p =>
+    {
+        using (p.Lifted(drop: 3, blur: 2, strength: 0.25f))
+        using (p.At(0, 12))
+        {
+            foreach (var x in new[] { 50f, 100f })
+                p.Body(Oval(x, 192, 19, 12), coat, depth: 3);
+            p.Body(Oval(75, 158, 39, 40), coat, depth: 6);
+            p.Fill(Oval(75, 166, 24, 26), belly.Light);
+            foreach (var (x, turn) in new[] { (39f, 24f), (111f, -24f) })
+                p.Body(Oval(x, 150, 10, 20).Turned(turn, x, 150), coat, depth: 3);
+            using (p.At(75, 82, 1.12f))
+                face(p);
+        }
+    });
+}

@@ -1,0 +1,24 @@
+using Content.ConfigTables;
+
+namespace Content.Rooms;
+
+/// <summary>Packs the rooms that players furnish, and the pictures of what they win for them.</summary>
+sealed class Home : IBundleAuthor
+{
+    /// <summary>One after the other.</summary>
+    public static RoomPlan[] Rooms => [LivingRoom.Plan(), Bedroom.Plan(), Kitchen.Plan()];
+
+    public void Pack(Package package)
+    {
+        var (scenes, pictures) = (package.Bundle("Scenes"), package.Bundle("Customer"));
+        foreach (var room in Rooms)
+            scenes.AddTemplate(room.Name, room.Make());
+        var stickers = Rooms.SelectMany(room => room.Furniture).AsParallel().AsOrdered().Select(piece => piece.ToSticker()).ToDictionary(sticker => sticker.Name);
+        foreach (var (name, sticker) in stickers)
+            pictures.Add(name, sticker);
+        // Friends who have no room yet.
+        foreach (var friend in Characters.Rows.Select(character => character.Role))
+            stickers.TryAdd(friend, Art.Sprite(friend.Replace("role_", "friend-", StringComparison.Ordinal)));
+        pictures.Add("rooms", new SpriteSet { Name = "rooms", _sprites = stickers });
+    }
+}
