@@ -14,12 +14,7 @@ static class RoomsPage
         var background = stage.Root.AddChild("background", RectTransform.Filling()).Add<Image>(i => i._sprite = stage.Sprite("background-level"));
         background.Object.Add<AspectFitter>(f => (f._fit, f._aspect) = (AspectFit.CoversParent, background.SpriteSize.X / background.SpriteSize.Y));
         var root = new SceneObject("rooms");
-        var made = plan().Make();
-        foreach (var mesh2 in made.GetAllInChildren<MeshRenderer>(true)) Console.WriteLine($"{mesh2.Object.Transform.Parent!.Name}/{mesh2.Name} {mesh2.Mesh!.Triangles.Length/3} parts {mesh2.Mesh.PartCount}");
-        new Template("room", made).Copy(root.Transform);
-        var toy = root.AddChild("toy", new Transform { _position = new(-0.6f, 0.42f, -0.6f), _rotation = Angles.FromEuler(0, 45, 0) });
-        var mesh = Figurines.Of(Content.Boards.Road.Boards.ElementAt(3), 3.4f).ToMesh("toy");
-        toy.Add<MeshRenderer>(r => (r._mesh, r._materials) = (mesh, [new("plastic", Color.White)]));
+        new Template("room", plan().Make()).Copy(root.Transform);
         var camera = root.AddChild("camera").Add<Camera>(c => (c._fieldOfView, c._mask, c._clear, c._far, c._leastAspect) = (32, 1 << Layer, CameraClear.Depth, 1000, 0.56f));
         var away = Vector3.Transform(-Vector3.UnitZ, Angles.FromEuler(29, 45, 0));
         camera.Transform.Position = new Vector3(0, 1.6f, 0) + away * 41;

@@ -1,3 +1,4 @@
+using Content.Rooms;
 using Game;
 using LevelConfig = Game.LevelConfig;
 
@@ -19,7 +20,7 @@ sealed class PlayScene : IBundleAuthor
         var scenery = Scenery();
         var (board, settings) = Board(scenery);
         var (screen, bindScreen) = LevelScreen.Make();
-        package.Bundle("play").AddScene(SceneNameConstants.AREA, Services(settings.Level, settings.Camera, bindScreen), scenery, board, screen, QuickPlayScreen.Make());
+        package.Bundle("play").AddScene(SceneNameConstants.AREA, Services(settings.Level, settings.Camera, bindScreen), scenery, board, HomeStage.Make(), screen, QuickPlayScreen.Make());
     }
 
     static SceneObject Services(LevelConfig level, CameraConfig camera, Action<GameplayUiInstaller> bindScreen)
@@ -67,6 +68,9 @@ sealed class PlayScene : IBundleAuthor
             CMBrain = eye.Add<CMBrain>(),
             VCam = view,
             VPreview = BoardView.AddTo(root, "preview"),
+            PreviewZoomScale = HomeStage.ViewScale,
+            PreviewLean = HomeStage.ViewLean,
+            PreviewHeightOffset = HomeStage.ViewRise,
             CamScaleArray = [1, 0.88f, 0.76f, 0.64f],
             DefCamScaleIndex = 0,
             CamPosiShow = new(0, 4, -31),

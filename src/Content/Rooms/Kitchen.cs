@@ -9,7 +9,7 @@ static class Kitchen
 {
     const float Wall = Shell.Reach;
 
-    public static RoomPlan Plan() => new("room-kitchen", Shell.Room(Shell.Tiles("FFFFFF", "A8DDF2"), ["FFEDBE", "FFF5D8"], "FFFFFF"),
+    public static RoomPlan Plan() => new("room-kitchen", Shell.Room(Shell.Tiles("FFFFFF", "A8DDF2"), ["FFE3A6", "FFEEC4"], "FFFFFF"),
         Stove().At(-0.4f, 3.75f),
         Fridge().At(3.6f, 3.6f, 20),
         Table().At(3, -2.5f, 60),

@@ -9,7 +9,7 @@ static class LivingRoom
 {
     const float Wall = Shell.Reach;
 
-    public static RoomPlan Plan() => new("room-living", Shell.Room(Shell.Boards("E7AE72", "DFA263", "EDB87F", "E2A86B"), ["A9DFDA", "BCE8E2"], "FFFAF0"),
+    public static RoomPlan Plan() => new("room-living", Shell.Room(Shell.Boards("E7AE72", "DFA263", "EDB87F", "E2A86B"), ["A6E4DE", "BCEEE8"], "FFFAF0"),
         Rug().At(-0.6f, -0.6f),
         Sofa().At(-0.5f, 3.3f),
         Lamp().At(3.35f, 3.4f),

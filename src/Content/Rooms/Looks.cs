@@ -21,23 +21,9 @@ static class Looks
     /// <summary>A piece that's still to come.</summary>
     public static Material Ghost() => new("xray", new(1, 0.95f, 0.75f, 0.4f)) { Name = "ghost", IsSeeThrough = true };
 
-    static Material Cloth()
-    {
-        var cloth = new Material("plastic", Color.White) { Name = "cloth" };
-        cloth.Set("shine", 0.02f);
-        cloth.Set("rim", 0.6f);
-        cloth.Set("roughness", 0.8f);
-        return cloth;
-    }
-
-    /// <summary>Light comes back from everywhere in a room, so that no wall lies in the dark.</summary>
-    static Material Wall()
-    {
-        var wall = Cloth();
-        wall.Name = "wall";
-        wall.Set("glow", new Vector4(0.1f, 0.1f, 0.1f, 0));
-        return wall;
-    }
+    // Both are brighter than their colours: light comes back from everywhere in a room.
+    static Material Cloth() => new("matte", new(1.1f, 1.1f, 1.1f)) { Name = "cloth" };
+    static Material Wall() => new("matte", new(1.3f, 1.3f, 1.3f)) { Name = "wall" };
 
     /// <summary>Shines by itself: a lamp, a screen, the sky.</summary>
     static Material Glow() => new("unlit", Color.White) { Name = "glow" };

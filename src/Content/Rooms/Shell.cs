@@ -26,14 +26,8 @@ static class Shell
         room.Wall(wall.Move(0, 0, Reach));
         // The other one is its mirror image.
         room.Wall(wall.Scale(-1, 1, 1).Turn(0, 90, 0).Move(Reach, 0, 0));
-        room.Toy(Podium().Move(-0.6f, 0, -0.6f));
         return room;
     }
-
-    /// <summary>In the middle there's always a place for a toy.</summary>
-    static Shape Podium() =>
-        Lathe(0.05f, new(0, 0), new(1.5f, 0), new(1.5f, 0.2f), new(1.32f, 0.22f), new(1.32f, 0.42f), new(0, 0.42f)).Paint("FFF3DC")
-        + Torus(1.33f, 0.055f).Move(0, 0.4f).Paint("FFC53D") + Torus(1.5f, 0.045f).Move(0, 0.19f).Paint("FFC53D");
 
     static Shape Wall(string[] paper, string panel)
     {

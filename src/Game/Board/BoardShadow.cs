@@ -29,7 +29,8 @@ public sealed class BoardShadow : Component
     // In the units of the sheet on which it lies.
     float SeenWidth()
     {
-        if (_context?.LevelArea.OrNull()?.FindRange() is not { } range || Camera.Main is not { } eye || Transform.Parent is not RectTransform sheet)
+        // In the lobby it stands in a room.
+        if (_context is not { IsEntered: true } || _context.LevelArea.OrNull()?.FindRange() is not { } range || Camera.Main is not { } eye || Transform.Parent is not RectTransform sheet)
             return 0f;
         var half = eye.Transform.Right * (range.Size.X / 2f);
         return (eye.WorldToViewport(range.Center + half).X - eye.WorldToViewport(range.Center - half).X) * sheet.Rect.Width;

@@ -9,6 +9,9 @@ public sealed class CameraConfig
     /// <summary>How far above the middle of the preview the board is seen, in radians.</summary>
     public float PreviewHeightOffset { get; set; }
 
+    /// <summary>By how many degrees the preview looks down more steeply.</summary>
+    public float PreviewLean { get; set; }
+
     /// <summary>Seconds after which the previewed board turns by itself.</summary>
     public float PreviewRotDelay { get; set; } = 0.25f;
 

@@ -154,7 +154,9 @@ public sealed class GameplayCameraController
             return;
         preview.CopyFrom(own, location: true);
         var place = preview.Transform;
-        place.LocalPosition *= CameraData.PreviewZoomScale;
+        var lean = Angles.Around(place.Right, CameraData.PreviewLean);
+        place.LocalPosition = Vector3.Transform(place.LocalPosition, lean) * CameraData.PreviewZoomScale;
+        place.Rotation = lean * place.Rotation;
         var pivot = place.InversePoint(_dragRotator.Transform.Position);
         place.Position += _dragRotator.Transform.Position - place.Point(new(pivot.X, pivot.Z * MathF.Tan(CameraData.PreviewHeightOffset), pivot.Z));
         preview.FieldOfView *= CameraData.PreviewZoomScale;

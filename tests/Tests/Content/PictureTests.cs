@@ -9,8 +9,7 @@ public class PictureTests
     {
         var icons = new[]
         {
-            Signs.All(), Treasures.All(), Boosters.All(), Places.All(), Chests.All(), Title.All(),
-            Rooms.All().Where(picture => !picture.Name.StartsWith("room-", StringComparison.Ordinal)),
+            Signs.All(), Treasures.All(), Boosters.All(), Places.All(), Chests.All(), Title.All(), Friends.All(),
             Themes.All().Where(picture => picture.Name.StartsWith("theme-", StringComparison.Ordinal)),
         };
         Assert.All(icons.SelectMany(family => family), picture => Assert.False(TouchesEdge(picture), picture.Name));

@@ -1,0 +1,119 @@
+using Runtime;
+
+namespace Game;
+
+/// <summary>
+/// The player's room behind the lobby, with the toy of the next level on a podium in its middle. Room and toy are seen
+/// through the same lens: they stay together in every window, and on the way into the level.
+/// </summary>
+public sealed class HomeRoom : SingletonSceneBehavior<HomeRoom>
+{
+    const float UnfoldSeconds = 0.5f, FoldSeconds = 0.35f;
+
+    /// <summary>How fast the podium follows the toy's foot, as a share a second.</summary>
+    const float PodiumSpeed = 8f;
+
+    /// <summary>Everything that is seen, off while the room is left.</summary>
+    [Authored] internal SceneObject _stage = null!;
+
+    /// <summary>Where rooms stand. Its scale makes them as large as toys need them.</summary>
+    [Authored] internal Transform _place = null!;
+
+    [Authored] internal UIUnlockRoom _room = null!;
+
+    /// <summary>Its origin is the middle of its top.</summary>
+    [Authored] internal Transform _podium = null!;
+
+    /// <summary>Draws the room, below the eye of the board.</summary>
+    [Authored] internal Camera _eye = null!;
+
+    // Nothing of a room is nearer or farther than this; the depths between are told apart more finely.
+    [Authored] internal float _near = 10f;
+    [Authored] internal float _far = 300f;
+
+    GameplayContext? _context;
+    GameplayCameraController? _view;
+    ILevelPreview? _preview;
+    Vector3 _size;
+
+    /// <summary>Whether it's there, or on its way.</summary>
+    public bool IsShown { get; private set; }
+
+    public void Construct(GameplayContext context, GameplayCameraController view, ILevelPreview preview)
+    {
+        (_context, _view, _preview) = (context, view, preview);
+        preview.PreviewLevelStarted += Leave;
+    }
+
+    /// <summary>Unfolds the room with the furniture that the player has. One that stands there already only takes in what is new.</summary>
+    public void Show()
+    {
+        Refresh();
+        if (IsShown)
+            return;
+        IsShown = true;
+        _stage.SetActive(true);
+        Follow();
+        _place.StopMotions();
+        _place.LocalScale = _size * 0.01f;
+        _place.ScaleTo(_size, UnfoldSeconds).Eased(Ease.OutBack);
+    }
+
+    /// <summary>Folds the room away.</summary>
+    public void Leave()
+    {
+        if (!IsShown)
+            return;
+        IsShown = false;
+        _place.StopMotions();
+        _place.ScaleTo(0.01f, FoldSeconds).Eased(Ease.InBack).Then(() => _stage.SetActive(false));
+    }
+
+    /// <summary>Shows what the player has won since.</summary>
+    public void Refresh()
+    {
+        var (room, furniture) = GameData.Instance.ParseRoomProgress(GameData.Instance.CurId - 1);
+        if (room != null)
+            _room.Refresh(0, room, 0, "", furniture, preview: false);
+    }
+
+    protected override void Init()
+    {
+        _size = _place.LocalScale;
+        _stage.SetActive(false);
+    }
+
+    protected override void OnDestroyed() => _preview?.PreviewLevelStarted -= Leave;
+
+    protected override void OnLateFrame()
+    {
+        if (!_stage.IsActive)
+            return;
+        Follow();
+        LiftToy();
+    }
+
+    void Follow()
+    {
+        if (_view?.CameraData.CMBrain.OrNull()?.Camera is not { } eye)
+            return;
+        (_eye.Transform.Position, _eye.Transform.Rotation) = (eye.Transform.Position, eye.Transform.Rotation);
+        // The board's eye fills a part of the screen; this one shows the whole screen with that part in the same place.
+        var part = eye.Viewport;
+        var lens = eye.Projection * new Matrix4x4(
+            part.Width, 0, 0, 0, 0, part.Height, 0, 0, 0, 0, 1, 0, part.X * 2 + part.Width - 1, part.Y * 2 + part.Height - 1, 0, 1);
+        (lens.M33, lens.M43) = (_far / (_far - _near), -_near * _far / (_far - _near));
+        _eye.Projection = lens;
+    }
+
+    // Toys are held at their middle; low ones need a higher podium.
+    void LiftToy()
+    {
+        if (_context?.LevelArea.OrNull()?.FindRange() is not { } toy)
+            return;
+        var top = (toy.Min.Y - _place.Position.Y) / _size.Y;
+        var current = _podium.LocalPosition;
+        if (MathF.Abs(top - current.Y) > 0.001f)
+            _podium.LocalPosition = current with { Y = float.Lerp(current.Y, top, Math.Min(1f, PodiumSpeed * App.Current.Clock.Delta)) };
+    }
+}

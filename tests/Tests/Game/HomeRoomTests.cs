@@ -1,0 +1,58 @@
+using Game;
+
+namespace Tests;
+
+public sealed class HomeRoomTests
+{
+    [Fact]
+    public void A_room_shows_what_was_won_and_where_the_next_piece_goes()
+    {
+        using var app = TestApp.New();
+        var room = Room("sofa", "lamp", "rug");
+        room.Init();
+        Assert.Empty(Shown(room));
+
+        room.Refresh(0, 0, "lamp", ["sofa"], preview: false);
+        room.Refresh(0, 0, "lamp", ["sofa"], preview: false);
+        Assert.Equal(["lamp", "sofa"], Shown(room));
+        Assert.False(room.FindFurniture("lamp")!.Object.IsActive);
+
+        room.Refresh(0, 0, "lamp", ["sofa"], preview: true);
+        Assert.Equal(["lamp", "sofa"], Shown(room));
+        Assert.True(room.FindFurniture("lamp")!.Object.IsActive);
+
+        room.Refresh(0, 0, "", ["rug"], preview: false);
+        Assert.Equal(["rug"], Shown(room));
+        room.Refresh(0, 1, "", [], preview: false);
+        Assert.Equal(["lamp", "rug", "sofa"], Shown(room));
+    }
+
+    [Fact]
+    public void Furniture_appears_piece_by_piece_until_somebody_leaves()
+    {
+        using var app = TestApp.New();
+        var room = Room("sofa", "lamp", "rug");
+        var ends = 0;
+        room.DisplayRoomFurnitures(() => ends++);
+        app.Run(0.07f);
+        Assert.Equal(["lamp", "sofa"], Shown(room));
+        app.Run(3f);
+        Assert.Equal(1, ends);
+
+        room.DisplayRoomFurnitures(() => ends++);
+        room.Object.SetActive(false);
+        app.Run(3f);
+        Assert.Equal(1, ends);
+    }
+
+    static IEnumerable<string> Shown(RoomBuilder room) =>
+        room.Transform.Children.Where(piece => piece.Object.IsActive && piece.Name != "base").Select(piece => piece.Name).Order();
+
+    static RoomBuilder Room(params string[] furniture)
+    {
+        var root = new SceneObject("room");
+        var shell = root.AddChild("base");
+        var pieces = furniture.Select(name => root.AddChild(name)).ToList();
+        return root.Add<RoomBuilder>(room => (room._baseObj, room._furnitureObjs) = (shell, pieces));
+    }
+}
