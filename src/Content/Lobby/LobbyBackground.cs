@@ -18,7 +18,7 @@ static class LobbyBackground
         camera.Object.Add<BannerAreaCamera>();
         var sheet = shown.AddChild("sheet", new RectTransform());
         sheet.Add<Canvas>(canvas => (canvas._camera, canvas._receivesTouches) = (camera, false));
-        sheet.AddBackground("background-lobby");
+        sheet.AddBackground("background-garden");
         background.Add<BackgroundChanger>(changer => changer._group = group);
         return background;
     }

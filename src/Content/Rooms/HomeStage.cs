@@ -10,7 +10,7 @@ static class HomeStage
     public const float ViewScale = 1.8f, ViewLean = 13;
 
     /// <summary>By so many radians it's higher on the screen.</summary>
-    public const float ViewRise = -0.06f;
+    public const float ViewRise = -0.045f;
 
     /// <summary>Layers of its own: no other camera shows them.</summary>
     const int Layer = 10;

@@ -26,6 +26,10 @@ public sealed class LevelPreview(GameplayContext context, GameplayCameraControll
     {
         if (context.IsEntered)
             return;
+        if (show)
+            HomeRoom.Instance?.Show();
+        else
+            HomeRoom.Instance?.Leave();
         if (show && !IsUpToDate)
         {
             Build();

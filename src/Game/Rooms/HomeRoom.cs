@@ -33,17 +33,12 @@ public sealed class HomeRoom : SingletonSceneBehavior<HomeRoom>
 
     GameplayContext? _context;
     GameplayCameraController? _view;
-    ILevelPreview? _preview;
     Vector3 _size;
 
     /// <summary>Whether it's there, or on its way.</summary>
     public bool IsShown { get; private set; }
 
-    public void Construct(GameplayContext context, GameplayCameraController view, ILevelPreview preview)
-    {
-        (_context, _view, _preview) = (context, view, preview);
-        preview.PreviewLevelStarted += Leave;
-    }
+    public void Construct(GameplayContext context, GameplayCameraController view) => (_context, _view) = (context, view);
 
     /// <summary>Unfolds the room with the furniture that the player has. One that stands there already only takes in what is new.</summary>
     public void Show()
@@ -83,12 +78,13 @@ public sealed class HomeRoom : SingletonSceneBehavior<HomeRoom>
         _stage.SetActive(false);
     }
 
-    protected override void OnDestroyed() => _preview?.PreviewLevelStarted -= Leave;
-
     protected override void OnLateFrame()
     {
         if (!_stage.IsActive)
             return;
+        // Whichever way the level was opened.
+        if (_context is { IsEntered: true })
+            Leave();
         Follow();
         LiftToy();
     }

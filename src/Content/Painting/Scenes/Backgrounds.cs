@@ -17,7 +17,8 @@ internal static class Backgrounds
         Level("background-level-dusk", "#F3B7E0", "#A87BE4", "#5A46B0"),
         Level("background-level-forest", "#C9F0B0", "#5FC6A0", "#26808F"),
         Level("background-level-sand", "#FFE7B0", "#FBB878", "#D9735F"),
-        new("background-lobby", Wide, High, Lobby, scale: 1),
+        new("background-lobby", Wide, High, p => Garden(p, House), scale: 1),
+        new("background-garden", Wide, High, p => Garden(p), scale: 1),
         new("background-night", Wide, High, Night, scale: 1),
     ];
 
@@ -48,7 +49,8 @@ internal static class Backgrounds
         static SKPath Nut() => Poly(5, (-30, 0), (-15, -26), (15, -26), (30, 0), (15, 26), (-15, 26)).Without(Circle(0, 0, 13));
     }
 
-    static void Lobby(Painter p)
+    /// <param name="middle">Paints what stands at the end of the path.</param>
+    static void Garden(Painter p, Action<Painter>? middle = null)
     {
         p.Fill(Box(0, 0, Wide, High), SKColor.Parse("#3FA4F5"), SKColor.Parse("#7CCBFF"), SKColor.Parse("#CDF0FF"), SKColor.Parse("#CDF0FF"));
         p.FillRound(Circle(560, 300, 420), 560, 300, 420, SKColor.Parse("#FFFBE0").WithAlpha(230), SKColor.Parse("#FFF6C8").WithAlpha(70), SKColors.White.WithAlpha(0));
@@ -64,7 +66,7 @@ internal static class Backgrounds
             Tree(p, x, y, size);
         Hill(p, "M-20 1120 C180 1010 420 1020 770 1115 L770 1640 L-20 1640 Z", "#B5EB74", "#62C14E");
         p.Fill(Draw("M340 1052 C420 1056 380 1130 330 1190 C260 1280 270 1420 240 1624 L560 1624 C540 1440 420 1300 450 1200 C470 1130 470 1056 400 1050 Z"), SKColor.Parse("#FFEFC4"), SKColor.Parse("#F3CF8E"));
-        House(p);
+        middle?.Invoke(p);
         foreach (var (x, y, size) in new[] { (60f, 1190f, 1.5f), (700f, 1200f, 1.6f) })
             Tree(p, x, y, size);
         foreach (var (x, y, color) in new[]
