@@ -7,7 +7,7 @@ public class FeatureTests
 {
     sealed class Feature(Func<Task<bool>> start) : FeatureSDKBase
     {
-        public override EFeature FeatureType => EFeature.Offers;
+        public override EFeature FeatureType => EFeature.Coupons;
         public override int InitializationOrder => 0;
 
         protected override Task<bool> OnInitialize(bool local) => start();
@@ -30,7 +30,7 @@ public class FeatureTests
     {
         using var app = TestApp.New();
         if (isEnabled != null)
-            LocalConfig.Current.Set("qvoOffersEnabled", isEnabled);
+            LocalConfig.Current.Set("qvoCouponsEnabled", isEnabled);
         var reports = new List<(string Name, IReadOnlyDictionary<string, object?> Values)>();
         LocalAnalytics.Current.Recorded += (name, values) => reports.Add((name, values));
         var feature = new Feature(start);
@@ -43,7 +43,7 @@ public class FeatureTests
         Assert.Equal("feature_initialized", name);
         Assert.Equal((reason == "", reason), (values["success"], values["reason"]));
         Assert.Equal(reason == "", feature.IsInitialized);
-        Assert.Equal($$$"""{"offers":{"isInitialized":{{{(reason == "" ? "true" : "false")}}}}}""", values["qvo_feature_status"]);
+        Assert.Equal($$$"""{"offers":{"isInitialized":false},"coupons":{"isInitialized":{{{(reason == "" ? "true" : "false")}}}}}""", values["qvo_feature_status"]);
     }
 
     [Fact]
