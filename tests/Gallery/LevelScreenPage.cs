@@ -11,7 +11,7 @@ static class LevelScreenPage
     {
         var screen = new Template("level screen", LevelScreen.Make().Root).Copy();
         var view = screen.GetInChildren<LevelView>(includeInactive: true)!;
-        view.ApplyInitialState(showGoldProp: true, curId: 12);
+        view.ApplyInitialState();
         view.SetLevelNumber(12);
         view.SetZoomVisible(true);
         view._addHole!.Unlock.SetUnlock(true);

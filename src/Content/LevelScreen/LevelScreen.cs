@@ -18,7 +18,7 @@ static class LevelScreen
         var root = SceneObject.Dormant("level screen", new RectTransform());
         root.Add<Canvas>(canvas => canvas._sortingOrder = -10);
         var safe = root.AddChild("safe area", RectTransform.Filling());
-        safe.Add<SafeArea>();
+        safe.Add<SafeArea>(area => area._greatestWidth = 1040);
         var screen = safe.AddChild("level", RectTransform.Filling());
         screen.Add<Animator>(animator => animator._controller = Art.Once(LevelMotions.OfScreen));
         var motions = screen.Add<AniWrapper>();
@@ -33,7 +33,7 @@ static class LevelScreen
         {
             (v._animator, v._desktopPoint, v._imgBlock) = (motions, table.Transform, block);
             v._btnSet = top.AddSpot(Alignment.UpperLeft, 58, -58).AddRoundButton("sign-settings");
-            (v._propGold, var coins) = AddCoins(top.AddSpot(Alignment.UpperRight, -104, -56));
+            var coins = AddCoins(top.AddSpot(Alignment.UpperRight, -104, -56));
             AddNews(v, messages, screen);
             AddPrizes(v, top);
             v._plGameInfo = AddPlayModes(top.AddSpot(Alignment.Upper, 0, -330));
@@ -70,22 +70,27 @@ static class LevelScreen
             (bar._width, bar._fill, bar._amount, bar._secondaryText) = (width - 14, (RectTransform)fill.Transform, amount, [reward]));
     }
 
-    static (SceneObject Item, Transform Icon) AddCoins(SceneObject place)
+    /// <returns>Where coins fly to.</returns>
+    static Transform AddCoins(SceneObject place)
     {
         var count = place.AddResource("coin", width: 160);
         var pill = count.Transform.Parent!.Object;
         var icon = pill.Find<Image>("icon")!;
         pill.Add<PropItem>(item => (item._propType, item._propImg, item._countObj, item._countTxt) = (EPropType.kGold, icon, count.Object, count));
-        return (pill, icon.Transform);
+        return icon.Transform;
     }
 
     /// <summary>What is told in passing: a word, a hard level, the last free hole.</summary>
     static void AddNews(LevelView view, SceneObject messages, SceneObject screen)
     {
         (view._plPropTip, view._lblPropTip) = messages.AddMessage("tip", "", "hint-bulb");
-        view._plOneHole = messages.AddMessage("last hole", "Only one hole is left!", "extra-hole", "card-pink").Panel.Add<Toolbox.ShowTimer>();
+        view._plPropTip.AddSound("tips_01");
+        var lastHole = messages.AddMessage("last hole", "Only one hole is left!", "extra-hole", "card-pink").Panel;
+        lastHole.AddSound("tips_01");
+        view._plOneHole = lastHole.Add<Toolbox.ShowTimer>();
         var hard = screen.AddFree("hard", RectTransform.At(0, 150, 750, 200));
         hard.SetActive(false);
+        hard.AddSound("swoosh");
         hard.Add<Animator>(animator => animator._controller = Art.Once(LevelMotions.OfBanners));
         hard.Add<CanvasGroup>(group => group._blocksTouches = false);
         var banner = hard.AddChild("banner", RectTransform.At(0, 0, 560, 130));
@@ -154,4 +159,7 @@ static class LevelScreen
         });
         return (panel, line);
     }
+
+    /// <summary>Heard whenever it appears.</summary>
+    static void AddSound(this SceneObject item, string clip) => item.Add<ZynAudio>(audio => audio._clip = Art.Clip(clip));
 }

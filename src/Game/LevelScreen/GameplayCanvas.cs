@@ -12,18 +12,14 @@ public sealed class GameplayCanvas : Component
     /// <summary>How many of the level's screws are out, and the coins for all of them.</summary>
     [Authored] internal ProgressBarWithSecondaryText? _screwProgressBar;
 
-    public event Action? EnabledInLevel;
-
     public ProgressBarWithSecondaryText ScrewProgressBar => _screwProgressBar!;
     public Canvas Canvas => Get<Canvas>()!;
 
     public void SetState(bool isEnabled)
     {
         _resourceCollectedPresenter!.Object.SetActive(isEnabled);
-        if (!isEnabled)
-            return;
-        EnabledInLevel?.Invoke();
-        _levelView!.PlayAppear();
+        if (isEnabled)
+            _levelView!.PlayAppear();
     }
 
     protected override void OnCreated() => Canvas.Camera = UIRoot2d.Instance!.UiCam;

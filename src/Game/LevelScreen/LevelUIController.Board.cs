@@ -15,6 +15,7 @@ public sealed partial class LevelUIController
     void ListenToLevel()
     {
         _gameplayContext.LevelStarted += OnLevelStart;
+        _gameplayContext.LevelOver += OnLevelOver;
         CrossCtxEvtManager.AddEvtListener(CrossConst.LEVEL_PROPS, OnLevelProps);
         CrossCtxEvtManager.AddEvtListener(CrossConst.SCREW_TAKED, OnScrewTaked);
         CrossCtxEvtManager.AddEvtListener(CrossConst.PIAN_DROP_REWARD, OnPianDropReward);
@@ -31,6 +32,7 @@ public sealed partial class LevelUIController
     void StopListeningToLevel()
     {
         _gameplayContext.LevelStarted -= OnLevelStart;
+        _gameplayContext.LevelOver -= OnLevelOver;
         CrossCtxEvtManager.RemoveEvtListener(CrossConst.LEVEL_PROPS, OnLevelProps);
         CrossCtxEvtManager.RemoveEvtListener(CrossConst.SCREW_TAKED, OnScrewTaked);
         CrossCtxEvtManager.RemoveEvtListener(CrossConst.PIAN_DROP_REWARD, OnPianDropReward);
@@ -45,8 +47,8 @@ public sealed partial class LevelUIController
     }
 
     void OnLevelProps(object? _) => RefreshBoosters();
-    void OnShowTipHammer(object? show) => _view.ShowHammerTip(show is true, CanShowBoostersNow);
-    void OnShowPropTry(object? show) => _view.ShowPropTry(show is true && CanShowBoostersNow);
+    void OnShowTipHammer(object? show) => _view.ShowHammerTip(show is true, CanShowBoosters);
+    void OnShowPropTry(object? show) => _view.ShowPropTry(show is true && CanShowBoosters);
     void OnZoomCameraTip(object? isMax) => _view.ShowZoomTitle(isMax is true);
     void OnSyncZoomSlider(object? _) => _view.SetZoomSlider(_cameraController.GetZoomProgress());
     void OnCleanScrewsProp(object? _) => _view.PlayCleanScrewsAnim();

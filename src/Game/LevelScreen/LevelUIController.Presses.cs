@@ -25,7 +25,7 @@ public sealed partial class LevelUIController
         action();
     }
 
-    void OnClickSetting() => _popupSystem.ShowPopup(new SettingsPopupData(SettingsPopup, isInGameplay: true)).Forget();
+    void OnClickSetting() => _popupSystem.ShowPopup(new SettingsPopupData(SettingsPopup.Address, isInGameplay: true)).Forget();
 
     void OnClickRefreshScrews()
     {
@@ -59,7 +59,7 @@ public sealed partial class LevelUIController
 
     void OnClickCloseTipHammer()
     {
-        _view.ShowHammerTip(false, CanShowBoostersNow);
+        _view.ShowHammerTip(false, CanShowBoosters);
         _gameplayContext.IsRemoveBlock = false;
     }
 

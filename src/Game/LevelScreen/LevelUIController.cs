@@ -8,7 +8,6 @@ namespace Game;
 /// </summary>
 public sealed partial class LevelUIController : IDisposable
 {
-    const string SettingsPopup = "CoreGameplay/settings_popup";
     const int HardLevel = 2;
 
     readonly GameplayContext _gameplayContext;
@@ -43,19 +42,6 @@ public sealed partial class LevelUIController : IDisposable
     static GameData Player => GameData.Instance;
     static Desktop Table => Desktop.Instance!;
 
-    /// <summary>Readies the screen before its level begins.</summary>
-    /// <param name="callback">Called when it's shown.</param>
-    public void Show(Action? callback = null)
-    {
-        _view.Object.SetActive(true);
-        _view.ApplyInitialState(showGoldProp: true, _gameplayContext.Mode == ELevelMode.kNormal ? Player.CurId : int.MaxValue);
-        _view.SetLevelNumber(_gameplayContext.Mode == ELevelMode.kNormal ? Player.CurId : _gameplayContext.Id);
-        _view.ShowPropTry(false);
-        _view.ShowGameInfo(false);
-        _tutorialController.SetScaleTutorialActive(false);
-        callback?.Invoke();
-    }
-
     /// <summary>Takes the screen away, with the table on it.</summary>
     public void Hide()
     {
@@ -76,9 +62,8 @@ public sealed partial class LevelUIController : IDisposable
         StopListeningToLevel();
     }
 
-    static bool CanShowBoosters(int levelId, ELevelMode mode) => levelId > 1 || mode != ELevelMode.kNormal;
-
-    bool CanShowBoostersNow => CanShowBoosters(_gameplayContext.AreaId, _gameplayContext.Mode);
+    /// <summary>The very first level has nothing but the board and its boxes.</summary>
+    bool CanShowBoosters => _gameplayContext is not { Mode: ELevelMode.kNormal, AreaId: <= 1 };
 
     CancellationToken LeaveLevel()
     {
@@ -92,7 +77,10 @@ public sealed partial class LevelUIController : IDisposable
         if (_gameplayContext.LevelArea.OrNull() is not { } area)
             return;
         var level = LeaveLevel();
-        Show();
+        _view.Object.SetActive(true);
+        _view.ApplyInitialState();
+        _view.SetLevelNumber(_gameplayContext.AreaId);
+        _tutorialController.SetScaleTutorialActive(false);
         _resourceCollectedPresenter.LockAppearAnimations();
         _view.SetZoomSlider(_cameraController.GetZoomProgress());
         _view.RefreshUnlockWrappers();
@@ -103,9 +91,9 @@ public sealed partial class LevelUIController : IDisposable
             _view.ShowThemeProgressBar(ThemeMgr.Instance.CurrentActivity, _gameplayContext.AreaId);
         BringTable();
         Player.RVFreeHoleCount = Player.RVFreeHammerCount = Player.RVFreeCleanCount = 999;
-        _view.SetZoomVisible(CanShowBoostersNow);
+        _view.SetZoomVisible(CanShowBoosters);
         ShowUnlockRole();
-        _view.ShowHammerTip(false, CanShowBoostersNow);
+        _view.ShowHammerTip(false, CanShowBoosters);
         _tutorialController.HideAllTutorials();
         _screwService.CreateChaseScrews(_chaseManager.GetActiveLevelCollectableCount(_gameplayContext.Mode, _gameplayContext.Id));
         LeadIn(area, level).Forget();
@@ -126,6 +114,9 @@ public sealed partial class LevelUIController : IDisposable
         else
             _view.HideUnlockRole();
     }
+
+    // What would still have been shown comes too late.
+    void OnLevelOver(bool isWon) => LeaveLevel();
 
     float GetLevelProgress() => _gameplayContext.LevelArea.OrNull()?.GetScrewProgress() ?? 0f;
 

@@ -1,3 +1,5 @@
+using Toolbox;
+
 namespace Game;
 
 /// <summary>The three boosters, and the hammer that one of them puts into the player's hand.</summary>
@@ -11,7 +13,7 @@ public sealed partial class LevelView
     [Authored] internal BoosterButton? _cleanScrews;
 
     /// <summary>Invites the player to try a booster.</summary>
-    [Authored] internal SceneObject? _bgTryProp;
+    [Authored] internal ShowTimer? _bgTryProp;
 
     /// <summary>Says what the hammer waits for, in place of the boosters.</summary>
     [Authored] internal SceneObject? _bgTitHammer;
@@ -23,8 +25,6 @@ public sealed partial class LevelView
     Motion? _cleanScrewsTween;
 
     public bool IsHoleUnlocked => _addHole!.Unlock.IsUnlock;
-    public bool IsRefreshUnlocked => _refresh!.Unlock.IsUnlock;
-    public bool IsCleanUnlocked => _cleanScrews!.Unlock.IsUnlock;
 
     IReadOnlyList<BoosterButton> Boosters => field ??= [_addHole!, _refresh!, _cleanScrews!];
 
@@ -52,7 +52,14 @@ public sealed partial class LevelView
         _plGroup!.SetActive(canShowBoosters && !show);
     }
 
-    public void ShowPropTry(bool show) => _bgTryProp!.SetActive(show);
+    /// <summary>It goes by itself.</summary>
+    public void ShowPropTry(bool show)
+    {
+        if (show)
+            _bgTryProp!.Show();
+        else
+            _bgTryProp!.Object.SetActive(false);
+    }
 
     public void PlayRemoveBlockActivateAnim() => _refresh!.Unlock.PropIcon.Transform.RotateBy(new(0, 0, -360), 0.6f).Eased(Ease.InOutCubic);
 

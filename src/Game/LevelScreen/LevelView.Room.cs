@@ -20,7 +20,6 @@ public sealed partial class LevelView
     public void HideUnlockRole() => _unlockRole?.Object.SetActive(false);
 
     public CollectDefine? GetUnlockCollect() => _unlockRole?.GetCollect();
-    public Sprite? GetUnlockSprite() => IsUnlockRoleVisible ? _unlockRole!.GetSprite() : null;
     public Vector3 GetUnlockRoleWorldPos() => _unlockRole?.Transform.Position ?? Vector3.Zero;
 
     /// <summary>Lets the piece fly into its room. The callback comes in any case, once.</summary>

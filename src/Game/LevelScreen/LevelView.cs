@@ -18,7 +18,6 @@ public sealed partial class LevelView : Component
     [Authored] internal PlayModePanel? _plGameInfo;
     [Authored] internal Button? _btnSet;
     [Authored] internal Text? _lblLevel;
-    [Authored] internal SceneObject? _propGold;
 
     /// <summary>Where the play table lies.</summary>
     [Authored] internal Transform? _desktopPoint;
@@ -52,7 +51,7 @@ public sealed partial class LevelView : Component
     public Transform DesktopAnchor => _desktopPoint!;
 
     /// <summary>What a level begins with, before its board is known.</summary>
-    public void ApplyInitialState(bool showGoldProp, int curId)
+    public void ApplyInitialState()
     {
         foreach (var booster in Boosters)
             booster.Unlock.SetUnlock(false);
@@ -64,8 +63,8 @@ public sealed partial class LevelView : Component
         HideRoomPreview();
         _plHard!.Object.SetActive(false);
         _plOneHole!.Object.SetActive(false);
-        _plGroup!.SetActive(curId > 1);
-        _propGold!.SetActive(showGoldProp);
+        ShowPropTry(false);
+        ShowGameInfo(false);
     }
 
     public void SetLevelStartState()

@@ -47,6 +47,20 @@ public sealed class LevelScreenTests : IDisposable
     }
 
     [Fact]
+    public void The_screen_goes_with_its_level_and_comes_with_the_next()
+    {
+        _game.GoTo(9);
+        Assert.True(ScopeRegistry.Instance.TryResolveInScope<LevelUIController>(GameplayUiInstaller.SCOPE_NAME, out var screen));
+        screen.Hide();
+        _game.App.Run(0.5f);
+        Assert.Empty(_game.App.Scenes.FindAll<LevelView>());
+        _game.GoTo(10);
+        Assert.Equal("Level 10", View._lblLevel!.Value);
+        Assert.True(Desktop.Instance!.Object.IsActive);
+        Assert.Empty(_game.Faults);
+    }
+
+    [Fact]
     public void What_falls_from_the_board_is_kept_by_whoever_leaves_before_it_lands()
     {
         _game.GoTo(9);
