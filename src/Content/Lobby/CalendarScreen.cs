@@ -6,7 +6,7 @@ namespace Content;
 /// <summary>The lobby's screen of challenges: a page of the calendar, with the rewards for won days below it.</summary>
 static class CalendarScreen
 {
-    const float CellWidth = 82, CellHeight = 80, Gap = 6;
+    const float CellWidth = 82, CellHeight = 77, Gap = 6;
     const int Weeks = 6, Days = 7, Markers = 6;
     const string Panel = "panel";
 
@@ -21,20 +21,19 @@ static class CalendarScreen
         var month = panel.AddRibbon("January");
         var close = panel.AddClose();
 
-        var names = panel.AddSpot(Alignment.Upper, 0, -128);
-        foreach (var (name, i) in new[] { "S", "M", "T", "W", "T", "F", "S" }.Select((name, i) => (name, i)))
-            names.AddSpot((i - 3) * (CellWidth + Gap), 0).AddText(name, 28, CellWidth, Paints.Ink.WithAlpha(0.65f));
-        var days = panel.AddChild("days", RectTransform.At(Alignment.Upper, 0, -152, (CellWidth + Gap) * Days, (CellHeight + Gap) * Weeks));
+        var days = panel.AddChild("days", RectTransform.At(Alignment.Upper, 0, -112, (CellWidth + Gap) * Days, (CellHeight + Gap) * (Weeks + 1)));
         days.Add<GridLayout>(grid => (grid._cellSize, grid._spacing, grid._childAlignment) = (new(CellWidth, CellHeight), new(Gap), Alignment.Center));
+        foreach (var name in "SMTWTFS")
+            days.AddChild("weekday", new RectTransform()).AddSpot(0, -12).AddText(name.ToString(), 30, CellWidth, Paints.Ink.WithAlpha(0.65f));
         var cells = Enumerable.Range(0, Weeks * Days).Select(_ => AddDay(days)).ToList();
 
-        var bar = panel.AddSpot(Alignment.Upper, 0, -790).AddBar(Paint.Yellow, 560, 44);
+        var bar = panel.AddSpot(Alignment.Upper, 0, -752).AddBar(Paint.Yellow, 520, 44);
         var markers = Enumerable.Range(0, Markers).Select(_ => AddReward(bar.Fill.Object)).ToList();
 
-        var foot = panel.AddSpot(Alignment.Lower, 0, 100);
-        var start = foot.AddButton("Play", width: 320, height: 120);
+        var foot = panel.AddSpot(Alignment.Lower, 0, 96);
+        var start = foot.AddButton("Play", width: 320, height: 112);
         var video = AddVideo(foot);
-        var complete = foot.AddButton("Well done!", Paint.Grey, width: 320, height: 120);
+        var complete = foot.AddButton("Well done!", Paint.Grey, width: 320, height: 112);
         complete._interactable = false;
         var flight = screen.AddSpot(0, 0).AddReward(width: 130);
         return screen.Add<CalendarView>(view =>
@@ -49,15 +48,26 @@ static class CalendarScreen
     {
         var cell = days.AddChild("day", RectTransform.At(0, 0, CellWidth, CellHeight));
         var face = cell.AddChild("btn_item", RectTransform.Filling());
-        face.Add<Image>(image => image._sprite = Art.Sprite("card-blue"));
-        var chosen = face.AddChild("image_in", RectTransform.Filling(-5, -5, -5, -5));
-        chosen.Add<Image>(image => (image._sprite, image._isTouchable) = (Art.Sprite("card-yellow"), false));
+        face.Add<TouchArea>();
+        AddFace("card-blue");
+        var chosen = AddFace("card-yellow", larger: 8);
         var number = face.AddHeadline("1", 36, Paints.Night, RectTransform.Filling(6, 12, 6, 6));
-        var later = face.AddChild("image_out", RectTransform.Filling());
-        later.Add<Image>(image => (image._sprite, image._color, image._isTouchable) = (Art.Sprite("panel-inner"), Color.White.WithAlpha(0.72f), false));
-        var won = face.AddSpot(14, -14).AddPicture("check", 50).Object;
+        var later = AddFace("panel-inner");
+        later.Get<Image>()!._color = Color.White.WithAlpha(0.75f);
+        var won = face.AddSpot(16, -14).AddPicture("check", 52).Object;
         var button = face.AddClick();
         return cell.Add<CalendarItem>(item => (item._btn_item, item._lbl_num, item._image_out, item._image_in, item._image_over) = (button, number, later, chosen, won));
+
+        // Drawn smaller than it is made, for corners and edges that suit so small a card.
+        SceneObject AddFace(string picture, float larger = 0)
+        {
+            const float scale = 0.72f;
+            var place = RectTransform.At(0, 0, (CellWidth + larger) / scale, (CellHeight + larger) / scale);
+            place._scale = new(scale);
+            var card = face.AddChild(picture, place);
+            card.Add<Image>(image => (image._sprite, image._isTouchable) = (Art.Sprite(picture), false));
+            return card;
+        }
     }
 
     static CalendarReward AddReward(SceneObject fill)
@@ -70,7 +80,7 @@ static class CalendarScreen
         var motions = picture.Add<Animator>(a => a._controller = Art.Once(RewardMotions));
         var taken = face.AddSpot(22, -20).AddPicture("check", 50).Object;
         var button = face.AddClick();
-        var wins = marker.AddHeadline("3 WINS", 24, Paints.Night, RectTransform.At(0, -56, 130, 34));
+        var wins = marker.AddHeadline("3 WINS", 25, Paints.Night, RectTransform.At(0, -62, 116, 34));
         var preview = marker.AddSpot(0, 130).AddReward(width: 118);
         return marker.Add<CalendarReward>(reward =>
             (reward._btn_reward, reward._img_reward, reward._img_ck, reward._lbl_reward, reward._preview) = (button, motions, taken, wins, preview));
@@ -78,7 +88,7 @@ static class CalendarScreen
 
     static IAPRVButton AddVideo(SceneObject foot)
     {
-        var face = foot.AddButton("Play", Paint.Yellow, "sign-video", 320, 120).Object;
+        var face = foot.AddButton("Play", Paint.Yellow, "sign-video", 320, 112).Object;
         face.Get<Button>()!.Destroy();
         face.Add<VsqPurchaseInfo>(info => (info._triggeredBy, info._uiSource, info._uiName) = ("monthly_challenge", VsqSource.main_screen, "calendar"));
         return face.Add<IAPRVButton>(button => button._placement = "monthly_challenge");

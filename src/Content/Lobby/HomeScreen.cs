@@ -24,8 +24,7 @@ static class HomeScreen
         var settings = top.AddSpot(Alignment.UpperRight, -66, -64).AddRoundButton("sign-settings", Paint.Blue, 88);
 
         var foot = screen.AddChild(Foot, RectTransform.Filling());
-        for (var i = 0; i < s_boosters.Length; i++)
-            AddBooster(foot.AddSpot(Alignment.Lower, (i - 1.5f) * 122, LobbyScreen.BarHeight + 236), s_boosters[i].Type, s_boosters[i].Picture);
+        AddBoosters(foot);
         var way = foot.AddSpot(Alignment.Lower, 0, LobbyScreen.BarHeight + 106);
         var (start, startLabel) = AddStart(way, Paint.Green);
         var hard = way.AddChild("hard", RectTransform.At(0, 0, 0, 0));
@@ -59,13 +58,19 @@ static class HomeScreen
         return pill.Add<PropItem>(item => (item._propType, item._countTxt, item._propImg) = (type, text, pill.Find("icon")!.Get<Image>()));
     }
 
-    static void AddBooster(SceneObject place, EPropType type, string picture)
+    /// <summary>What the player brings into the level.</summary>
+    static void AddBoosters(SceneObject foot)
     {
-        var slot = place.AddPart(picture, 104, 104);
-        slot.Add<Image>(image => (image._sprite, image._color) = (Art.Sprite("panel-dark"), Color.White.WithAlpha(0.82f)));
-        var icon = slot.AddSpot(0, 4).AddPicture(picture, 84);
-        var count = slot.AddBadge();
-        slot.Add<PropItem>(item => (item._propType, item._countTxt, item._propImg) = (type, count, icon));
+        const float width = 126;
+        var tray = foot.AddChild("boosters", RectTransform.At(Alignment.Lower, 0, LobbyScreen.BarHeight + 190, width * s_boosters.Length + 30, 104));
+        tray.Add<Image>(image => image._sprite = Art.Sprite("resource-bar"));
+        for (var i = 0; i < s_boosters.Length; i++)
+        {
+            var slot = tray.AddChild(s_boosters[i].Picture, RectTransform.At((i - (s_boosters.Length - 1) / 2f) * width, 0, width, 104));
+            var icon = slot.AddSpot(-10, 6).AddPicture(s_boosters[i].Picture, 86);
+            var count = slot.AddHeadline("0", 34, Paints.Night, RectTransform.At(34, -24, 60, 44));
+            slot.Add<PropItem>(item => (item._propType, item._countTxt, item._propImg) = (s_boosters[i].Type, count, icon));
+        }
     }
 
     static (Button Button, Text Level) AddStart(SceneObject place, Paint paint)

@@ -37,16 +37,16 @@ sealed class NavigationBar : IBundleAuthor
         tab.Add<TouchArea>();
         var chosen = tab.AddChild("chosen", RectTransform.Filling(0, -Below, 0, 0)).Add<Image>(image => (image._sprite, image._isTouchable) = (Art.Sprite("tab-selected"), false));
         var icon = tab.AddChild("icon", RectTransform.At(0, 0, 0, 0));
-        icon.AddPicture(picture, 96);
+        icon.AddPicture(picture, 104);
         var text = tab.AddChild("text", RectTransform.At(0, 0, 0, 0));
         var label = text.AddHeadline(name, 28, Paint.Blue.Edge(), RectTransform.At(0, 0, 220, 40));
-        var dot = tab.AddChild("dot", RectTransform.At(52, 42, 34, 35)).Add<Image>(image => (image._sprite, image._isTouchable) = (Art.Sprite("badge"), false));
+        var dot = icon.AddChild("dot", RectTransform.At(42, 38, 34, 35)).Add<Image>(image => (image._sprite, image._isTouchable) = (Art.Sprite("badge"), false));
         if (id != ENavigationBarButtonId.Shop)
             tab.Add<RedDotNotificationView>(view =>
                 (view._key, view._redDot) = (id == ENavigationBarButtonId.Home ? NotificationConstants.NAVBAR_HOME : NotificationConstants.NAVBAR_CHALLENGES, dot.Object));
         else
             dot.Object.SetActive(false);
-        var padlock = tab.AddChild("lock", RectTransform.At(34, -28, 62, 62));
+        var padlock = tab.AddChild("lock", RectTransform.At(36, -34, 62, 62));
         padlock.AddPicture("lock", 62);
         var shaking = padlock.Add<Animator>(a => a._controller = Art.Once(Locked));
         var grey = tab.Add<ZynGrey>(g => g._isGrey = false);

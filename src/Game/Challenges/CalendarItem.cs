@@ -35,7 +35,8 @@ public sealed class CalendarItem : Component
         _image_out.SetActive(click == null);
         _image_in.SetActive(false);
         _image_over.SetActive(isCompleted);
-        _btn_item.Interactable = click != null;
+        // Switched off alone, it keeps its colours.
+        _btn_item.Enabled = click != null;
         _btn_item.Clicked.RemoveAll();
         if (click != null)
             _btn_item.Clicked.Add(click);

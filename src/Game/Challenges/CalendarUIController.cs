@@ -15,11 +15,14 @@ public sealed class CalendarUIController : IDisposable
     {
         _view = view;
         view.Initialize(Challenges.GetChallengeRewards());
-        view.ClosePressed += Hide;
+        view.ClosePressed += GoHome;
         view.StartPressed += GotoSelectedDay;
         view.VideoRewarded += OnVideoRewarded;
         CrossCtxEvtManager.AddEvtListener(CrossConst.CALENDAR_CHANGED, RefreshCalendar);
     }
+
+    static NavigationBarController? NavigationBar =>
+        ScopeRegistry.Instance.TryResolveInScope<NavigationBarController>(LobbyUiInstaller.SCOPE_NAME, out var bar) ? bar : null;
 
     static ChallengeManager Challenges => ChallengeManager.Instance;
 
@@ -35,7 +38,7 @@ public sealed class CalendarUIController : IDisposable
     {
         _visit++;
         CrossCtxEvtManager.RemoveEvtListener(CrossConst.CALENDAR_CHANGED, RefreshCalendar);
-        _view.ClosePressed -= Hide;
+        _view.ClosePressed -= GoHome;
         _view.StartPressed -= GotoSelectedDay;
         _view.VideoRewarded -= OnVideoRewarded;
         _view.Cleanup();
@@ -73,6 +76,9 @@ public sealed class CalendarUIController : IDisposable
         return true;
     }
 
+    // A lobby that shows nothing would be a dead end.
+    static void GoHome() => NavigationBar?.SwitchScreen(ENavigationBarButtonId.Home);
+
     void OnVideoRewarded()
     {
         GameShakeMgr.Shake(2);
@@ -85,8 +91,7 @@ public sealed class CalendarUIController : IDisposable
             return;
         Challenges.OnChallengeBegin(day, out var level);
         GameData.Instance.GotoLevel(level, ELevelMode.kChallenge, VsqSource.main_screen);
-        if (ScopeRegistry.Instance.TryResolveInScope<NavigationBarController>(LobbyUiInstaller.SCOPE_NAME, out var navigationBar))
-            navigationBar.Hide(animated: false);
+        NavigationBar?.Hide(animated: false);
         _view.TransitionToLevel();
     }
 }

@@ -6,6 +6,8 @@ public sealed class CalendarView : Component
     /// <summary>So many rewards fit on the bar at first; the others follow once these are taken.</summary>
     const int FirstRewards = 3;
 
+    const int DaysPerWeek = 7;
+
     [Authored] internal LobbyPage _page = null!;
     [Authored] internal Text _monthLabel = null!;
 
@@ -57,9 +59,11 @@ public sealed class CalendarView : Component
         if (month != _month || _selectedItem?.Day > currentDay)
             _selectedItem = null;
         (_month, _monthLabel.Value, _currentDay, _maxDay) = (month, month, currentDay, maxDay);
+        var weeks = (offset + maxDay + DaysPerWeek - 1) / DaysPerWeek;
         for (var i = 0; i < _calendarItems.Count; i++)
         {
             var (item, day) = (_calendarItems[i], i - offset + 1);
+            item.Object.SetActive(i < weeks * DaysPerWeek);
             if (day < 1 || day > maxDay)
                 item.ShowEmpty();
             else

@@ -46,6 +46,16 @@ public sealed class NavigationBarController : IDisposable
         _instance.OrNull()?.Hide(animated);
     }
 
+    /// <summary>Goes to a tab, if it's open.</summary>
+    public void SwitchScreen(ENavigationBarButtonId id)
+    {
+        // What it sells comes over the network.
+        if (id == ENavigationBarButtonId.Shop)
+            UIUtility.ShowToast("You need internet access to open the shop.");
+        else
+            _instance.OrNull()?.SwitchScreen(id);
+    }
+
     public void Dispose()
     {
         CrossCtxEvtManager.RemoveEvtListener(CrossConst.HOME_START, OnHomeStart);
@@ -98,15 +108,6 @@ public sealed class NavigationBarController : IDisposable
         _instance.ScreenChanged += OnScreenChanged;
         _instance.NavigationButtonPressed += SwitchScreen;
         _instance.Initialize();
-    }
-
-    void SwitchScreen(ENavigationBarButtonId id)
-    {
-        // What it sells comes over the network.
-        if (id == ENavigationBarButtonId.Shop)
-            UIUtility.ShowToast("You need internet access to open the shop.");
-        else
-            _instance!.SwitchScreen(id);
     }
 
     void OnScreenChanged(ENavigationBarButtonId id) => SwitchContent(id, waitForDelay: false, isTransition: false);

@@ -17,8 +17,8 @@ internal static class Backgrounds
         Level("background-level-dusk", "#F3B7E0", "#A87BE4", "#5A46B0"),
         Level("background-level-forest", "#C9F0B0", "#5FC6A0", "#26808F"),
         Level("background-level-sand", "#FFE7B0", "#FBB878", "#D9735F"),
-        new("background-lobby", Wide, High, p => Garden(p, House), scale: 1),
-        new("background-garden", Wide, High, p => Garden(p), scale: 1),
+        new("background-lobby", Wide, High, Lobby, scale: 1),
+        new("background-garden", Wide, High, Meadow, scale: 1),
         new("background-night", Wide, High, Night, scale: 1),
     ];
 
@@ -49,24 +49,49 @@ internal static class Backgrounds
         static SKPath Nut() => Poly(5, (-30, 0), (-15, -26), (15, -26), (30, 0), (15, 26), (-15, 26)).Without(Circle(0, 0, 13));
     }
 
-    /// <param name="middle">Paints what stands at the end of the path.</param>
-    static void Garden(Painter p, Action<Painter>? middle = null)
+    static void Lobby(Painter p)
     {
-        p.Fill(Box(0, 0, Wide, High), SKColor.Parse("#3FA4F5"), SKColor.Parse("#7CCBFF"), SKColor.Parse("#CDF0FF"), SKColor.Parse("#CDF0FF"));
-        p.FillRound(Circle(560, 300, 420), 560, 300, 420, SKColor.Parse("#FFFBE0").WithAlpha(230), SKColor.Parse("#FFF6C8").WithAlpha(70), SKColors.White.WithAlpha(0));
+        Sky(p);
         p.Fill(Circle(560, 300, 62), SKColor.Parse("#FFFDF0"));
         Cloud(p, 130, 330, 1.15f, 0.95f);
         Cloud(p, 640, 520, 0.9f, 0.8f);
         Cloud(p, 330, 600, 0.65f, 0.6f);
         Cloud(p, 60, 700, 0.8f, 0.6f);
+        Hills(p);
+        p.Fill(Draw("M340 1052 C420 1056 380 1130 330 1190 C260 1280 270 1420 240 1624 L560 1624 C540 1440 420 1300 450 1200 C470 1130 470 1056 400 1050 Z"), SKColor.Parse("#FFEFC4"), SKColor.Parse("#F3CF8E"));
+        House(p);
+        Garden(p);
+    }
 
+    /// <summary>The same country without its house and its sun, calm enough for what floats over it.</summary>
+    static void Meadow(Painter p)
+    {
+        Sky(p);
+        Cloud(p, 90, 330, 0.6f, 0.45f);
+        Cloud(p, 655, 290, 0.75f, 0.5f);
+        Cloud(p, 330, 215, 0.42f, 0.35f);
+        Cloud(p, 640, 700, 0.5f, 0.4f);
+        Hills(p);
+        Garden(p);
+    }
+
+    static void Sky(Painter p)
+    {
+        p.Fill(Box(0, 0, Wide, High), SKColor.Parse("#3FA4F5"), SKColor.Parse("#7CCBFF"), SKColor.Parse("#CDF0FF"), SKColor.Parse("#CDF0FF"));
+        p.FillRound(Circle(560, 300, 420), 560, 300, 420, SKColor.Parse("#FFFBE0").WithAlpha(230), SKColor.Parse("#FFF6C8").WithAlpha(70), SKColors.White.WithAlpha(0));
+    }
+
+    static void Hills(Painter p)
+    {
         Hill(p, "M-20 900 C140 780 260 820 400 880 C540 780 660 800 770 870 L770 1640 L-20 1640 Z", "#A6E3C8", "#7CCDB4");
         Hill(p, "M-20 980 C200 860 340 960 480 980 C600 900 690 920 770 970 L770 1640 L-20 1640 Z", "#9FE27E", "#5DBE63");
         foreach (var (x, y, size) in new[] { (70f, 960f, 0.9f), (130f, 975f, 0.7f), (690f, 960f, 1f), (625f, 975f, 0.75f) })
             Tree(p, x, y, size);
         Hill(p, "M-20 1120 C180 1010 420 1020 770 1115 L770 1640 L-20 1640 Z", "#B5EB74", "#62C14E");
-        p.Fill(Draw("M340 1052 C420 1056 380 1130 330 1190 C260 1280 270 1420 240 1624 L560 1624 C540 1440 420 1300 450 1200 C470 1130 470 1056 400 1050 Z"), SKColor.Parse("#FFEFC4"), SKColor.Parse("#F3CF8E"));
-        middle?.Invoke(p);
+    }
+
+    static void Garden(Painter p)
+    {
         foreach (var (x, y, size) in new[] { (60f, 1190f, 1.5f), (700f, 1200f, 1.6f) })
             Tree(p, x, y, size);
         foreach (var (x, y, color) in new[]
