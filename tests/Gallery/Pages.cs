@@ -57,6 +57,7 @@ static class Pages
         ["start"] = StartPage.Game(1),
         ["lobby"] = StartPage.Game(12),
         ["lobby-new"] = StartPage.Game(3),
+        ["lobby-hard"] = StartPage.Game(25),
         ["lobby-later"] = StartPage.Game(34),
         ["lobby-furnished"] = StartPage.Game(61),
         ["level-screen"] = LevelScreenPage.With(),

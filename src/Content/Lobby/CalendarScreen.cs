@@ -21,7 +21,7 @@ static class CalendarScreen
         var month = panel.AddRibbon("January");
         var close = panel.AddClose();
 
-        var days = panel.AddChild("days", RectTransform.At(Alignment.Upper, 0, -112, (CellWidth + Gap) * Days, (CellHeight + Gap) * (Weeks + 1)));
+        var days = panel.AddChild("days", RectTransform.At(Alignment.Upper, 0, -86, (CellWidth + Gap) * Days, (CellHeight + Gap) * (Weeks + 1)));
         days.Add<GridLayout>(grid => (grid._cellSize, grid._spacing, grid._childAlignment) = (new(CellWidth, CellHeight), new(Gap), Alignment.Center));
         foreach (var name in "SMTWTFS")
             days.AddChild("weekday", new RectTransform()).AddSpot(0, -12).AddText(name.ToString(), 30, CellWidth, Paints.Ink.WithAlpha(0.65f));

@@ -20,16 +20,16 @@ static class HomeScreen
 
         var top = screen.AddChild(Top, RectTransform.Filling());
         AddAvatar(top);
-        var gold = AddCounter(top.AddSpot(Alignment.Upper, -70, -62), EPropType.kGold, "coin", 210);
+        var gold = AddCounter(top.AddSpot(Alignment.UpperLeft, 262, -62), EPropType.kGold, "coin", 210);
         var settings = top.AddSpot(Alignment.UpperRight, -66, -64).AddRoundButton("sign-settings", Paint.Blue, 88);
 
         var foot = screen.AddChild(Foot, RectTransform.Filling());
-        AddBoosters(foot);
         var way = foot.AddSpot(Alignment.Lower, 0, LobbyScreen.BarHeight + 106);
+        AddBoosters(way);
         var (start, startLabel) = AddStart(way, Paint.Green);
         var hard = way.AddChild("hard", RectTransform.At(0, 0, 0, 0));
         var (hardStart, hardStartLabel) = AddStart(hard, Paint.Purple);
-        var warning = hardStart.Object.AddFree("warning", RectTransform.At(Alignment.Upper, 0, 26, 210, 66));
+        var warning = hardStart.Object.AddFree("warning", RectTransform.At(Alignment.Upper, 0, 42, 210, 66));
         warning.Add<Image>(image => image._sprite = Art.Sprite("ribbon"));
         warning.AddHeadline("Hard", 30, Paint.Red.Edge(), RectTransform.Filling(40, 16, 40, 6));
 
@@ -58,18 +58,17 @@ static class HomeScreen
         return pill.Add<PropItem>(item => (item._propType, item._countTxt, item._propImg) = (type, text, pill.Find("icon")!.Get<Image>()));
     }
 
-    /// <summary>What the player brings into the level.</summary>
-    static void AddBoosters(SceneObject foot)
+    /// <summary>What the player brings into the level, on both sides of the way there.</summary>
+    static void AddBoosters(SceneObject way)
     {
-        const float width = 126;
-        var tray = foot.AddChild("boosters", RectTransform.At(Alignment.Lower, 0, LobbyScreen.BarHeight + 190, width * s_boosters.Length + 30, 104));
-        tray.Add<Image>(image => image._sprite = Art.Sprite("resource-bar"));
         for (var i = 0; i < s_boosters.Length; i++)
         {
-            var slot = tray.AddChild(s_boosters[i].Picture, RectTransform.At((i - (s_boosters.Length - 1) / 2f) * width, 0, width, 104));
-            var icon = slot.AddSpot(-10, 6).AddPicture(s_boosters[i].Picture, 86);
-            var count = slot.AddHeadline("0", 34, Paints.Night, RectTransform.At(34, -24, 60, 44));
-            slot.Add<PropItem>(item => (item._propType, item._countTxt, item._propImg) = (s_boosters[i].Type, count, icon));
+            var (type, picture) = s_boosters[i];
+            var slot = way.AddSpot(i < 2 ? -286 : 286, i % 2 == 0 ? 42 : -44).AddPart(picture, 112, 82);
+            slot.Add<Image>(image => image._sprite = Art.Sprite("resource-bar"));
+            var icon = slot.AddSpot(-18, 2).AddPicture(picture, 70);
+            var count = slot.AddHeadline("0", 34, Paints.Night, RectTransform.At(32, 0, 44, 48));
+            slot.Add<PropItem>(item => (item._propType, item._countTxt, item._propImg) = (type, count, icon));
         }
     }
 
