@@ -1,3 +1,4 @@
+using Game;
 using Toolbox;
 
 namespace Content;
@@ -9,7 +10,16 @@ static class FlightTemplates
     const string Thing = $"{Carrier}/thing";
 
     /// <summary>A single thing: it leaps up, swings out and dives into its goal, with sparkles behind it.</summary>
-    public static Template One() => new("flight", MakeFlight());
+    public static Template One() => new("flight", MakeFlight(SceneObject.Dormant("flight", RectTransform.At(0, 0, 0, 0))));
+
+    /// <summary>The same for one window, which shows it when it flies: a booster.</summary>
+    public static AtoB AddBoosterFlight(this SceneObject parent)
+    {
+        var flight = MakeFlight(parent.AddFree("flight", RectTransform.At(0, 0, 0, 0)));
+        flight.SetActive(false);
+        flight.Add<PropIconChanger>(changer => changer._image = flight.Find($"{Thing}/icon")!.Get<Image>()!);
+        return flight.Get<AtoB>()!;
+    }
 
     /// <summary>
     /// A handful of pictures that burst out and stream into a counter. Say from where, to where and how many, and play it:
@@ -32,9 +42,8 @@ static class FlightTemplates
         });
     }
 
-    static SceneObject MakeFlight()
+    static SceneObject MakeFlight(SceneObject flight)
     {
-        var flight = SceneObject.Dormant("flight", RectTransform.At(0, 0, 0, 0));
         var way = flight.Add<SplineContainer>(w => w.Add(new(new Knot(default, @out: new(-150, 260, 0)), new Knot(new(0, 500, 0), @in: new(90, -260, 0)))));
         var carrier = flight.AddChild(Carrier, RectTransform.At(0, 0, 0, 0));
         carrier.Add<SplineAnimable>(rider => (rider._splineContainer, rider._progress) = (way, 0));

@@ -28,6 +28,15 @@ public sealed class VsqPurchaseInfo : Component
 
     public void Construct(GameplayContext context) => _context = context;
 
+    /// <summary>For a button that offers one thing today and another one tomorrow.</summary>
+    public void Describe(string uiName, RewardData? reward)
+    {
+        _uiName = uiName;
+        PurchaseRewards.Clear();
+        if (reward != null)
+            PurchaseRewards.Add(reward);
+    }
+
     public void SetUISource(string source) => _uiSource = source;
 
     /// <summary>For a level's own offers the mode decides.</summary>

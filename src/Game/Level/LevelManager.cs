@@ -22,6 +22,9 @@ public sealed class LevelManager(
     float _propTipTime;
     float _playDuration;
 
+    /// <summary>Several windows may lie over each other, and the level goes on when the last one has closed.</summary>
+    int _pauses;
+
     public LevelArea? Area { get; private set; }
 
     static Desktop Table => Desktop.Instance!;
@@ -41,7 +44,7 @@ public sealed class LevelManager(
         preview.PreviewLevelStartFinished += StartLevel;
         context.Clear();
         context.SetIsEntered(false);
-        context.SetIsPaused(false);
+        EndPauses();
     }
 
     public void OnEnter()
@@ -76,7 +79,7 @@ public sealed class LevelManager(
         context.SetIsReady(true);
         context.SetIsBegan(false);
         context.SetIsStarted(false);
-        context.SetIsPaused(false);
+        EndPauses();
         context.SetIsOver(false);
         context.SetId(id);
         context.SetAreaId(id);
@@ -154,8 +157,8 @@ public sealed class LevelManager(
             CrossCtxEvtManager.PubNoArgEvt(CrossConst.LEFT_ONE_HOLE);
     }
 
-    public void Pause() => SetPaused(true);
-    public void Resume() => SetPaused(false);
+    public void Pause() => SetPauses(_pauses + 1);
+    public void Resume() => SetPauses(Math.Max(0, _pauses - 1));
 
     public void Over(bool success)
     {
@@ -279,10 +282,18 @@ public sealed class LevelManager(
         GameData.Instance.LastScrewSkin = GameData.Instance.GetScrewSkin();
     }
 
-    void SetPaused(bool paused)
+    void SetPauses(int pauses)
     {
-        context.SetIsPaused(paused);
+        _pauses = pauses;
+        context.SetIsPaused(pauses > 0);
         controls.Refresh();
+    }
+
+    // A window of an earlier level must not hold up this one.
+    void EndPauses()
+    {
+        _pauses = 0;
+        context.SetIsPaused(false);
     }
 
     // A box that leaves or arrives may still make room, so the test waits for the boxes to come to rest.

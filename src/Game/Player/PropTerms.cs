@@ -9,13 +9,13 @@ sealed record PropTerms(EPropType Type, ERewardType Reward)
     static readonly PropTerms[] s_all =
     [
         new(EPropType.kAddHole, ERewardType.kPropAddHole)
-            { CountKey = "addHoleCount", ConsumeKey = "addHoleConsume", ReportName = "booster_hammer", Picture = "img_remove_block" },
+            { CountKey = "addHoleCount", ConsumeKey = "addHoleConsume", ReportName = "booster_hammer", Picture = "img_remove_block", Title = "Hammer", OfferName = "hammer", Placement = "Prop_Hole_Reward" },
         new(EPropType.kRemoveBlock, ERewardType.kPropRemoveBlock)
-            { CountKey = "removeBlockCount", ConsumeKey = "removeBlockConsume", ReportName = "booster_hammer", Picture = "img_remove_block" },
+            { CountKey = "removeBlockCount", ConsumeKey = "removeBlockConsume", ReportName = "booster_hammer", Picture = "img_remove_block", Title = "Hammer", Placement = "Prop_Hammer_Reward" },
         new(EPropType.kCleanScrews, ERewardType.kPropCleanScrews)
-            { CountKey = "cleanScrewCount", ConsumeKey = "cleanScrewConsume", ReportName = "booster_clean", Picture = "img_clean_screws" },
+            { CountKey = "cleanScrewCount", ConsumeKey = "cleanScrewConsume", ReportName = "booster_clean", Picture = "img_clean_screws", Title = "Sweep", OfferName = "brush", Placement = "Prop_Clean_Reward" },
         new(EPropType.kRefresh, ERewardType.kPropRefreshScrews)
-            { CountKey = "refreshScrewCount", ConsumeKey = "refreshScrewConsume", ReportName = "booster_refresh", Picture = "img_shuffle" },
+            { CountKey = "refreshScrewCount", ConsumeKey = "refreshScrewConsume", ReportName = "booster_refresh", Picture = "img_shuffle", Title = "Shuffle", OfferName = "shuffle", Placement = "Prop_Refresh_Reward" },
         new(EPropType.kAdRoll, ERewardType.kPropAdRooll) { CountKey = "adRollCount", Picture = "img_roll_ad" },
         new(EPropType.kReviveRoll, ERewardType.kPropReviveRoll) { CountKey = "reviveRollCount", Picture = "img_roll_revive" },
         new(EPropType.kGold, ERewardType.kGold) { CountKey = "goldCount", ConsumeKey = "goldConsume" },
@@ -41,6 +41,15 @@ sealed record PropTerms(EPropType Type, ERewardType Reward)
 
     /// <summary>The sprite that shows it as a reward; null when the reward chooses its own.</summary>
     public string? Picture { get; init; }
+
+    /// <summary>What the player calls it; null for what isn't sold by itself.</summary>
+    public string? Title { get; init; }
+
+    /// <summary>The name in the studio's price lists; null for what they don't list.</summary>
+    public string? OfferName { get; init; }
+
+    /// <summary>The place in the game where it can be had, as adverts and analytics call it.</summary>
+    public string? Placement { get; init; }
 
     public static PropTerms? Of(EPropType type) => s_byType.GetValueOrDefault(type);
 

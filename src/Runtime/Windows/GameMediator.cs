@@ -20,7 +20,11 @@ public abstract class GameMediator : Mediator
     /// <summary>Closes the window; one that is still being built closes before it is seen.</summary>
     protected void Close()
     {
-        IsUnwanted = UIManager.Instance.Find(Info) == null;
+        var window = UIManager.Instance.Find(Info);
+        // Whoever closes late must not take the next window of its kind along.
+        if (window != null && window.Mediator != this)
+            return;
+        IsUnwanted = window == null;
         UIManager.Instance.CloseUI(Info);
     }
 

@@ -16,6 +16,7 @@ internal static class Panels
         new("panel-gold", 200, 200, p => Window(p, Tones.Gold), new(62, 62, 62, 62)),
         new("panel-inner", 80, 80, p => Hollow(p, SKColor.Parse("#C4DBF6"), SKColor.Parse("#D3E5FA"), SKColor.Parse("#6E97CF")), new(30, 30, 30, 30)),
         new("panel-dark", 80, 80, p => Hollow(p, SKColor.Parse("#23376B"), SKColor.Parse("#2E4684"), SKColor.Parse("#101C40")), new(30, 30, 30, 30)),
+        new("panel-stage", 80, 80, p => Hollow(p, SKColor.Parse("#5A2FC4"), SKColor.Parse("#8A55F0"), SKColor.Parse("#34157E")), new(30, 30, 30, 30)),
         new("card", 96, 96, p => Card(p, new Tone(SKColors.White, s_paper, SKColor.Parse("#B4CDEB"), SKColor.Parse("#5E83BC"))), new(36, 40, 36, 34)),
         new("card-yellow", 96, 96, p => Card(p, Soft("#FFF3C9", "#FFE08A", "#F0A92E", "#A4630F")), new(36, 40, 36, 34)),
         new("card-green", 96, 96, p => Card(p, Soft("#E6FBD0", "#C2F09A", "#77C844", "#3A7C22")), new(36, 40, 36, 34)),

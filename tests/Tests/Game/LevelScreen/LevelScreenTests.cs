@@ -98,14 +98,37 @@ public sealed class LevelScreenTests : IDisposable
         View._cleanScrews!.Button.Click();
         Assert.Equal("There are no screw in the waiting holes", View._lblPropTip!.Value);
         View._refresh!.Button.Click();
-        _game.App.Scenes.FindAll<Alter>().Single()._sure.Click();
+        _game.App.Scenes.FindAll<PropViewPopup>().Single()._buyButton.Click();
         Assert.Equal((200, 3), (Player.GetPropCount(EPropType.kGold), Player.GetPropCount(EPropType.kRefresh)));
+        Assert.True(_game.App.RunUntil(() => !PropMediator.s_view.IsOpen));
 
         View._refresh.Button.Click();
         Assert.Equal((2, "2"), (Player.GetPropCount(EPropType.kRefresh), View._refresh._number!.Value));
         _game.Levels.Over(false);
         View._refresh.Button.Click();
         Assert.Equal(2, Player.GetPropCount(EPropType.kRefresh));
+    }
+
+    [Fact]
+    public void A_level_rests_until_the_last_window_over_it_has_closed_and_takes_its_windows_along()
+    {
+        _game.GoTo(9);
+        _game.App.Run(4f);
+        PropMediator.Show(EPropType.kRefresh);
+        _game.App.Step();
+        _game.Levels.Pause();
+        var offer = _game.App.Scenes.FindAll<PropViewPopup>().Single();
+        offer._buyButton.Click();
+        UIManager.Instance.CloseUI(PropMediator.s_view);
+        PropMediator.Show(EPropType.kRefresh);
+        _game.App.Run(2f);
+        // The first one's flight, cut short, leaves the second window alone.
+        Assert.Equal((true, true), (PropMediator.s_view.IsOpen, _game.Context.IsPause));
+        _game.Levels.Resume();
+        Assert.True(_game.Context.IsPause);
+        _game.Levels.Over(false);
+        Assert.Equal((false, false), (PropMediator.s_view.IsOpen, _game.Context.IsPause));
+        Assert.Empty(_game.Faults);
     }
 
     [Fact]

@@ -1,0 +1,8 @@
+using Runtime;
+
+namespace Game;
+
+public sealed class PropView : GameView
+{
+    [Authored] internal PropViewPopup _popup = null!;
+}
