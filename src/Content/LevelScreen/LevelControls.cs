@@ -26,7 +26,7 @@ static class LevelControls
     public static void AddZoom(LevelView view, SceneObject side, SceneObject screen)
     {
         const float length = 210;
-        view._plZoom = side.AddFree("zoom", RectTransform.At(Alignment.Right, -3, 120, 54, 440));
+        view._plZoom = side.AddFree("zoom", RectTransform.At(Alignment.Right, -3, 168, 54, 440));
         var bar = view._plZoom.AddChild("bar", new RectTransform { _sizeDelta = new(length, 26), _rotation = Angles.FromEuler(0, 0, 90) });
         view._sdrZoom = bar.AddSlider(length);
         view._btnBig = view._plZoom.AddSpot(0, length / 2 + 56).AddRoundButton("sign-plus", size: 54);
@@ -99,6 +99,7 @@ static class LevelControls
     {
         var broom = messages.AddFree("sweep", RectTransform.At(-600, -72, 190, 190));
         broom.SetActive(false);
+        broom.AddCanvasOverTable();
         broom.Add<Image>(image => (image._sprite, image._isTouchable) = (Art.Sprite("broom"), false));
         view._plCleanScrews = (RectTransform)broom.Transform;
     }

@@ -9,7 +9,7 @@ static class LevelFlights
     public static void Add(LevelView view, SceneObject screen, Transform coins)
     {
         var sky = screen.AddChild("flights", RectTransform.Filling());
-        sky.Add<CanvasGroup>(group => group._blocksTouches = false);
+        sky.AddCanvasOverTable();
         view._flyPoint = sky.AddFree("bend", RectTransform.At(0, 40, 0, 0)).Transform;
         view._flyGolden = AddTemplate("golden screw");
         view._flyGolden.AddPicture("screw-2", 64);
@@ -20,7 +20,7 @@ static class LevelFlights
         view._flyCurrency = burst.Add<UICurrencyCollect>(c =>
         {
             (c._prefab, c._collectTarget, c._currencyExpType, c._endScale) = (coin.Transform, coins, UICurrencyCollect.CurrencyExpType.kExpo, 0.8f);
-            (c._range, c._expTime, c._minTimeToCollect, c._maxTimeToCollect, c._randomBezierFac) = (1.1f, 0.35f, 0.45f, 0.75f, 2);
+            (c._range, c._expTime, c._minTimeToCollect, c._maxTimeToCollect, c._flyType) = (1.1f, 0.35f, 0.45f, 0.75f, UICurrencyCollect.EnumFlyType.kLine);
         });
 
         var booster = AddTemplate("booster");

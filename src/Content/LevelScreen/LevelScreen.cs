@@ -160,6 +160,10 @@ static class LevelScreen
         return (panel, line);
     }
 
+    /// <summary>The play table has a canvas of its own, over all that lies in the screen's.</summary>
+    internal static void AddCanvasOverTable(this SceneObject item) =>
+        item.Add<Canvas>(canvas => (canvas._sortsItself, canvas._sortingOrder, canvas._receivesTouches) = (true, 2, false));
+
     /// <summary>Heard whenever it appears.</summary>
     static void AddSound(this SceneObject item, string clip) => item.Add<ZynAudio>(audio => audio._clip = Art.Clip(clip));
 }
