@@ -1,4 +1,5 @@
 using Game;
+using Toolbox;
 
 namespace Content;
 
@@ -34,6 +35,19 @@ static class Counters
         counter.Receive(icon.Object, "lives");
         return counter.Add<PowerTimer>(timer =>
             (timer._curPowerObj, timer._curPowerTxt, timer._infinitePowerObj, timer._timerTxt, timer._curAddImg) = (lives.Object, lives, infinite, time, add));
+    }
+
+    /// <summary>Coins that burst out here and fly into the counter.</summary>
+    public static UICurrencyCollect AddCoinFlight(this SceneObject parent, PropItem counter)
+    {
+        var flight = parent.AddFree("flight", RectTransform.At(0, 0, 0, 0));
+        var coin = flight.AddFree("coin", RectTransform.At(0, 0, 72, 72));
+        coin.Add<Image>(image => (image._sprite, image._isTouchable) = (Art.Sprite("coin"), false));
+        return flight.Add<UICurrencyCollect>(c =>
+        {
+            (c._prefab, c._collectTarget, c._currencyExpType, c._endScale) = (coin.Transform, counter._propImg!.Transform, UICurrencyCollect.CurrencyExpType.kExpo, 0.8f);
+            (c._range, c._expTime, c._minTimeToCollect, c._maxTimeToCollect, c._randomBezierFac) = (1.7f, 0.4f, 0.45f, 0.9f, 2);
+        });
     }
 
     static (SceneObject Counter, Image Icon) AddCounter(this SceneObject parent, string picture, float width)

@@ -15,6 +15,7 @@ sealed class SettingsWindow : IBundleAuthor
         var sounds = AddSwitch(panel, "sign-sound-on", "Sounds");
         var vibration = AddSwitch(panel, "sign-vibration-on", "Vibration");
         var level = panel.AddRow();
+        var giveUp = level.AddButton("Give up", Paint.Red);
         var goOn = level.AddButton("Continue");
         var row = panel.AddRow(84);
         var privacy = row.AddButton("Privacy", Paint.Blue, width: 250, height: 84);
@@ -26,7 +27,7 @@ sealed class SettingsWindow : IBundleAuthor
         {
             (view._music, view._sfx, view._vibration) = (music, sounds, vibration);
             (view._userId, view._userIdCopyButton, view._privacyPolicy, view._restorePurchase) = (id, copy, privacy, restore);
-            (view._levelButtons, view._continue) = (level, goOn);
+            (view._levelButtons, view._continue, view._giveUp) = (level, goOn, giveUp);
         });
     }
 

@@ -20,7 +20,7 @@ sealed class PlayScene : IBundleAuthor
         var scenery = Scenery();
         var (board, settings) = Board(scenery);
         var (screen, bindScreen) = LevelScreen.Make();
-        package.Bundle("play").AddScene(SceneNameConstants.AREA, Services(settings.Level, settings.Camera, bindScreen), scenery, board, HomeStage.Make(), screen, QuickPlayScreen.Make());
+        package.Bundle("play").AddScene(SceneNameConstants.AREA, Services(settings.Level, settings.Camera, bindScreen), scenery, board, HomeStage.Make(), screen);
     }
 
     static SceneObject Services(LevelConfig level, CameraConfig camera, Action<GameplayUiInstaller> bindScreen)

@@ -1,3 +1,4 @@
+using Game;
 using Runtime;
 
 namespace Content;
@@ -6,17 +7,16 @@ namespace Content;
 static class Buttons
 {
     /// <summary>A button with a label, and a picture before it if one is named: "coin" before a price, "sign-video" before a gift.</summary>
-    public static Button AddButton(this SceneObject parent, string label, Paint paint = Paint.Green, string? icon = null, float width = 250, float height = 108)
+    public static Button AddButton(this SceneObject parent, string label, Paint paint = Paint.Green, string? icon = null, float width = 250, float height = 108) =>
+        parent.AddButtonFace(label, paint, icon, width, height).AddClick();
+
+    /// <summary>A button that shows a video and then gives something.</summary>
+    /// <param name="placement">Names the button's place in the game to the publisher.</param>
+    public static IAPRVButton AddVideoButton(this SceneObject parent, string label, string placement, Paint paint = Paint.Yellow, float width = 300, float height = 108)
     {
-        var button = parent.AddPart("button", width, height);
-        button.Add<Image>(image => image._sprite = Art.Sprite(paint.Of(height < 100 ? "button-small" : "button")));
-        var face = button.AddChild("face", RectTransform.Filling(height * 0.18f, height * 0.2f, height * 0.18f, height * 0.08f));
-        face.Add<RowLayout>(row => (row._spacing, row._sizesWidth, row._childAlignment) = (height * 0.08f, true, Alignment.Center));
-        if (icon != null)
-            face.AddPicture(icon, height * 0.58f).Object.Get<LayoutElement>()!._minimum = new(height * 0.58f);
-        var text = face.AddHeadline(label, height * 0.37f, paint.Edge(), RectTransform.At(0, 0, 100, height * 0.6f));
-        text.Object.Add<LayoutElement>(element => element._minimum = Vector2.Zero);
-        return button.AddClick();
+        var face = parent.AddButtonFace(label, paint, "sign-video", width, height);
+        face.Add<VsqPurchaseInfo>();
+        return face.AddClick<IAPRVButton>(button => button._placement = placement);
     }
 
     /// <summary>A round button with a sign on it.</summary>
@@ -37,9 +37,24 @@ static class Buttons
         return item.AddClick();
     }
 
-    internal static Button AddClick(this SceneObject item)
+    internal static Button AddClick(this SceneObject item) => item.AddClick<Button>();
+
+    static T AddClick<T>(this SceneObject item, Action<T>? setup = null) where T : Button, new()
     {
         item.Add<ZynAudio>(audio => audio._clip = Art.Clip("menu"));
-        return item.Add<Button>();
+        return item.Add(setup);
+    }
+
+    static SceneObject AddButtonFace(this SceneObject parent, string label, Paint paint, string? icon, float width, float height)
+    {
+        var button = parent.AddPart("button", width, height);
+        button.Add<Image>(image => image._sprite = Art.Sprite(paint.Of(height < 100 ? "button-small" : "button")));
+        var face = button.AddChild("face", RectTransform.Filling(height * 0.18f, height * 0.2f, height * 0.18f, height * 0.08f));
+        face.Add<RowLayout>(row => (row._spacing, row._sizesWidth, row._childAlignment) = (height * 0.08f, true, Alignment.Center));
+        if (icon != null)
+            face.AddPicture(icon, height * 0.58f).Object.Get<LayoutElement>()!._minimum = new(height * 0.58f);
+        var text = face.AddHeadline(label, height * 0.37f, paint.Edge(), RectTransform.At(0, 0, 100, height * 0.6f));
+        text.Object.Add<LayoutElement>(element => element._minimum = Vector2.Zero);
+        return button;
     }
 }

@@ -5,6 +5,7 @@ namespace Game;
 /// <summary>Lets the player feel what happens; each kind of tap at most once in a short while.</summary>
 public static class GameShakeMgr
 {
+    public const int Selection = 2;
     public const int Light = 4;
     public const int Medium = 5;
 
@@ -19,7 +20,7 @@ public static class GameShakeMgr
 
     static Shakes State => App.Current.State<Shakes>();
 
-    /// <param name="type">0 success, 1 failure, 2 selection, 3 warning, <see cref="Light"/>, <see cref="Medium"/> or 6 a knock.</param>
+    /// <param name="type">0 success, 1 failure, <see cref="Selection"/>, 3 warning, <see cref="Light"/>, <see cref="Medium"/> or 6 a knock.</param>
     /// <param name="force">Also right after the last one.</param>
     public static void Shake(int type, bool force = false)
     {

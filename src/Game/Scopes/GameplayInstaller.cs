@@ -23,6 +23,7 @@ public sealed class GameplayInstaller : Installer
         services.Single<ScrewInteractionController>();
         services.Single<DragInteractionController>();
         services.Single<PowerupInteractionController>();
+        services.Single<LevelRevive>();
         services.Single<JointBodyPool>();
         services.Single<GameplayAnalyticsBlackboard>();
         services.Single<LevelAnalyticsReporter>();

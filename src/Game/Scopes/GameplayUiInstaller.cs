@@ -22,5 +22,6 @@ public sealed class GameplayUiInstaller : Installer
         services.Eager<CollectedScrewUiController>();
         services.Eager<GameplayUiController>();
         services.Eager<LevelUIController>();
+        services.Eager<LevelResultFlowController>();
     }
 }

@@ -22,6 +22,7 @@ public sealed class SettingsPopup : PopupView
     [Authored] internal SceneObject _levelButtons = null!;
 
     [Authored] internal Button _continue = null!;
+    [Authored] internal Button _giveUp = null!;
 
     public override string PopupName => "settings";
 
@@ -48,6 +49,11 @@ public sealed class SettingsPopup : PopupView
         _privacyPolicy.Clicked.Add(static () => Publisher.Privacy.Open());
         _restorePurchase.Clicked.Add(static () => GameIAPMgr.Instance.RestorePurchases());
         _continue.Clicked.Add(OnCloseButtonPressed);
+        _giveUp.Clicked.Add(() =>
+        {
+            OnCloseButtonPressed();
+            UIManager.Instance.ShowUI(GiveupMediator.s_view);
+        });
     }
 
     // Stored first, so that the click is heard, or not, as the player wants it by now.

@@ -10,12 +10,15 @@ static class FeatureOrder
         Of<AwayTimeTrackController>(static times => times.Initialize()),
         Of<GameAdManager>(static manager => manager.Begin()),
         Of(static () => AddHoleManager.Instance, static manager => manager.Begin()),
+        Of(static () => ReviveGoldManager.Instance, static manager => manager.Begin()),
+        Of(static () => RevivePriceManager.Instance, static manager => manager.Begin()),
         Of(static () => LevelRewardManager.Instance, static manager => manager.Begin()),
         Of(static () => ChallengeManager.Instance, static manager => manager.Begin()),
         Of(static () => RVCapMgr.Instance, static manager => manager.Begin()),
         Of(static () => PropUnlockMgr.Instance, static manager => manager.Begin()),
         Of(static () => AddBoxManager.Instance, static manager => manager.Begin()),
         Of(static () => TimeLimitedBoostersManager.Instance, static manager => manager.Begin()),
+        Of<WinStreakManager>(static manager => manager.Begin()),
         Of<LevelListService>(static list => list.Init()),
     ];
 

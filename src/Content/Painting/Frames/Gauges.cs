@@ -23,6 +23,8 @@ internal static class Gauges
         new("scroll-track", 16, 40, p => p.Fill(Box(2, 2, 12, 36, 6), SKColor.Parse("#8FB0DB").WithAlpha(110)), new(7, 12, 7, 12)),
         new("scroll-handle", 16, 40, p => p.Body(Box(3, 3, 10, 34, 5), Tones.Blue, outline: 1.5f, depth: 0), new(7, 12, 7, 12)),
         new("resource-bar", 80, 58, Resource, new(30, 29, 30, 27)),
+        new("dial", Dial.Width, Dial.Height, Dial.Paint),
+        new("dial-pointer", 84, 84, Dial.PaintPointer),
         new("dot-on", 24, 24, p => p.Body(Circle(12, 11, 8), Tones.Yellow, outline: 2.5f, depth: 2)),
         new("dot-off", 24, 24, p => p.Body(Circle(12, 11, 8), Tones.Grey, outline: 2.5f, depth: 2)),
     ];

@@ -1,0 +1,114 @@
+using Game;
+
+namespace Content;
+
+/// <summary>What comes after a lost level, one after another: the ways back into it, what is lost without them, and another try.</summary>
+sealed class LossPopups : IBundleAuthor
+{
+    const string Placement = "Result_Level_Revive", GiftPlacement = "Result_Level_Coins";
+
+    public void Pack(Package package)
+    {
+        AddRevive(package);
+        AddLose(package);
+        AddRetry(package);
+        package.Bundle("Setting").AddTemplate("giveupView", GiveUp());
+    }
+
+    static void AddRevive(Package package)
+    {
+        var popup = WindowFrame.Popup("level_revive");
+        var counter = popup.AddSpot(Alignment.UpperRight, -108, -54).AddCoinCounter(156, plus: false);
+        var panel = popup.AddPanel(picture: "panel-purple");
+        panel.AddRibbon("No holes left!", Paint.Purple);
+        panel.AddClose();
+        panel.AddText("So close! Go on where you are:", 34);
+        var offer = panel.AddCard(542, 236, "card-purple");
+        var pictures = offer.AddPart("offer", 480, 190);
+        var (box, broom) = (AddOffer("extra-box", "Open one more box"), AddOffer("broom", "Sweep the holes empty"));
+        var ways = AddWays(panel);
+        var gift = panel.AddCard(542, 128, "card-yellow").AddRow(96, 18);
+        gift.AddPicture("coin-pile", 88);
+        var amount = gift.AddTitle("+250", 44, 140);
+        var video = gift.AddVideoButton("Get", GiftPlacement, Paint.Yellow, 200, 88);
+        var flight = popup.AddCoinFlight(counter);
+        package.AddPopup<LevelRevivePopup>("CoreGameplay/level_revive", popup, view =>
+        {
+            Bind(view, ways);
+            (view._boxOffer, view._broomOffer) = (box, broom);
+            (view._goldRvParent, view._goldRvButton, view._goldRvLabel, view._a2bGold) = (gift.Transform.Parent!.Object, video, amount, flight);
+        });
+
+        SceneObject AddOffer(string picture, string words)
+        {
+            var group = pictures.AddFree(picture, RectTransform.Filling());
+            group.AddSpot(0, 30).AddPicture(picture, 136);
+            group.AddHeadline(words, 34, Paints.Night, RectTransform.At(0, -66, 480, 48));
+            return group;
+        }
+    }
+
+    static void AddLose(Package package)
+    {
+        var popup = WindowFrame.Popup("level_lose");
+        popup.AddSpot(Alignment.UpperRight, -108, -54).AddCoinCounter(156, plus: false);
+        var panel = popup.AddPanel(picture: "panel-purple");
+        panel.AddRibbon("Are you sure?", Paint.Purple);
+        panel.AddClose();
+        panel.AddText("You will lose:", 34);
+        var goods = panel.AddRow(196, 24);
+        var coins = goods.AddReward(card: "card-yellow");
+        var picked = goods.AddReward("screw-2", card: "card-blue");
+        var streak = panel.AddCard(542, 130, "card-purple");
+        var bar = WinStreakBar.AddBar(streak, 0);
+        var ways = AddWays(panel);
+        package.AddPopup<LevelLosePopup>("CoreGameplay/level_lose", popup, view =>
+        {
+            Bind(view, ways);
+            (view._goldReward, view._chaseParent, view._chaseCount) = (coins, picked.Object, picked._amount!);
+            view._winStreakParent = streak.Add<WinStreakLoseAnimation>(lost => (lost._bar, lost._duration) = (bar, 1.2f));
+        });
+    }
+
+    static void AddRetry(Package package)
+    {
+        var popup = WindowFrame.Popup("level_retry");
+        var panel = popup.AddPanel(picture: "panel-purple");
+        panel.AddCrest("heart-broken", 230);
+        panel.AddRibbon("Level failed", Paint.Purple);
+        panel.AddText("Every waiting hole had its screw. This time you know the toy!", 34, 480);
+        var answers = panel.AddRow(136, 26);
+        var home = answers.AddRoundButton("sign-home", Paint.Blue, 116);
+        var retry = answers.AddButton("Try again", Paint.Green, width: 350, height: 132).Invite();
+        package.AddPopup<LevelRetryPopup>("CoreGameplay/level_retry", popup, view => (view._retry, view._closeButton) = (retry, home));
+    }
+
+    static SceneObject GiveUp()
+    {
+        var window = WindowFrame.Popup("giveupView");
+        var panel = window.AddPanel();
+        panel.AddRibbon("Leave the level?", Paint.Blue);
+        var words = panel.AddText("", 34, 520);
+        var answers = panel.AddRow(120);
+        var leave = answers.AddButton("Give up", Paint.Red, width: 240, height: 112);
+        var stay = answers.AddButton("Continue", width: 270, height: 112).Invite();
+        window.Add<GiveupView>(view => (view._lbl_des_001, view._btn_giveup, view._btn_continue) = (words, leave, stay));
+        return window;
+    }
+
+    /// <summary>Coins, and a video for one more hole.</summary>
+    static (Button Coins, IAPRVButton Video) AddWays(SceneObject panel)
+    {
+        var ways = panel.AddRow(132, 22);
+        var coins = ways.AddButton("250", icon: "coin", width: 270, height: 124).Invite();
+        coins.Object.Add<VsqPurchaseInfo>();
+        var video = ways.AddVideoButton("+1 hole", Placement, Paint.Blue, 270, 124);
+        return (coins, video);
+    }
+
+    static void Bind(ReviveOfferPopup view, (Button Coins, IAPRVButton Video) ways)
+    {
+        (view._reviveUsingBox, view._reviveBoxLabel, view._boxRevivePurchaseInfo) = (ways.Coins, ways.Coins.Label(), ways.Coins.Object.Get<VsqPurchaseInfo>()!);
+        (view._addHoleRvButton, view._holeRevivePurchaseInfo) = (ways.Video, ways.Video.Object.Get<VsqPurchaseInfo>()!);
+    }
+}

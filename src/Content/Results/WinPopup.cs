@@ -1,0 +1,146 @@
+using Game;
+
+namespace Content;
+
+/// <summary>
+/// The result of a won level. The toy stands whole again before its light; below it come, one after another, the wins in a
+/// row, the dial for the coins, and what was won with the ways on.
+/// </summary>
+sealed class WinPopup : IBundleAuthor
+{
+    const string Title = "title", Toy = "toy", Light = "light", Rewards = "rewards", Exits = "exits", Counter = "counter";
+
+    public void Pack(Package package)
+    {
+        var popup = WindowFrame.Popup("win_level_popup");
+        popup.Get<Animator>()!._controller = Motions();
+        popup.Add<TouchArea>();
+        var light = popup.AddChild(Light, RectTransform.At(0, 165, 0, 0));
+        light.AddRays(1500, Color.Hex("#FFDF8C").WithAlpha(0.8f));
+        popup.AddConfetti();
+        var toy = AddToy(popup);
+        AddTitle(popup);
+        var counter = popup.AddChild(Counter, RectTransform.Filling()).AddSpot(Alignment.UpperRight, -108, -54).AddCoinCounter(156, plus: false);
+        var banner = WinStreakBar.AddBanner(popup.AddChild("streak", RectTransform.At(0, -330, 640, 300)));
+        var dial = CoinDial.Add(popup.AddChild("dial", RectTransform.At(0, -345, 750, 600)));
+        var rewards = AddRewards(popup.AddChild(Rewards, RectTransform.At(0, -230, 750, 320)), counter);
+        var exits = popup.AddChild(Exits, RectTransform.At(0, -490, 560, 140));
+        exits.Transform._scale = Vector3.Zero;
+        exits.Add<RowLayout>(row => (row._spacing, row._childAlignment) = (26, Alignment.Center));
+        var lobby = exits.AddRoundButton("sign-home", Paint.Blue, 122);
+        var next = exits.AddButton("Next", width: 340, height: 136).Invite();
+        package.AddPopup<WinLevelPopup>("CoreGameplay/win_level_popup", popup, view =>
+        {
+            (view._multiplierCoinBar, view._winStreakBanner, view._rewards) = (dial, banner, rewards);
+            (view._next, view._lobby, view._toy, view._hideTrigger) = (next, lobby, toy, "Leave");
+        });
+    }
+
+    static Image AddToy(SceneObject popup)
+    {
+        var place = popup.AddChild(Toy, RectTransform.At(0, 165, 400, 400));
+        var picture = place.AddChild("swaying", RectTransform.Filling());
+        picture.Add<Animator>(animator => (animator._controller, animator._isUnscaled) = (Art.Once(Swaying), true));
+        return picture.Add<Image>(image => (image._sprite, image._keepsAspect, image._isTouchable) = (Art.Sprite("trophy"), true, false));
+    }
+
+    /// <summary>A ribbon with three stars over it.</summary>
+    static void AddTitle(SceneObject popup)
+    {
+        var title = popup.AddChild(Title, RectTransform.At(0, 432, 720, 150));
+        foreach (var (name, x, y, size, turn) in new[] { ("star-1", -150f, 84f, 104f, 14f), ("star-3", 150f, 84f, 104f, -14f), ("star-2", 0f, 112f, 138f, 0f) })
+        {
+            var place = RectTransform.At(x, y, size, size);
+            place._rotation = Angles.FromEuler(0, 0, turn);
+            title.AddChild(name, place).Add<Image>(image => (image._sprite, image._isTouchable) = (Art.Sprite("star"), false));
+        }
+        var ribbon = title.AddChild("ribbon", RectTransform.At(0, 0, 690, 134));
+        ribbon.Add<Image>(image => (image._sprite, image._isTouchable) = (Art.Sprite("ribbon-gold"), false));
+        ribbon.AddHeadline("Well done!", 62, Paint.Gold.Edge(), RectTransform.Filling(90, 38, 90, 12));
+    }
+
+    static WinLevelPopupRewards AddRewards(SceneObject rewards, PropItem counter)
+    {
+        rewards.Transform._scale = Vector3.Zero;
+        var gold = rewards.AddChild("gold", RectTransform.At(0, 0, 420, 260));
+        gold.Add<CanvasGroup>();
+        var motions = gold.Add<Animator>(animator => (animator._controller, animator._isUnscaled) = (Art.Once(OfCoins), true));
+        gold.AddChild("glow", RectTransform.At(0, 40, 380, 380)).Add<Image>(glow =>
+            (glow._sprite, glow._color, glow._isTouchable) = (Art.Sprite("glow"), Color.Hex("#FFE9A6").WithAlpha(0.7f), false));
+        var coins = gold.AddSpot(0, 52);
+        coins.AddPicture("coin-pile", 210);
+        var amount = gold.AddHeadline("", 88, Paints.Night, RectTransform.At(0, -78, 420, 110));
+        var sticker = gold.AddChild("sticker", RectTransform.At(138, 112, 138, 138));
+        sticker.Transform._scale = Vector3.Zero;
+        List<CoinMultiplierIndicator> indicators = [];
+        List<Text> labels = [];
+        foreach (var (multiplier, tint) in new[] { (1.5f, "#58B6FF"), (2.5f, "#C98BFF"), (3f, "#FFFFFF") })
+        {
+            var burst = sticker.AddChild($"x{multiplier}", RectTransform.Filling());
+            burst.Add<Image>(image => (image._sprite, image._color, image._isTouchable) = (Art.Sprite("burst"), Color.Hex(tint), false));
+            labels.Add(burst.AddHeadline("", 46, Paints.Night, RectTransform.Filling(12, 14, 12, 12)));
+            indicators.Add(new() { Multiplier = multiplier, Target = burst });
+        }
+        var flight = rewards.AddSpot(0, 50).AddCoinFlight(counter);
+        var xray = AddXRay(rewards);
+        return rewards.Add<WinLevelPopupRewards>(view =>
+        {
+            (view._obtainedGoldAnimator, view._obtainedGold, view._obtainedGoldMultiplier) = (motions, amount, [.. labels]);
+            (view._coinMultiplierIndicators, view._coins, view._xRayAnimator, view._collectAnimationDelay) = ([.. indicators], flight, xray, 0.45f);
+        });
+    }
+
+    /// <summary>The prize for enough wins in a row.</summary>
+    static Animator AddXRay(SceneObject rewards)
+    {
+        var prize = rewards.AddChild("xray", RectTransform.At(246, -10, 170, 190));
+        prize.Transform._scale = Vector3.Zero;
+        prize.Add<Image>(image => (image._sprite, image._isTouchable) = (Art.Sprite("card-purple"), false));
+        prize.AddSpot(0, 22).AddPicture("xray-glasses", 124);
+        prize.AddHeadline("X-ray", 32, Paints.Night, RectTransform.At(0, -62, 150, 44));
+        return prize.Add<Animator>(animator => (animator._controller, animator._isUnscaled) = (Art.Once(OfXRay), true));
+    }
+
+    static AnimatorController Motions() => new AnimatorController("win motions")
+        .On("Appear", new AnimationClip("Appear")
+            .Fade("", new(0, 0), new(0.12f, 1))
+            .Stretch($"{Title}/ribbon", new(0.08f, new(0, 1.5f, 1)), new(0.3f, new(1.16f, 0.86f, 1), Ease.OutQuad), new(0.55f, Vector3.One, Ease.OutBack))
+            .Scale($"{Title}/star-1", new(0.4f, 0), new(0.5f, 1.7f, Ease.OutQuad), new(0.7f, 1, Ease.OutBounce))
+            .Scale($"{Title}/star-2", new(0.58f, 0), new(0.68f, 1.7f, Ease.OutQuad), new(0.88f, 1, Ease.OutBounce))
+            .Scale($"{Title}/star-3", new(0.76f, 0), new(0.86f, 1.7f, Ease.OutQuad), new(1.06f, 1, Ease.OutBounce))
+            .Scale(Light, new(0.1f, 0), new(0.6f, 1, Ease.OutCubic))
+            .Scale(Toy, new(0.12f, 0), new(0.62f, 1, Ease.OutBack))
+            .Turn(Toy, new(0.12f, new(0, 0, -24)), new(0.62f, default, Ease.OutBack)))
+        .On("NextStep", new AnimationClip("NextStep")
+            .Scale(Toy, new(0, 1), new(0.15f, 1.08f, Ease.OutQuad), new(0.4f, 1, Ease.OutBack))
+            .Scale(Rewards, new(0.12f, 0), new(0.45f, 1, Ease.OutBack))
+            .Scale(Exits, new(0.75f, 0), new(1.1f, 1, Ease.OutBack)))
+        .On("Leave", new AnimationClip("Leave")
+            .Scale(Title, new(0, 1), new(0.25f, 0, Ease.InBack))
+            .Scale(Toy, new(0.05f, 1), new(0.3f, 0, Ease.InBack))
+            .Scale(Light, new(0, 1), new(0.3f, 0, Ease.InQuad))
+            .Scale(Exits, new(0, 1), new(0.2f, 0, Ease.InBack))
+            .KeepRest())
+        .State(new AnimationClip("Hide").Fade("", new(0, 1), new(0.15f, 0)).KeepRest());
+
+    static AnimatorController Swaying() => new AnimatorController("swaying toy")
+        .State(new AnimationClip("Sway")
+            .Turn("", new(0, new(0, 0, -3)), new(1.5f, new(0, 0, 3), Ease.InOutSine), new(3, new(0, 0, -3), Ease.InOutSine))
+            .Loop());
+
+    static AnimatorController OfCoins() => new AnimatorController("won coins")
+        .State("Rest")
+        .On("CoinMultiplier", new AnimationClip("CoinMultiplier")
+            .Scale("sticker", new(0.35f, 0), new(0.38f, 2.4f), new(0.6f, 1, Ease.InQuad))
+            .Turn("sticker", new(0.38f, new(0, 0, 40)), new(0.6f, new(0, 0, -10), Ease.InQuad))
+            .Scale("", new(0.58f, 1), new(0.66f, 0.9f, Ease.OutQuad), new(0.9f, 1, Ease.OutBack)))
+        .On("Collect", new AnimationClip("Collect")
+            .Scale("", new(0, 1), new(0.12f, 1.12f, Ease.OutQuad), new(0.35f, 0, Ease.InQuad))
+            .KeepRest());
+
+    static AnimatorController OfXRay() => new AnimatorController("won look")
+        .State("Rest")
+        .On("Appear", new AnimationClip("Appear").Scale("", new(0, 0), new(0.4f, 1, Ease.OutBack)))
+        .State(new AnimationClip("Collect").Scale("", new(0, 1), new(0.3f, 0, Ease.InQuad)).KeepRest())
+        .Go("Appear", "Collect", "Collect");
+}

@@ -1,0 +1,116 @@
+using Newtonsoft.Json;
+
+namespace Game;
+
+/// <summary>Counts the levels won in a row. After enough of them the player looks through pieces, until a level is lost.</summary>
+public sealed class WinStreakManager : IAnalyticsEventStatsFiller
+{
+    readonly RemoteSettings<WinStreakConfig> _settings = new("WinStreak_Config");
+    readonly RemoteSettings<WinStreakFlag> _flag = new("WinStreak_Flag");
+    bool _began;
+
+    /// <summary>The feature runs.</summary>
+    public bool IsOn => _began && _settings.Value.Enabled && _flag.Value.Enabled;
+
+    /// <summary>A finger that rests on a piece looks through it.</summary>
+    public bool XRayIsActive => IsOn && GetWinStreakStage() > 0;
+
+    public bool StartXRay => XRayIsActive;
+
+    static Preferences Stored => Preferences.Current;
+
+    public void Begin()
+    {
+        if (_began)
+            return;
+        _began = true;
+        _settings.Read();
+        _flag.Read();
+        VsqAnalyticsMgr.Instance.SyncEventStats();
+    }
+
+    /// <summary>Wins since the last reset.</summary>
+    public int GetWinStreakCount() => Stored.GetInt("winStreakCount");
+
+    /// <summary>1 once there were enough wins.</summary>
+    public int GetWinStreakStage() => Stored.GetInt("winStreakStage");
+
+    /// <summary>The wins that it takes.</summary>
+    public int GetWinStreakStageTotalCount() => _settings.Value.WinLevels;
+
+    public int GetUnlockLevel() => _settings.Value.UnlockLevel;
+
+    /// <summary>Whether wins of this level count.</summary>
+    public bool CheckShowWinStreak(int curLevel) => IsOn && curLevel >= GetUnlockLevel();
+
+    /// <summary>The streak still fills, or was filled by the last win.</summary>
+    public bool CheckShowStar() => IsOn && (GetWinStreakStage() < 1 || GetWinStreakCount() <= GetWinStreakStageTotalCount());
+
+    /// <summary>The player has something to lose.</summary>
+    public bool CheckWinStreakResettable() => XRayIsActive;
+
+    /// <summary>True once in the player's life: the look through pieces is new.</summary>
+    public bool ShouldPopWinStreakTip()
+    {
+        if (!XRayIsActive || Stored.GetInt("isPopWinStreakTip", 1) == 0)
+            return false;
+        Stored.SetInt("isPopWinStreakTip", 0);
+        return true;
+    }
+
+    public void AddWinStreak(int curLevel)
+    {
+        if (!CheckShowWinStreak(curLevel))
+            return;
+        var count = GetWinStreakCount() + 1;
+        var isReached = GetWinStreakStage() == 0 && count >= GetWinStreakStageTotalCount();
+        Stored.Together(() =>
+        {
+            Stored.SetInt("winStreakCount", count);
+            Stored.SetInt("maxWinStreakCount", Math.Max(count, Stored.GetInt("maxWinStreakCount")));
+            if (!isReached)
+                return;
+            Stored.SetInt("winStreakStage", 1);
+            Stored.SetInt("totalWinStreakCount", Stored.GetInt("totalWinStreakCount") + 1);
+        });
+        if (isReached)
+            VsqAnalyticsMgr.Instance.Collect(VsqTriggeredBy.direct_widget, VsqSource.win_streak, "xray", RewardData.Create(ERewardType.kXRay, 1));
+        VsqAnalyticsMgr.Instance.SyncEventStats();
+    }
+
+    /// <summary>A level was lost. Who hasn't reached anything yet keeps their wins.</summary>
+    public void ResetWinStreak()
+    {
+        if (!XRayIsActive)
+            return;
+        Stored.Together(static () =>
+        {
+            Stored.SetInt("winStreakStage", 0);
+            Stored.SetInt("winStreakCount", 0);
+        });
+        VsqAnalyticsMgr.Instance.SyncEventStats();
+    }
+
+    public void FillEventStats(IDictionary<string, object?> stats) => stats["core_win_streak"] = !IsOn ? null : new Dictionary<string, int>
+    {
+        ["current_streak"] = GetWinStreakCount(),
+        ["total_streaks"] = Stored.GetInt("totalWinStreakCount"),
+        ["current_streak_level_start"] = GetUnlockLevel(),
+        ["max_win_streak"] = Stored.GetInt("maxWinStreakCount"),
+        ["xray_start_streak_min"] = GetWinStreakStageTotalCount(),
+        ["win_streak_cap"] = GetWinStreakStageTotalCount(),
+    };
+
+    sealed class WinStreakConfig
+    {
+        [JsonProperty("enabled")] public bool Enabled { get; set; } = true;
+        [JsonProperty("unlock_level")] public int UnlockLevel { get; set; } = 3;
+
+        [JsonProperty("win_levels")] public int WinLevels { get; set => field = Math.Max(1, value); } = 5;
+    }
+
+    sealed class WinStreakFlag
+    {
+        [JsonProperty("enabled")] public bool Enabled { get; set; } = true;
+    }
+}

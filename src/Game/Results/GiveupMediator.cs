@@ -1,0 +1,64 @@
+using Runtime;
+
+namespace Game;
+
+/// <summary>Asks whether the player really wants to leave the level, which is lost then.</summary>
+public sealed class GiveupMediator : GameMediator<GiveupView>
+{
+    public static readonly UIInfo s_view = UIInfo.Of<GiveupMediator>("Setting", "giveupView", UI.s_popWin, mask: EnumMaskStatus.kOnlyShow);
+
+    const string Loss = "You will lose the progress,\n\nare you sure back to home?";
+    const string LossOfStreak = "You will lose the progress,are you sure back to home?\nAnd You will lose win streaks!";
+
+    WinStreakManager? _winStreakManager;
+    GameplayContext? _gameplayContext;
+
+    static GameData Player => GameData.Instance;
+
+    protected override void BindUIData()
+    {
+        _winStreakManager = Find<WinStreakManager>(EngagementFeaturesInstaller.SCOPE_NAME);
+        _gameplayContext = Find<GameplayContext>(GameplayInstaller.SCOPE_NAME);
+        View._lbl_des_001.Value = _winStreakManager?.CheckWinStreakResettable() == true ? LossOfStreak : Loss;
+    }
+
+    protected override void BindUIEvent()
+    {
+        View._btn_continue.Clicked.Add(Close);
+        View._btn_giveup.Clicked.Add(OnClickGiveup);
+    }
+
+    void OnClickGiveup()
+    {
+        if (_gameplayContext is { IsStarted: true, IsOver: false } context)
+            Book(context);
+        RecordPlayDataMgr.Instance.DeleteGamePlayData();
+        Find<LevelUIController>(GameplayUiInstaller.SCOPE_NAME)?.Hide();
+        // The scene takes this window along.
+        GameCtxEvtManager.PubEvt(NotificationHotfix.TRY_BACK, _gameplayContext?.Mode == ELevelMode.kChallenge ? EFuncType.kChallenge : EFuncType.kLogin);
+    }
+
+    void Book(GameplayContext context)
+    {
+        if (context.Mode == ELevelMode.kNormal)
+        {
+            Preferences.Current.Together(() =>
+            {
+                Player.SetLevelInfos(context.Id, isSuccess: false, context.CurGamePlayMode, context.Mode);
+                Player.ClearCurWinTimes();
+                _winStreakManager?.ResetWinStreak();
+            });
+            CrossCtxEvtManager.PubEvt(CrossConst.LEVEL_RESULT, new LevelFinishContext(IsSuccess: false, Attempts: 0));
+        }
+        Find<LevelAnalyticsReporter>(GameplayInstaller.SCOPE_NAME)?.ReportManualRestart();
+        Find<GameplayAnalyticsBlackboard>(GameplayInstaller.SCOPE_NAME)?.Reset();
+    }
+
+    static T? Find<T>(string scope) where T : class
+    {
+        if (ScopeRegistry.Instance.TryResolveInScope<T>(scope, out var service))
+            return service;
+        Log.Error($"[{nameof(GiveupMediator)}] Failed to get {typeof(T).Name} from {scope} scope.");
+        return null;
+    }
+}

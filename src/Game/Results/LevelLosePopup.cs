@@ -1,0 +1,54 @@
+namespace Game;
+
+/// <summary>Asks once more, and shows what will be gone: the coins of the level, what was picked up in it, the wins in a row.</summary>
+public sealed class LevelLosePopup : ReviveOfferPopup
+{
+    const string RETRY_POPUP_KEY = "CoreGameplay/level_retry";
+    const int MostStreakSteps = 5;
+
+    [Authored] internal RewardItem _goldReward = null!;
+    [Authored] internal SceneObject _chaseParent = null!;
+    [Authored] internal Text _chaseCount = null!;
+    [Authored] internal WinStreakLoseAnimation _winStreakParent = null!;
+
+    GameplayContext _gameplayContext = null!;
+    WinStreakManager _winStreakManager = null!;
+    ChaseManager _chaseManager = null!;
+
+    protected override string OfferName => "level_failed_are_you_sure_screen_coins_rv";
+
+    public void Construct(GameplayContext gameplayContext, WinStreakManager winStreakManager, ChaseManager chaseManager) =>
+        (_gameplayContext, _winStreakManager, _chaseManager) = (gameplayContext, winStreakManager, chaseManager);
+
+    public override void Show(PopupData popupData)
+    {
+        base.Show(popupData);
+        List<RewardData> lost = [];
+        ShowChase(lost);
+        ShowWinStreak(lost);
+        RewardData coins = new(ERewardType.kGold, _gameplayContext.Reward);
+        _goldReward.Show(coins);
+        ReportView([.. lost, coins]);
+    }
+
+    protected override void OnGivenUp() => Popups.ShowPopup(new PopupData(RETRY_POPUP_KEY)).Forget();
+
+    void ShowChase(List<RewardData> lost)
+    {
+        var count = _chaseManager.IsActiveTimeOut() ? 0 : _gameplayContext.CurChaseCollectTarget;
+        _chaseParent.SetActive(count > 0);
+        _chaseCount.Value = $"{count}";
+        if (count > 0)
+            lost.Add(new(ERewardType.kChaseCollect, count));
+    }
+
+    void ShowWinStreak(List<RewardData> lost)
+    {
+        var isLost = _winStreakManager.CheckWinStreakResettable();
+        _winStreakParent.Object.SetActive(isLost);
+        if (!isLost)
+            return;
+        _winStreakParent.Init(_winStreakManager.GetWinStreakStageTotalCount(), Math.Min(_winStreakManager.GetWinStreakCount(), MostStreakSteps));
+        lost.Add(new(ERewardType.kXRay, 1));
+    }
+}

@@ -1,0 +1,51 @@
+namespace Game;
+
+/// <summary>The level is lost for good, which is booked as this opens. The player tries again, or closes it and goes back to the lobby.</summary>
+public sealed class LevelRetryPopup : PopupView
+{
+    const string OfferName = "level_failed_retry";
+
+    [Authored] internal Button _retry = null!;
+
+    GameplayContext _gameplayContext = null!;
+
+    public override string PopupName => "level_fail";
+
+    static GameData Player => GameData.Instance;
+
+    public void Construct(GameplayContext gameplayContext) => _gameplayContext = gameplayContext;
+
+    public override void Show(PopupData popupData)
+    {
+        base.Show(popupData);
+        VsqAnalyticsMgr.Instance.ReportPromotionViewed(new()
+        {
+            TriggeredBy = VsqTriggeredBy.level_failed,
+            IsSingle = true,
+            Source = VsqAnalyticsMgr.Instance.GetLevelUISource(),
+            ProductId = OfferName,
+            PaymentCurrency = VsqPaymentCurrency.free,
+            UIName = "level_failed_retry_screen",
+            SaleDescription = OfferName,
+            SaleType = "discount",
+        });
+        _gameplayContext.FireLevelFailConfirm();
+    }
+
+    public override void OnCloseButtonPressed()
+    {
+        base.OnCloseButtonPressed();
+        UIUtility.GotoReturn();
+        if (ScopeRegistry.Instance.TryResolveInScope<LevelUIController>(GameplayUiInstaller.SCOPE_NAME, out var level))
+            level.Hide();
+    }
+
+    protected override void OnCreated() => _retry.Clicked.Add(OnClickRetry);
+
+    void OnClickRetry()
+    {
+        base.OnCloseButtonPressed();
+        Player.SetFlowParams(Player.FlowId, Player.FlowMode, "level_failed_retry_screen", triggeredBy: "retry");
+        UIUtility.GotoRestart();
+    }
+}

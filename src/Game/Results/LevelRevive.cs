@@ -1,0 +1,72 @@
+namespace Game;
+
+/// <summary>
+/// The ways back into a lost level, with the board as it stands: for coins, which open another box or sweep the waiting
+/// holes, or for a video, which opens one more hole.
+/// </summary>
+public sealed class LevelRevive(
+    GameplayContext context, ILevelManager levels, PowerupInteractionController powerups, GameplayAnalyticsBlackboard blackboard, WeeklyManager weekly)
+{
+    /// <summary>In coins.</summary>
+    public static int Price => RevivePriceManager.Instance.GetRevivePrice();
+
+    /// <summary>The box that the coins open; without one they sweep the holes.</summary>
+    public static ScrewBox? LockedBox => Desktop.Instance.OrNull()?.BoxQueue.FindRVLockBox();
+
+    public static bool HasHole => Desktop.Instance.OrNull()?.HoleQueue.HasRvReviveHole() == true;
+
+    static GameData Player => GameData.Instance;
+
+    /// <summary>False when nothing has happened: the player has too few coins and sees the shop, or the level goes on already.</summary>
+    public bool PayWithCoins(VsqPurchaseInfo info, string placement)
+    {
+        if (!context.IsOver)
+            return false;
+        var price = Price;
+        if (Player.GetPropCount(EPropType.kGold) < price)
+        {
+            ShopMediator.Show(EShopProductPos.kSkipIt, VsqTriggeredBy.level_failed);
+            return false;
+        }
+        RecordPlayDataMgr.Instance.Pay(() =>
+        {
+            Player.AddPropCount(EPropType.kGold, -price);
+            GoOn();
+        });
+        VsqAnalyticsMgr.Instance.ReportPurchase(info, placement, VsqPaymentCurrency.hc, price, []);
+        blackboard.RevivesWithCoins++;
+        weekly.AddTaskProgress(EWeeklyTaskType.kUseContinue, 1);
+        return true;
+    }
+
+    /// <summary>After the video. False when there is no hole left to open, or the level goes on already.</summary>
+    public bool AddHole(VsqPurchaseInfo info, string placement)
+    {
+        var isAdded = false;
+        if (context.IsOver)
+            RecordPlayDataMgr.Instance.Pay(() =>
+            {
+                isAdded = Desktop.Instance.OrNull()?.HoleQueue.AddRvReviveHole() == true;
+                if (isAdded)
+                    levels.Continue();
+            });
+        if (!isAdded)
+            return false;
+        blackboard.IsReachedRvReviveLimit = !HasHole;
+        VsqAnalyticsMgr.Instance.ReportPurchase(info, placement, VsqPaymentCurrency.vip, priceGame: 0, []);
+        return true;
+    }
+
+    void GoOn()
+    {
+        var box = LockedBox;
+        levels.Continue();
+        if (box == null)
+        {
+            powerups.UseProp(EPropType.kCleanScrews, useCount: 0, propReport: false);
+            return;
+        }
+        Desktop.Instance!.BoxQueue.OnBoxUnlocked(box, isContinue: true, showFx: false, diffColor: false);
+        blackboard.RevivesExtraBox++;
+    }
+}

@@ -1,0 +1,74 @@
+using System.Globalization;
+
+namespace Game;
+
+/// <summary>A popup after a lost level that offers the ways back into it. Closed without one, it leads further down.</summary>
+public abstract class ReviveOfferPopup : PopupView
+{
+    /// <summary>Opens a box, or sweeps the holes where none is locked.</summary>
+    [Authored] internal Button _reviveUsingBox = null!;
+    [Authored] internal Text _reviveBoxLabel = null!;
+    [Authored] internal VsqPurchaseInfo _boxRevivePurchaseInfo = null!;
+    [Authored] internal string _boxRevivePlacementName = "Result_Level_Revive";
+
+    [Authored] internal IAPRVButton _addHoleRvButton = null!;
+    [Authored] internal VsqPurchaseInfo _holeRevivePurchaseInfo = null!;
+    [Authored] internal string _holeRevivePlacementName = "Result_Level_Revive";
+
+    LevelRevive _revive = null!;
+    bool _isRevived;
+
+    public override string PopupName => "revive_popup";
+
+    /// <summary>Names the offer in the reports.</summary>
+    protected abstract string OfferName { get; }
+
+    protected IPopupSystem Popups { get; private set; } = null!;
+
+    public void Construct(LevelRevive revive, IPopupSystem popups) => (_revive, Popups) = (revive, popups);
+
+    public override void Show(PopupData popupData)
+    {
+        base.Show(popupData);
+        _isRevived = false;
+        _reviveBoxLabel.Value = LevelRevive.Price.ToString(CultureInfo.InvariantCulture);
+        _addHoleRvButton.Object.SetActive(LevelRevive.HasHole);
+    }
+
+    public override void OnCloseButtonPressed()
+    {
+        base.OnCloseButtonPressed();
+        if (!_isRevived)
+            OnGivenUp();
+    }
+
+    protected override void OnCreated()
+    {
+        _reviveUsingBox.Clicked.Add(() => Try(_revive.PayWithCoins(_boxRevivePurchaseInfo, _boxRevivePlacementName)));
+        _addHoleRvButton.AddListener(() => Try(_revive.AddHole(_holeRevivePurchaseInfo, _holeRevivePlacementName)));
+    }
+
+    /// <summary>The player has closed it and stays out.</summary>
+    protected abstract void OnGivenUp();
+
+    protected void ReportView(IReadOnlyList<RewardData> rewards) => VsqAnalyticsMgr.Instance.ReportPromotionViewed(new()
+    {
+        IsSingle = true,
+        Source = VsqAnalyticsMgr.Instance.GetLevelUISource(),
+        ProductId = OfferName,
+        UIName = OfferName,
+        PaymentCurrency = VsqPaymentCurrency.hc,
+        PriceGame = LevelRevive.Price,
+        Rewards = rewards,
+        SaleDescription = OfferName,
+        SaleType = "discount",
+    });
+
+    void Try(bool isRevived)
+    {
+        if (!isRevived)
+            return;
+        _isRevived = true;
+        OnCloseButtonPressed();
+    }
+}

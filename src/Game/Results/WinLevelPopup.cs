@@ -1,0 +1,120 @@
+using Services;
+
+namespace Game;
+
+/// <summary>
+/// The result of a won level, one thing after another: the wins in a row, the coins that the player may multiply, what they
+/// got in the end, and the ways on.
+/// </summary>
+public sealed class WinLevelPopup : PopupView
+{
+    const string LOBBY_HIDE_LEVEL_KEY = "hide_lobby_button_until_level";
+
+    [Authored] internal MultiplierCoinBar _multiplierCoinBar = null!;
+    [Authored] internal WinStreakBannerUIController _winStreakBanner = null!;
+    [Authored] internal WinLevelPopupRewards _rewards = null!;
+    [Authored] internal Button _next = null!;
+    [Authored] internal Button _lobby = null!;
+
+    /// <summary>The toy that was taken apart, whole once more.</summary>
+    [Authored] internal Image _toy = null!;
+
+    /// <summary>Brings the rewards and the ways on.</summary>
+    [Authored] internal string _nextStepTrigger = "NextStep";
+
+    /// <summary>The popup's farewell, while the rewards are collected.</summary>
+    [Authored] internal string _hideTrigger = "Hide";
+
+    GameplayContext _gameplayContext = null!;
+    WinStreakManager _winStreakManager = null!;
+    LevelIconProvider _icons = null!;
+    Sprite? _usualToy;
+
+    public override string PopupName => "win_level";
+
+    static int WonLevel => Math.Max(1, GameData.Instance.CurId - 1);
+
+    bool IsMainLevel => _gameplayContext.Mode == ELevelMode.kNormal;
+
+    public void Construct(GameplayContext gameplayContext, WinStreakManager winStreakManager, LevelIconProvider icons) =>
+        (_gameplayContext, _winStreakManager, _icons) = (gameplayContext, winStreakManager, icons);
+
+    public override void Show(PopupData popupData)
+    {
+        base.Show(popupData);
+        _next.Interactable = _lobby.Interactable = true;
+        var (next, lobby) = WaysOn(GameData.Instance.CurId, Publisher.Config.GetConfigValue(LOBBY_HIDE_LEVEL_KEY, 1), IsMainLevel);
+        _next.Object.SetActive(next);
+        _lobby.Object.SetActive(lobby);
+        ShowToy().Forget();
+        ShowWinStreak().Forget();
+    }
+
+    /// <summary>Which buttons lead on. New players are kept in the game.</summary>
+    internal static (bool Next, bool Lobby) WaysOn(int level, int lastWithoutLobby, bool isMainLevel) =>
+        (isMainLevel || level <= lastWithoutLobby, level > lastWithoutLobby);
+
+    protected override void OnCreated()
+    {
+        _usualToy = _toy.Sprite;
+        _winStreakBanner.Completed += OnWinStreakCompleted;
+        _multiplierCoinBar.Completed += OnMultiplierBarCompleted;
+        _next.Clicked.Add(() => Leave(GoOn).Forget());
+        _lobby.Clicked.Add(() => Leave(static () => UIUtility.GotoReturn(isRVMissed: true)).Forget());
+    }
+
+    async Task ShowToy()
+    {
+        _toy.Sprite = _usualToy;
+        if (IsMainLevel && await _icons.GetAssetAsync(_gameplayContext.Id, EGameMode.Area) is { } icon && _toy.Exists())
+            _toy.Sprite = icon;
+    }
+
+    async Task ShowWinStreak()
+    {
+        await Frames.Next(Life);
+        if (!_winStreakManager.CheckShowWinStreak(WonLevel))
+        {
+            _winStreakBanner.SkipInstant();
+            return;
+        }
+        var (steps, wins) = (_winStreakManager.GetWinStreakStageTotalCount(), _winStreakManager.GetWinStreakCount());
+        if (_winStreakManager.CheckShowStar())
+            _winStreakBanner.Init(steps, Math.Max(0, (wins - 1) % steps), (wins - 1) % steps + 1);
+        else
+            _winStreakBanner.InitFull(steps);
+    }
+
+    void OnWinStreakCompleted()
+    {
+        _winStreakBanner.Hide();
+        _multiplierCoinBar.Init(_gameplayContext);
+    }
+
+    void OnMultiplierBarCompleted()
+    {
+        _rewards.Load(_multiplierCoinBar.AwardedCoins, _multiplierCoinBar.AppliedMultiplier, _winStreakManager.XRayIsActive && _winStreakManager.CheckShowStar());
+        _popupAnimator!.SetTrigger(_nextStepTrigger);
+    }
+
+    async Task Leave(Action goOn)
+    {
+        if (!_next.Interactable)
+            return;
+        _next.Interactable = _lobby.Interactable = false;
+        _popupAnimator!.SetTrigger(_hideTrigger);
+        if (ScopeRegistry.Instance.TryResolveInScope<LevelUIController>(GameplayUiInstaller.SCOPE_NAME, out var level))
+            level.Hide();
+        await _rewards.PlayCollectAnimation();
+        UIUtility.TryCoffeeBeforeInterAd(goOn);
+        OnCloseButtonPressed();
+    }
+
+    void GoOn() => WinMediator.Show(IsMainLevel, static isPlaying =>
+    {
+        if (isPlaying)
+            UIUtility.GotoNext(isRVMissed: true);
+        else
+            UIUtility.GotoReturn(isRVMissed: true);
+    });
+}

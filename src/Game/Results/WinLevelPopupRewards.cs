@@ -1,0 +1,59 @@
+using System.Globalization;
+using Toolbox;
+
+namespace Game;
+
+/// <summary>What the player got for the level: the coins, which pour into their counter, and the look through pieces.</summary>
+public sealed class WinLevelPopupRewards : Component
+{
+    const int MostCoins = 20;
+    const float CountSeconds = 0.7f;
+
+    /// <summary>Stamps the multiplier on the coins, and lets them go at the end.</summary>
+    [Authored] internal Animator _obtainedGoldAnimator = null!;
+
+    [Authored] internal Text _obtainedGold = null!;
+    [Authored] internal Text[] _obtainedGoldMultiplier = [];
+    [Authored] internal CoinMultiplierIndicator[] _coinMultiplierIndicators = [];
+    [Authored] internal UICurrencyCollect _coins = null!;
+
+    [Authored] internal Animator _xRayAnimator = null!;
+    [Authored] internal string _xRayAppearTrigger = "Appear";
+    [Authored] internal float _xrayAppearDelay = 0.3f;
+
+    [Authored] internal string _collectTrigger = "Collect";
+    [Authored] internal string _coinMultiplierAnimationTrigger = "CoinMultiplier";
+    [Authored] internal float _collectAnimationDelay = 1.5f;
+
+    /// <param name="hasWonXRay">The last win made the row long enough.</param>
+    public void Load(int obtainedCoins, float coinMultiplier, bool hasWonXRay)
+    {
+        foreach (var label in _obtainedGoldMultiplier)
+            label.Value = string.Create(CultureInfo.InvariantCulture, $"x{coinMultiplier:0.##}");
+        CoinMultiplierIndicator.Choose(_coinMultiplierIndicators, coinMultiplier);
+        Motion.Value(0, obtainedCoins, CountSeconds, coins => _obtainedGold.Value = ((int)MathF.Round(coins)).ToString(CultureInfo.InvariantCulture))
+            .Eased(Ease.OutCubic).Unscaled().Bind(this);
+        Present(obtainedCoins, coinMultiplier > 1f, hasWonXRay).Forget();
+    }
+
+    /// <summary>Ends when the rewards have gone.</summary>
+    public async Task PlayCollectAnimation()
+    {
+        _obtainedGoldAnimator.SetTrigger(_collectTrigger);
+        _xRayAnimator.SetTrigger(_collectTrigger);
+        await Frames.RealSeconds(_collectAnimationDelay, Life);
+    }
+
+    // The next frame shows what is still hidden in this one.
+    async Task Present(int coins, bool isMultiplied, bool hasWonXRay)
+    {
+        await Frames.Next(Life);
+        if (isMultiplied)
+            _obtainedGoldAnimator.SetTrigger(_coinMultiplierAnimationTrigger);
+        _coins.Run(Math.Min(coins, MostCoins), _coins.Transform.Position);
+        if (!hasWonXRay)
+            return;
+        await Frames.RealSeconds(_xrayAppearDelay, Life);
+        _xRayAnimator.SetTrigger(_xRayAppearTrigger);
+    }
+}
