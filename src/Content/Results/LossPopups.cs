@@ -60,7 +60,7 @@ sealed class LossPopups : IBundleAuthor
         var coins = goods.AddReward(card: "card-yellow");
         var picked = goods.AddReward("screw-2", card: "card-blue");
         var streak = panel.AddCard(542, 130, "card-purple");
-        var bar = WinStreakBar.AddBar(streak, 0);
+        var bar = WinStreakBar.AddBar(streak, 2, 400);
         var ways = AddWays(panel);
         package.AddPopup<LevelLosePopup>("CoreGameplay/level_lose", popup, view =>
         {

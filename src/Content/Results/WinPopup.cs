@@ -33,6 +33,7 @@ sealed class WinPopup : IBundleAuthor
         {
             (view._multiplierCoinBar, view._winStreakBanner, view._rewards) = (dial, banner, rewards);
             (view._next, view._lobby, view._toy, view._hideTrigger) = (next, lobby, toy, "Leave");
+            view._backgroundColor = view._backgroundColor.WithAlpha(0.92f);
         });
     }
 

@@ -5,8 +5,6 @@ namespace Content;
 /// <summary>The wins in a row, and the look through pieces at their end.</summary>
 static class WinStreakBar
 {
-    const float Width = 470;
-
     public static WinStreakBannerUIController AddBanner(SceneObject place)
     {
         place.Transform._scale = Vector3.Zero;
@@ -24,9 +22,9 @@ static class WinStreakBar
             (view._bar, view._confirmClaim, view._claimDelayImage, view._animatorWinStreakBanner) = (bar, button, (RectTransform)delay.Transform, motions));
     }
 
-    public static WinStreakSegmentedBarView AddBar(SceneObject card, float y)
+    public static WinStreakSegmentedBarView AddBar(SceneObject card, float y, float width = 470)
     {
-        var track = card.AddFree("track", RectTransform.At(-26, y, Width, 50));
+        var track = card.AddFree("track", RectTransform.At(-26, y, width, 50));
         track.Add<Image>(image => (image._sprite, image._isTouchable) = (Art.Sprite("bar-track"), false));
         var fill = track.AddChild("fill", new RectTransform { _anchorMin = new(0, 0), _anchorMax = new(0, 1), _pivot = new(0, 0.5f), _anchoredPosition = new(7, 1), _sizeDelta = new(0, -16) });
         fill.Add<Image>(image => (image._sprite, image._isTouchable) = (Art.Sprite("bar-fill-purple"), false));
@@ -38,7 +36,7 @@ static class WinStreakBar
         track.AddSpot(Alignment.Right, 22, 4).AddPicture("xray-glasses", 108);
         return track.Add<WinStreakSegmentedBarView>(bar =>
         {
-            (bar._width, bar._fill, bar._progressAmount) = (Width - 14, (RectTransform)fill.Transform, amount);
+            (bar._width, bar._fill, bar._progressAmount) = (width - 14, (RectTransform)fill.Transform, amount);
             (bar._dividersParent, bar._startDividerPrefab, bar._middleDividerPrefab) = (dividers.Transform, divider, divider);
         });
     }

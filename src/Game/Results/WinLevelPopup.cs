@@ -42,7 +42,7 @@ public sealed class WinLevelPopup : PopupView
     public override void Show(PopupData popupData)
     {
         base.Show(popupData);
-        _next.Interactable = _lobby.Interactable = true;
+        _next.Interactable = _lobby.Interactable = false;
         var (next, lobby) = WaysOn(GameData.Instance.CurId, Publisher.Config.GetConfigValue(LOBBY_HIDE_LEVEL_KEY, 1), IsMainLevel);
         _next.Object.SetActive(next);
         _lobby.Object.SetActive(lobby);
@@ -93,6 +93,7 @@ public sealed class WinLevelPopup : PopupView
 
     void OnMultiplierBarCompleted()
     {
+        _next.Interactable = _lobby.Interactable = true;
         _rewards.Load(_multiplierCoinBar.AwardedCoins, _multiplierCoinBar.AppliedMultiplier, _winStreakManager.XRayIsActive && _winStreakManager.CheckShowStar());
         _popupAnimator!.SetTrigger(_nextStepTrigger);
     }

@@ -82,9 +82,11 @@ sealed class RunningGame : IDisposable
         AwaitBoard();
     }
 
-    /// <summary>Runs until a board can be played. From the lobby it's a press on the play button away.</summary>
+    /// <summary>Runs until a board can be played. After a result, or from the lobby, it's some presses away.</summary>
     public void AwaitBoard() => Await("a board", () =>
     {
+        if (Context.IsOver)
+            LeaveResult();
         if (Context is { IsPreviewed: true, IsBegan: true, IsEntered: false })
             AreaMgr.Instance.EnterMainLevel(Find<ILevelPreview>());
         return Context is { IsStarted: true, IsOver: false, LevelConfig.DragRotator.Enabled: true };
@@ -117,6 +119,25 @@ sealed class RunningGame : IDisposable
                 Thread.Sleep(50);
             }
         }
+    }
+
+    /// <summary>Takes the plain coins and goes on, or lets a lost level go and tries it again. What isn't ready takes no press.</summary>
+    public void LeaveResult(bool toLobby = false)
+    {
+        foreach (var popup in App.Scenes.FindAll<PopupView>().Where(static popup => popup.Get<CanvasGroup>()!.BlocksTouches))
+            switch (popup)
+            {
+                case WinLevelPopup won:
+                    won._multiplierCoinBar._normalClaim.Click();
+                    (won._next.Object.IsActive && !toLobby ? won._next : won._lobby).Click();
+                    break;
+                case ReviveOfferPopup lost:
+                    lost._closeButton!.Click();
+                    break;
+                case LevelRetryPopup lost:
+                    (toLobby ? lost._closeButton! : lost._retry).Click();
+                    break;
+            }
     }
 
     void NoteFault(JournalEntry entry)

@@ -45,7 +45,10 @@ public sealed class TapTests : IDisposable
         using var level = Level(board => board.Plate(default, -0.8f, 0.8f));
         var (own, glass) = (level.Plates[0].PainRenderer!.Material, new Material());
         level.Context.LevelConfig.TransparentMaterial = glass;
-        new DragInteractionController(level.Context, new(level.Context), new() { StartXRay = true }).Init();
+        Preferences.Current.SetInt("winStreakStage", 1);
+        var winStreak = new WinStreakManager();
+        winStreak.Begin();
+        new DragInteractionController(level.Context, new(level.Context), winStreak).Init();
 
         Press(level.Plates[0].Transform.Position);
         level.Run(0.2f);

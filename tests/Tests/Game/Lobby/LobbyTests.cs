@@ -117,7 +117,11 @@ public sealed class LobbyTests : IDisposable
 
     void AwaitLobby()
     {
-        Assert.True(_game.App.RunUntil(() => Find<HomeManager>().IsEntered && _game.Context is { IsBegan: true, IsEntered: false } && View.Object.IsActive, timeout: 60f));
+        Assert.True(_game.App.RunUntil(() =>
+        {
+            _game.LeaveResult(toLobby: true);
+            return Find<HomeManager>().IsEntered && _game.Context is { IsBegan: true, IsEntered: false } && View.Object.IsActive;
+        }, timeout: 60f));
         _game.App.Run(1f);
     }
 

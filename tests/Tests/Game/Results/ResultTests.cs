@@ -1,0 +1,114 @@
+using Bench;
+using Game;
+using Runtime;
+using Services;
+
+namespace Tests;
+
+/// <summary>How levels end in the running game.</summary>
+public sealed class ResultTests : IDisposable
+{
+    RunningGame _game = new();
+
+    public ResultTests() => _game.GoTo(5);
+
+    public void Dispose() => _game.Dispose();
+
+    static GameData Player => GameData.Instance;
+    static int Coins => Player.GetPropCount(EPropType.kGold);
+
+    [Fact]
+    public void A_win_is_the_players_before_they_see_it_even_if_the_program_dies()
+    {
+        var coins = Coins;
+        var reward = _game.Context.Reward;
+        _game.Levels.Over(true);
+        _game = _game.Kill(seed: 2);
+
+        Assert.Equal((6, coins + reward), (Player.CurId, Coins));
+    }
+
+    [Fact]
+    public void A_video_multiplies_the_coins_by_what_the_pointer_showed_at_the_press()
+    {
+        var coins = Coins;
+        _game.Levels.Over(true);
+        var bar = Await<WinLevelPopup>()._multiplierCoinBar;
+        Await(() => bar._rvButton.Interactable && bar._normalClaim.Interactable);
+        LocalAdverts.Current.Ending = null;
+        Await(() => bar.AppliedMultiplier == 3f);
+        bar._rvButton.Click();
+        var place = bar._pointer.LocalAngles;
+        _game.App.Run(1f);
+        Assert.Equal(place, bar._pointer.LocalAngles);
+        _game.App.Run(8f);
+        _game.App.Scenes.FindAll<Button>().Single(static button => button.Object.Name == "leave").Click();
+        _game.App.Run(1f);
+
+        Assert.Equal(coins + 3 * _game.Context.Reward, Coins);
+        bar._normalClaim.Click();
+        bar._rvButton.Click();
+        Assert.Equal(coins + 3 * _game.Context.Reward, Coins);
+        _game.AwaitBoard();
+        Assert.Equal(6, _game.Context.Id);
+        Assert.Empty(_game.Faults);
+    }
+
+    [Fact]
+    public void A_lost_level_goes_on_for_coins_and_is_booked_only_when_it_is_given_up()
+    {
+        Player.SetPropCount(EPropType.kGold, LevelRevive.Price, saveToCloud: false);
+        Preferences.Current.SetInt("winStreakStage", 1);
+        _game.Levels.Over(false);
+        var revive = Await<LevelRevivePopup>();
+        var boxes = CountLockedBoxes();
+        revive._reviveUsingBox.Click();
+        Await(() => !revive.Object.IsActive);
+        Assert.Equal((0, false, boxes - 1, 0), (Coins, _game.Context.IsOver, CountLockedBoxes(), Player.GetFailNr(5)));
+
+        // This time there are no coins, but a video.
+        _game.Levels.Over(false);
+        Await<LevelRevivePopup>()._reviveUsingBox.Click();
+        Assert.True(_game.Context.IsOver);
+        revive._closeButton!.Click();
+        var lose = Await<LevelLosePopup>();
+        lose._addHoleRvButton.Click();
+        Await(() => !lose.Object.IsActive);
+        Assert.Equal((false, 0), (_game.Context.IsOver, Player.GetFailNr(5)));
+
+        _game.Levels.Over(false);
+        Await<LevelRevivePopup>()._closeButton!.Click();
+        Await<LevelLosePopup>()._closeButton!.Click();
+        Await<LevelRetryPopup>();
+        Assert.Equal((1, 0), (Player.GetFailNr(5), Preferences.Current.GetInt("winStreakStage")));
+        _game.AwaitBoard();
+        Assert.Equal((5, 1), (_game.Context.Id, Player.GetFailNr(5)));
+        Assert.Empty(_game.Faults);
+    }
+
+    [Fact]
+    public void Who_gives_up_loses_the_level_and_comes_back_to_the_lobby()
+    {
+        UIManager.Instance.ShowUI(GiveupMediator.s_view);
+        var view = Await<GiveupView>();
+        view._btn_continue.Click();
+        Await(() => !GiveupMediator.s_view.IsOpen);
+        Assert.False(_game.Context.IsOver);
+
+        UIManager.Instance.ShowUI(GiveupMediator.s_view);
+        Await<GiveupView>()._btn_giveup.Click();
+        Await(() => _game.Context is { IsPreviewed: true, IsEntered: false, IsBegan: true });
+        Assert.Equal((5, 1), (Player.CurId, Player.GetFailNr(5)));
+        Assert.Empty(_game.Faults);
+    }
+
+    static int CountLockedBoxes() => Desktop.Instance!.BoxQueue.ScrewBoxList.Count(static box => box.BoxState == EBoxState.kRVLock);
+
+    T Await<T>() where T : Component
+    {
+        Await(() => _game.App.Scenes.FindAll<T>().Count == 1);
+        return _game.App.Scenes.FindAll<T>().Single();
+    }
+
+    void Await(Func<bool> hasCome) => Assert.True(SpinWait.SpinUntil(() => _game.App.RunUntil(hasCome, timeout: 5f), TimeSpan.FromSeconds(60)));
+}
