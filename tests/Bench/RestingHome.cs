@@ -19,7 +19,6 @@ static class RestingHome
         while (HomeRoom.Instance == null || !ScopeRegistry.Instance.HasScope(GameplayInstaller.SCOPE_NAME))
             window.RunFrame();
         app.State<Picture>().FrameRate = int.MaxValue;
-        app.Scenes.FindAll<QuickPlay>().ForEach(static play => play.Object.SetActive(false));
         RunningGame.Find<ILevelManager>().Clear();
         RunningGame.Find<GameplayContext>().SetIsEntered(false);
         RunningGame.Find<ILevelPreview>().Preview(true);
