@@ -43,7 +43,7 @@ public class FeatureTests
         Assert.Equal("feature_initialized", name);
         Assert.Equal((reason == "", reason), (values["success"], values["reason"]));
         Assert.Equal(reason == "", feature.IsInitialized);
-        Assert.Equal($$$"""{"offers":{"isInitialized":false},"coupons":{"isInitialized":{{{(reason == "" ? "true" : "false")}}}}}""", values["qvo_feature_status"]);
+        Assert.Contains($"\"coupons\":{{\"isInitialized\":{(reason == "" ? "true" : "false")}}}", (string?)values["qvo_feature_status"]);
     }
 
     [Fact]

@@ -34,9 +34,9 @@ public class KitStartTests
             """{"iap_products": {"products": [{"id": "small", "androidInfo": {"productId": "store.small", "price": 1.5}}]}}""",
             api =>
             {
-                api.RegisterFeature(new Feature(EFeature.Shop, 2, told));
-                api.RegisterFeature(new Feature(EFeature.Offers, 1, told, fails: true));
-                api.RegisterFeature(new Feature(EFeature.Pass, 1, told));
+                api.RegisterFeature(new Feature(EFeature.Luck, 2, told));
+                api.RegisterFeature(new Feature(EFeature.Daily, 1, told, fails: true));
+                api.RegisterFeature(new Feature(EFeature.Coupons, 1, told));
                 QvoCoreApi.SetGameAsReady(api);
             });
         Assert.Contains(kit.Errors, error => error.EndsWith("You can't call SetGameAsReady before Initialize"));
@@ -46,9 +46,9 @@ public class KitStartTests
 
         Assert.Equal(
             [
-                "Offers start", "Pass start", "Shop start",
-                "Shop ready", "Offers ready", "Pass ready",
-                "Shop level 7", "Offers level 7", "Pass level 7",
+                "Daily start", "Coupons start", "Luck start",
+                "Luck ready", "Daily ready", "Coupons ready",
+                "Luck level 7", "Daily level 7", "Coupons level 7",
             ],
             told);
         Assert.Equal(1.5f, kit.Api.GetUsdPrice("small"));

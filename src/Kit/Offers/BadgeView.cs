@@ -1,0 +1,15 @@
+namespace Kit;
+
+/// <summary>Says that something costs less.</summary>
+public sealed class BadgeView : Component
+{
+    [Authored] internal Text[] _texts = [];
+
+    /// <summary>Without a text there is no badge.</summary>
+    public void SetText(string value)
+    {
+        foreach (var text in _texts)
+            text.Value = value;
+        Object.SetActive(value != "");
+    }
+}

@@ -1,0 +1,14 @@
+namespace Kit;
+
+/// <summary>Says how many points a bundle gives for the offer's progress bar.</summary>
+public sealed class BarPointBadgeView : Component
+{
+    [Authored] internal Text[] _texts = [];
+    [Authored] internal string _symbol = "+";
+
+    public void Init(int points)
+    {
+        foreach (var text in _texts)
+            text.Value = $"{_symbol}{points}";
+    }
+}

@@ -1,0 +1,107 @@
+namespace Kit;
+
+/// <summary>
+/// Moves the bundles of an offer up when the first one was claimed: it leaves, its points fly to the bar, the others take
+/// its place one after another. Nothing can be bought meanwhile.
+/// </summary>
+public sealed class EndlessAnimation : Component
+{
+    [Authored] internal OfferWindowView? _view;
+    [Authored] internal Transform? _parent;
+
+    /// <summary>The places of the bundles, and one behind them from which the next one comes.</summary>
+    [Authored] internal RectTransform[] _targets = [];
+    [Authored] internal float _appearScaleDuration = 0.3f;
+    [Authored] internal float _appearInterval = 0.15f;
+    [Authored] internal float _pointJumpDuration = 0.5f;
+    [Authored] internal float _pointJumpHeight = 1f;
+    [Authored] internal float _bundleDescaleDuration = 0.3f;
+    [Authored] internal float _bundleMoveDuration = 0.3f;
+
+    Task _last = Task.CompletedTask;
+
+    protected override void OnCreated()
+    {
+        _view!.InitialBundleViewsSpawnedEvent += () => Queue(Appear);
+        _view.BundleViewReadyToDisappearEvent += view => Queue(() => Leave(view));
+        _view.BundleViewsUpdatedEvent += () => Queue(Settle);
+    }
+
+    /// <summary>One after another, however fast the player is.</summary>
+    void Queue(Func<Task> animation)
+    {
+        _last = After(_last);
+        _last.Forget();
+
+        async Task After(Task earlier)
+        {
+            await earlier;
+            if (this.Exists())
+                await animation();
+        }
+    }
+
+    async Task Appear()
+    {
+        Place(0);
+        foreach (var bundle in _parent!.Children)
+            bundle.LocalScale = Vector3.Zero;
+        // The window has to stand before anything in it can be seen.
+        await Frames.Until(() => IsRunning, Life);
+        foreach (var bundle in _parent.Children.ToArray())
+        {
+            Run(bundle.ScaleTo(1f, _appearScaleDuration).Eased(Ease.OutBack));
+            await Frames.RealSeconds(_appearInterval, Life);
+        }
+    }
+
+    async Task Leave(PurchaseBundleView bundle)
+    {
+        foreach (var other in _view!.OfferModel!.BundleModels)
+            other.ManuallyDisablePurchase();
+        bundle.Transform.SetParent(_view.Transform, keepWorld: true);
+        Place(1);
+        if (bundle.PointsBadge is { } points && _view.BarView?.BarImage is { } bar)
+        {
+            points.Transform.SetParent(_view.Transform, keepWorld: true);
+            Run(points.Transform.JumpTo(bar.Transform.Position, _pointJumpHeight, _pointJumpDuration));
+            await Frames.RealSeconds(_pointJumpDuration, Life);
+            points.Object.Destroy();
+            Run(bar.Transform.PunchScale(new(0.2f), 0.3f));
+        }
+        Run(bundle.Transform.ScaleTo(0f, _bundleDescaleDuration).Eased(Ease.InBack));
+        await Frames.RealSeconds(_bundleDescaleDuration, Life);
+        bundle.Object.Destroy();
+    }
+
+    async Task Settle()
+    {
+        for (var i = 0; i < _view!.BundleViews.Count; i++)
+        {
+            var bundle = _view.BundleViews[i];
+            bundle.SetVisualsByIndex(i);
+            if (i >= _targets.Length)
+                break;
+            bundle.Transform.LocalScale = Vector3.One;
+            Run(((RectTransform)bundle.Transform).SlideTo(_targets[i].AnchoredPosition, _bundleMoveDuration).Eased(Ease.OutBack));
+            await Frames.RealSeconds(_appearInterval, Life);
+        }
+        await Frames.RealSeconds(_bundleMoveDuration, Life);
+        foreach (var bundle in _view.OfferModel!.BundleModels)
+            bundle.ManuallyEnablePurchase();
+    }
+
+    /// <summary>Puts the bundles onto their places, from this one on.</summary>
+    void Place(int first)
+    {
+        var bundles = _parent!.Children.ToArray();
+        for (var i = 0; i < bundles.Length && first + i < _targets.Length; i++)
+        {
+            var (bundle, target) = ((RectTransform)bundles[i], _targets[first + i]);
+            bundle.SetAnchors(target.AnchorMin, target.AnchorMax);
+            bundle.AnchoredPosition = target.AnchoredPosition;
+        }
+    }
+
+    void Run(Motion motion) => motion.Unscaled().Bind(this);
+}

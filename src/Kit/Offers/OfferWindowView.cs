@@ -1,0 +1,135 @@
+namespace Kit;
+
+/// <summary>An offer with its bundles: in a window of its own, in a place of the game, or in a section of the shop.</summary>
+public sealed class OfferWindowView : BaseEventWindowView
+{
+    [Authored] internal SceneObject? _purchaseBundleViewTemplate;
+    [Authored] internal Transform? _purchaseBundleParent;
+    [Authored] internal SceneObject? _buyAllBundleViewTemplate;
+    [Authored] internal Transform? _buyAllBundleViewParent;
+    [Authored] internal SceneObject? _barTemplate;
+    [Authored] internal Transform? _barParent;
+
+    /// <summary>More bundles than this aren't shown.</summary>
+    [Authored] internal int _bundleAmountLimit = int.MaxValue;
+    [Authored] internal float _closeDelayAfterPurchase = 1f;
+
+    readonly List<PurchaseBundleView> _bundleViews = [];
+
+    public event Action? InitialBundleViewsSpawnedEvent;
+    public event Action? BundleViewsUpdatedEvent;
+
+    /// <summary>A bundle has left the offer. Whoever listens takes its view off the screen.</summary>
+    public event Action<PurchaseBundleView>? BundleViewReadyToDisappearEvent;
+
+    public IReadOnlyList<PurchaseBundleView> BundleViews => _bundleViews;
+    public BarView? BarView { get; private set; }
+    public OfferModel? OfferModel { get; private set; }
+
+    /// <summary>It stands in a screen of the game, not in the queue of windows.</summary>
+    public bool IsPersistent { get; private set; }
+
+    /// <summary>Where the player sees it, for the reports.</summary>
+    public OfferPlace Place { get => field with { TriggeredBy = OfferModel!.TriggeredBy }; set; } = new(ETriggeredBy.Empty);
+
+    public override void Init(BaseEventModel model) => Init(model, persistent: false, new(ETriggeredBy.Empty));
+
+    public void Init(BaseEventModel model, bool persistent, OfferPlace place)
+    {
+        base.Init(model);
+        var offer = OfferModel = (OfferModel)model;
+        (IsPersistent, Place) = (persistent, place);
+        ShowBundles(offer);
+        InitialBundleViewsSpawnedEvent?.Invoke();
+        ShowBuyAll(offer);
+        if (offer.Bar != null && _barTemplate != null && _barParent != null)
+        {
+            BarView = Show<BarView>(_barTemplate, _barParent);
+            BarView.Init(offer.Bar);
+        }
+        offer.PurchaseBundlesUpdatedEvent += Refresh;
+        QuorvinVireo.Api.Broadcaster.Add<OfferBundlePurchaseSuccessedEvent>(OnPurchased);
+    }
+
+    protected override void OnShow()
+    {
+        base.OnShow();
+        QuorvinVireo.Api.Broadcaster.Broadcast(new OfferSeenEvent(OfferModel!.ID, IsPersistent));
+        QuorvinVireo.Api.Broadcaster.Broadcast(new OfferImpressionEvent(OfferModel, OfferModel.TriggeredBy));
+    }
+
+    protected override void OnXButtonClickVirtual() =>
+        QuorvinVireo.Api.Broadcaster.Broadcast(new OfferWindowCloseClickEvent(OfferModel!, OfferModel!.TriggeredBy));
+
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        OfferModel?.PurchaseBundlesUpdatedEvent -= Refresh;
+        QuorvinVireo.Api.Broadcaster.Remove<OfferBundlePurchaseSuccessedEvent>(OnPurchased);
+    }
+
+    static T Show<T>(SceneObject template, Transform parent) where T : Component
+    {
+        var view = template.Copy(parent);
+        view.SetActive(true);
+        return view.Get<T>()!;
+    }
+
+    void ShowBundles(OfferModel offer)
+    {
+        foreach (var bundle in offer.BundleModels.Take(Math.Max(1, _bundleAmountLimit)))
+            Add(bundle);
+    }
+
+    void Add(PurchaseBundleModel bundle)
+    {
+        var view = Show<PurchaseBundleView>(_purchaseBundleViewTemplate!, _purchaseBundleParent!);
+        _bundleViews.Add(view);
+        view.Init(bundle, this, enableShine: _bundleViews.Count == 1, _bundleViews.Count - 1);
+    }
+
+    void ShowBuyAll(OfferModel offer)
+    {
+        if (offer.BuyAllBundle is not { } all)
+        {
+            _buyAllBundleViewParent?.Object.SetActive(false);
+            return;
+        }
+        if (_buyAllBundleViewTemplate == null || _buyAllBundleViewParent == null)
+            VireoLogger.LogError($"Buy all bundle view prefab was null for offer with id '{offer.ID}'", TeamType.GameDeveloper, this);
+        else
+            Show<PurchaseBundleView>(_buyAllBundleViewTemplate, _buyAllBundleViewParent).Init(all, this, enableShine: false, 0);
+    }
+
+    void Refresh()
+    {
+        var bundles = OfferModel!.BundleModels;
+        foreach (var view in _bundleViews.Where(view => !bundles.Contains(view.Model)).ToArray())
+        {
+            _bundleViews.Remove(view);
+            if (BundleViewReadyToDisappearEvent == null)
+                view.Object.Destroy();
+            else
+                BundleViewReadyToDisappearEvent(view);
+        }
+        foreach (var bundle in bundles.Take(_bundleAmountLimit).Where(bundle => _bundleViews.All(view => view.Model != bundle)).ToArray())
+            Add(bundle);
+        if (_bundleViews is [var first, ..])
+            first.SetActiveShineOnRewardViews(true);
+        BundleViewsUpdatedEvent?.Invoke();
+    }
+
+    void OnPurchased(OfferBundlePurchaseSuccessedEvent purchase)
+    {
+        if (OfferModel!.OfferConfig.AutoCloseAfterPurchase && purchase.WasClaimed && OfferModel.AllBundleModels.Contains(purchase.Bundle))
+            CloseAfterPurchase().Forget();
+    }
+
+    async Task CloseAfterPurchase()
+    {
+        await Frames.Skip(2, Life);
+        await Frames.Until(() => _bundleViews.TrueForAll(view => !view.CollectEffectIsPlaying), Life);
+        await Frames.RealSeconds(_closeDelayAfterPurchase, Life);
+        Hide();
+    }
+}

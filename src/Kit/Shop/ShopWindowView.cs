@@ -1,0 +1,35 @@
+namespace Kit;
+
+public sealed class ShopWindowView : BaseEventWindowView
+{
+    [Authored] internal Transform? _sectionParent;
+    [Authored] internal SceneObject? _sectionTemplate;
+    [Authored] internal SceneObject? _restorePurchaseTemplate;
+
+    readonly List<ShopSectionView> _sections = [];
+
+    /// <summary>Builds the sections, once.</summary>
+    internal void Fill(ShopModel shop)
+    {
+        foreach (var section in shop.Sections)
+        {
+            var view = _sectionTemplate!.Copy(_sectionParent).Get<ShopSectionView>()!;
+            _sections.Add(view);
+            view.Init(section, shop);
+        }
+        if (!shop.ShouldShowRestorePurchaseButton)
+            return;
+        var restore = _restorePurchaseTemplate!.Copy(_sectionParent);
+        restore.SetActive(true);
+        restore.GetInChildren<Button>()!.Clicked.Add(ShopModel.RestorePurchases);
+    }
+
+    protected override void OnShow()
+    {
+        base.OnShow();
+        var shop = (ShopModel)Model!;
+        foreach (var section in _sections)
+            section.TellHowItWasOpened();
+        QuorvinVireo.Api.Broadcaster.Broadcast(new ShopOpenEvent(shop, shop.TriggeredBy));
+    }
+}
