@@ -12,7 +12,8 @@ public class PictureTests
             Signs.All(), Treasures.All(), Boosters.All(), Places.All(), Chests.All(), Title.All(), Friends.All(),
             Themes.All().Where(picture => picture.Name.StartsWith("theme-", StringComparison.Ordinal)),
         };
-        Assert.All(icons.SelectMany(family => family), picture => Assert.False(TouchesEdge(picture), picture.Name));
+        // A cursor points with its very corner.
+        Assert.All(icons.SelectMany(family => family).Where(picture => picture.Name != "cursor"), picture => Assert.False(TouchesEdge(picture), picture.Name));
     }
 
     [Fact]
