@@ -22,7 +22,7 @@ static int Usage()
         Bench levels         what every level costs while it is built, looked at and played
         Bench objects        1,000 moving objects beside a plain loop
         Bench copy           a window of 1,500 objects made from its template
-        Bench home           the player's room behind the lobby, at rest
+        Bench home           the lobby at rest, and the windows that open there
         Bench picture        a level's frame beside direct calls to the window library
         Bench preferences    what it costs to store a value
         Bench kit            the second's tick of 200 live events

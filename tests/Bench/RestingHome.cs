@@ -4,7 +4,7 @@ using Window;
 
 namespace Bench;
 
-/// <summary>What the player's room behind the lobby costs while nothing happens, with its picture.</summary>
+/// <summary>What the lobby costs with its picture: while nothing happens, and when a window opens in it for the first time.</summary>
 static class RestingHome
 {
     const int Frames = 60;
@@ -16,25 +16,29 @@ static class RestingHome
         using var window = new GameWindow(app, new() { Title = "Benchmark", Width = 750, Height = 1334 });
         Preferences.Current.SetInt("curId", 61);
         app.Scenes.Load("first");
-        while (HomeRoom.Instance == null || !ScopeRegistry.Instance.HasScope(GameplayInstaller.SCOPE_NAME))
+        while (!ScopeRegistry.Instance.HasScope(GameplayInstaller.SCOPE_NAME) || !RunningGame.Find<GameplayContext>().IsBegan)
             window.RunFrame();
         app.State<Picture>().FrameRate = int.MaxValue;
-        RunningGame.Find<ILevelManager>().Clear();
-        RunningGame.Find<GameplayContext>().SetIsEntered(false);
-        RunningGame.Find<ILevelPreview>().Preview(true);
         app.Run(3f);
-        Tell("The toy alone", Measure(window));
-        HomeRoom.Instance!.Show();
-        app.Run(2f);
-        Tell("In its room", Measure(window));
+        Tell("At rest", Measure(window));
+        Find<LobbyView>()._settingsButton.Click();
+        Tell("The settings open", Measure(window));
+        Find<HomeManager>().CloseAllOtherUI();
+        app.Run(1f);
+        Find<NavigationBarController>().SwitchScreen(ENavigationBarButtonId.Challenges);
+        Tell("The challenges come", Measure(window));
         player.Delete(recursive: true);
         return 0;
     }
 
-    static void Tell(string what, (double Milliseconds, long Bytes) cost) => Console.WriteLine($"{what}: {cost.Milliseconds:0.0} ms, {cost.Bytes} bytes a frame");
+    static T Find<T>() where T : class =>
+        ScopeRegistry.Instance.TryResolveInScope<T>(LobbyUiInstaller.SCOPE_NAME, out var found) ? found : throw new InvalidOperationException($"The lobby has no {typeof(T).Name}.");
+
+    static void Tell(string what, (double Middle, double Slowest, long Bytes) cost) =>
+        Console.WriteLine($"{what}: {cost.Middle:0.0} ms, at most {cost.Slowest:0.0} ms, {cost.Bytes} bytes a frame");
 
     // Once a second the game's clock has work to do, so the middle frame counts.
-    static (double Milliseconds, long Bytes) Measure(GameWindow window)
+    static (double Middle, double Slowest, long Bytes) Measure(GameWindow window)
     {
         var (times, bytes) = (new double[Frames], new long[Frames]);
         for (var i = 0; i < Frames; i++)
@@ -45,6 +49,6 @@ static class RestingHome
         }
         Array.Sort(times);
         Array.Sort(bytes);
-        return (times[Frames / 2], bytes[Frames / 2]);
+        return (times[Frames / 2], times[^1], bytes[Frames / 2]);
     }
 }
