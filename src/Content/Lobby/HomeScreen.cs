@@ -33,11 +33,14 @@ static class HomeScreen
         warning.Add<Image>(image => image._sprite = Art.Sprite("ribbon"));
         warning.AddHeadline("Hard", 30, Paint.Red.Edge(), RectTransform.Filling(40, 16, 40, 6));
 
+        var confetti = screen.AddChild("room fx", RectTransform.Filling());
+        confetti.SetActive(false);
+        confetti.AddConfetti();
         var flights = foot.AddSpot(Alignment.Lower, 0, 620);
         var rewards = Enumerable.Range(0, 3).Select(i => flights.AddReward(width: 130)).ToList();
         return screen.Add<LobbyView>(view =>
         {
-            (view._page, view._settingsButton, view._goldProp, view._flyRewards) = (page, settings, gold, rewards);
+            (view._page, view._settingsButton, view._goldProp, view._flyRewards, view._roomFx) = (page, settings, gold, rewards, confetti);
             (view._startButton, view._startLevelLabel) = (start, startLabel);
             (view._hardStartContainer, view._hardStartButton, view._hardStartLevelLabel) = (hard, hardStart, hardStartLabel);
         });

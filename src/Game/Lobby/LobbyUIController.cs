@@ -125,6 +125,7 @@ public sealed class LobbyUIController : IDisposable
         _eventsRegistered = true;
         CrossCtxEvtManager.AddEvtListener(CrossConst.LOGIN_REWARD, FlyReward);
         CrossCtxEvtManager.AddEvtListener(CrossConst.LOGIN_OUT, OnLoginOut);
+        CrossCtxEvtManager.AddEvtListener(CrossConst.PLAY_ROOM_EFFECT, PlayRoomEffect);
         CrossCtxEvtManager.AddNoArgEvtListener(CrossConst.LOGIN_SHOW_POPUP, ShowPopup);
     }
 
@@ -135,10 +136,13 @@ public sealed class LobbyUIController : IDisposable
         _eventsRegistered = false;
         CrossCtxEvtManager.RemoveEvtListener(CrossConst.LOGIN_REWARD, FlyReward);
         CrossCtxEvtManager.RemoveEvtListener(CrossConst.LOGIN_OUT, OnLoginOut);
+        CrossCtxEvtManager.RemoveEvtListener(CrossConst.PLAY_ROOM_EFFECT, PlayRoomEffect);
         CrossCtxEvtManager.RemoveNoArgEvtListener(CrossConst.LOGIN_SHOW_POPUP, ShowPopup);
     }
 
     void FlyReward(object? rewards) => _view.PlayRewards((rewards as LoginRewardEvent)?.datas);
 
     void OnLoginOut(object? _) => _view.HideStartButtons();
+
+    void PlayRoomEffect(object? _) => _view.PlayRoomEffect();
 }

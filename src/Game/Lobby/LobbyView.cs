@@ -20,6 +20,9 @@ public sealed class LobbyView : Component
     /// <summary>One for each reward that can fly at once.</summary>
     [Authored] internal List<RewardItem> _flyRewards = [];
 
+    /// <summary>Celebrates a finished room.</summary>
+    [Authored] internal SceneObject _roomFx = null!;
+
     public event Action? SettingsPressed;
     public event Action? StartPressed;
 
@@ -48,7 +51,13 @@ public sealed class LobbyView : Component
 
     public void Hide() => _page.Hide();
 
-    public void ApplyInitialState(bool showGoldProp) => _goldProp.Object.SetActive(showGoldProp);
+    public void ApplyInitialState(bool showGoldProp)
+    {
+        _goldProp.Object.SetActive(showGoldProp);
+        _roomFx.SetActive(false);
+    }
+
+    public void PlayRoomEffect() => _roomFx.SetActive(true);
 
     public void RefreshLevel(int currentLevelId, bool isHard)
     {

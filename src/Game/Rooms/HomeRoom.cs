@@ -72,6 +72,17 @@ public sealed class HomeRoom : SingletonSceneBehavior<HomeRoom>
             _room.Refresh(0, room, 0, "", furniture, preview: false);
     }
 
+    /// <summary>Lets the pieces of a room that has just been finished come in once more, one after the other.</summary>
+    /// <param name="shown">Called when they have.</param>
+    public bool TryShowCompleted(Action shown)
+    {
+        if (!GameData.Instance.IsShowRoomCompleted || !IsShown || _room.Object.GetInChildren<RoomBuilder>() is not { } room)
+            return false;
+        GameData.Instance.IsShowRoomCompleted = false;
+        room.DisplayRoomFurnitures(shown);
+        return true;
+    }
+
     protected override void Init()
     {
         _size = _place.LocalScale;

@@ -98,7 +98,10 @@ public sealed class LobbyTests : IDisposable
         Assert.False(View.Object.IsActive);
 
         var calendar = Find<CalendarView>();
-        Assert.Equal(7, calendar.SelectedDay);
+        Press(calendar._calendarItems.Find(item => item.Day == 3)!._btn_item);
+        Press(calendar._calendarItems.Find(item => item.Day == 8)!._btn_item);
+        Assert.Equal((3, true, false), (calendar.SelectedDay, calendar._videoButton.Object.IsActive, calendar._startButton.Object.IsActive));
+        Press(calendar._calendarItems.Find(item => item.Day == 7)!._btn_item);
         Press(calendar._startButton);
         _game.AwaitBoard();
         Assert.Equal((ELevelMode.kChallenge, 1), (_game.Context.Mode, _game.Context.Id));
