@@ -1,6 +1,7 @@
 using Content;
 using Game;
 using Runtime;
+using Runtime;
 
 namespace Tests;
 
@@ -72,6 +73,24 @@ public class UIUtilityTests
         first.Destroy();
         app.Step();
         Assert.Null(UIUtility.GetRewardTarget(ERewardType.kGold));
+    }
+
+    [Fact]
+    public void A_box_opens_at_a_press_and_whoever_waits_for_it_goes_on_once()
+    {
+        using var app = TestApp.New();
+        var (box, button) = (new SceneObject("box"), new SceneObject("button").Add<Button>());
+        var opening = box.Add<UIOpenBox>(b => (b._wrapper, b._btn) = (box.Add<AniWrapper>(), button));
+        var opened = 0;
+        opening.Show(true, [], () => opened++);
+        app.Run(0.1f);
+        button.Click();
+        app.Run(0.1f);
+        Assert.Equal((1, false), (opened, box.IsActive));
+
+        opening.Show(true, null, () => opened++);
+        opening.Show(false, null, () => opened++);
+        Assert.Equal(2, opened);
     }
 
     [Theory]

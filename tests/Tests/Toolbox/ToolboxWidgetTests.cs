@@ -74,6 +74,19 @@ public sealed class ToolboxWidgetTests : IDisposable
         (bool, bool, Sprite?, bool) Seen() => (button.Get<Image>()!.IsGrey, icon.Get<Image>()!.IsGrey, icon.Get<Image>()!.Sprite, mark.IsActive);
     }
 
+    [Fact]
+    public void A_model_follows_the_finger_and_a_drag_is_no_tap()
+    {
+        new SceneObject("root", new RectTransform()).Add<Runtime.UIRoot2d>(r => r._uiCam = _sheet.Camera);
+        var (view, model, taps) = (_sheet.Add("view", 0, 0, 300, 300), new SceneObject("model").Transform, 0);
+        var rotator = view.Add<UIDragRotator>(r => (r._rotPoint, r._isWorldSpace, r._rotParams) = (model, true, new(1e5f)));
+        rotator.onClick.Add(() => taps++);
+        _sheet.Tap(view);
+        _sheet.Drag(view, new(60, 0));
+        Assert.Equal(1, taps);
+        Assert.True(-model.Forward.X > 0.1f);
+    }
+
     [Theory]
     [InlineData(0.3f, 0.5f)]
     [InlineData(0.2f, 0f)]
