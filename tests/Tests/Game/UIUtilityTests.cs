@@ -1,7 +1,6 @@
 using Content;
 using Game;
 using Runtime;
-using Runtime;
 
 namespace Tests;
 

@@ -79,7 +79,7 @@ public sealed class ToolboxWidgetTests : IDisposable
     {
         new SceneObject("root", new RectTransform()).Add<Runtime.UIRoot2d>(r => r._uiCam = _sheet.Camera);
         var (view, model, taps) = (_sheet.Add("view", 0, 0, 300, 300), new SceneObject("model").Transform, 0);
-        var rotator = view.Add<UIDragRotator>(r => (r._rotPoint, r._isWorldSpace, r._rotParams) = (model, true, new(1e5f)));
+        var rotator = view.Add<UIDragRotator>(r => (r._rotPoint, r._isWorldSpace, r._rotParams) = (model, true, new(1e4f)));
         rotator.onClick.Add(() => taps++);
         _sheet.Tap(view);
         _sheet.Drag(view, new(60, 0));

@@ -21,11 +21,11 @@ internal static class Places
         Icon.Of("video", Video),
         Icon.Of("no-ads", NoAds),
         Icon.Of("hand", Hand),
-        // Its fingertip is the upper left corner.
-        new("cursor", 92, 120, p =>
+        // Its fingertip lies in the upper left corner.
+        new("cursor", 122, 116, p =>
         {
             using (p.Lifted())
-            using (p.At(-40, -9))
+            using (p.At(-36, 17, 1, -27))
                 Hand(p);
         }),
         Icon.Of("map", Map),
