@@ -72,7 +72,7 @@ sealed class ChaosPlayer : IDisposable
             if (box.BoxState == EBoxState.kNormal)
                 Count(box.ScrewType, BoxInfo.ScrewsPerBox - box.GetHoleScrewNum());
         foreach (var hole in board.HoleList.Concat(Table.HoleQueue.HoleList))
-            if (!hole.IsHoleEmpty && hole.ScrewType != EScrewType.kNone)
+            if (hole is { IsHoleEmpty: false, IsTuScrew: false } && hole.ScrewType != EScrewType.kNone)
                 Count(hole.ScrewType, -1);
         foreach (var (color, left) in room)
             if (left != 0)
@@ -179,11 +179,13 @@ sealed class ChaosPlayer : IDisposable
         // One without screws, which only a block holds, has fallen when the level goes on.
         var pieces = Board.Pians.Count(static plate => plate.Exists() && plate is { PianState: EPianState.kNormal, HoleCount: > 0, Object.IsActive: true });
         var ropes = _game.App.Scenes.FindAll<Chain>().Count + _game.App.Scenes.FindAll<Pair>().Count;
+        // A level that is entered opens the timed hole by itself while the player has time left for it.
+        var holes = Table.HoleQueue.HoleList.Where(static hole => hole.Object.IsActiveSelf && hole is not { IsLimitedHole: true, IsHoleEmpty: true });
         var frozen = Board.HoleList.Count(static hole => hole is { IsHoleEmpty: false, HoleIce.IsOpened: false });
         return $"""
             board: {string.Join(' ', Board.HoleList.Where(static hole => !hole.IsHoleEmpty).Select(static hole => $"{hole.HoleIndex}:{(int)hole.ScrewType}"))}
             {pieces} pieces, {ropes} ropes, {frozen} frozen
-            holes: {string.Join(' ', Table.HoleQueue.HoleList.Where(static hole => hole.Object.IsActiveSelf).Select(static hole => (int)hole.ScrewType))}
+            holes: {string.Join(' ', holes.Select(static hole => (int)hole.ScrewType))}
             boxes: {string.Join(' ', Table.BoxQueue.ScrewBoxList.Where(static box => box.BoxState is not (EBoxState.kNone or EBoxState.kExtraLock)).Select(static box => $"{box.BoxIndex}:{(int)box.ScrewType}:{box.GetHoleScrewNum()}"))}
             to come: {string.Join(' ', Table.BoxQueue.BoxQueueDataList.Select(static box => $"{(int)box.screwType}:{box.screwCount}"))}
             owned: {string.Join(' ', Enum.GetValues<EPropType>().Select(GameData.Instance.GetPropCount))}
