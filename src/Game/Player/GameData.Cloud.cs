@@ -23,6 +23,9 @@ public sealed partial class GameData
     /// <summary>Takes over what the copy is ahead in.</summary>
     public void ApplyGameData(SaveGameData? data)
     {
+        // Paid for, whatever the rest of the copy says.
+        foreach (var product in data?.PurchasedProducts ?? [])
+            GameIAPMgr.Instance.AddPurchasedProduct(product, isNew: false);
         if (data == null || data.Level < 1)
             return;
         if (data.Level > LevelSequence.Longest || s_shared.Any(type => data[type] is var (total, consumed) && (consumed < 0 || total < consumed)))

@@ -13,17 +13,6 @@ public sealed class GameIAPMgr : Singleton<GameIAPMgr>
     public static IReadOnlyList<string> BeginnerPacks { get; } =
         ["tovrel.kandor.bundle_1", "tovrel.kandor.bundle_1_test1", "tovrel.kandor.bundle_1_test2"];
 
-    static readonly IAPRewards[] s_products =
-    [
-        new() { ProductId = UnlockBoxesId },
-        .. BeginnerPacks.Select(id => new IAPRewards
-        {
-            ProductId = id,
-            GoldRewards = [new(ERewardType.kGold, 1000), new(ERewardType.kPropAddHole, 2), new(ERewardType.kPropCleanScrews, 2)],
-            ProductRewards = [new(ERewardType.kPropAddHole, 4), new(ERewardType.kPropCleanScrews, 4)],
-        }),
-    ];
-
     readonly List<string> _purchased = [];
     GameAdManager? _adverts;
     bool _isBegan;
@@ -87,12 +76,12 @@ public sealed class GameIAPMgr : Singleton<GameIAPMgr>
     public IReadOnlyList<string> GetPurchasedProducts() => _purchased;
 
     /// <summary>What a product holds; null when the game doesn't know it.</summary>
-    public IAPRewards? GetRewards(string id) => Array.Find(s_products, product => product.ProductId == id);
+    public IAPRewards? GetRewards(string id) => Products.Find(id);
 
     /// <summary>Takes note of a product that the player owns, and of the skins in it.</summary>
-    public void AddPurchasedProduct(string id, bool isNew)
+    public void AddPurchasedProduct(string? id, bool isNew)
     {
-        if (id == "" || _purchased.Contains(id))
+        if (string.IsNullOrEmpty(id) || _purchased.Contains(id))
             return;
         _purchased.Add(id);
         Preferences.Current.SetInt("iap_product_purchased", 1);
@@ -120,14 +109,17 @@ public sealed class GameIAPMgr : Singleton<GameIAPMgr>
     }
 
     /// <summary>Whether the player bought the offer of a season.</summary>
-    public bool IsThemePurchased(EThemeGroup group) => IsProductPurchased(group switch
+    public bool IsThemePurchased(EThemeGroup group) => IsProductPurchased(GetThemeProductId(group));
+
+    /// <summary>The offer of a season; null for what has none.</summary>
+    public static string? GetThemeProductId(EThemeGroup group) => group switch
     {
         EThemeGroup.kVDay => "tovrel.kandor.bundle_vday",
         EThemeGroup.kPsd => "tovrel.kandor.bundle_psd",
         EThemeGroup.kWDay => "tovrel.kandor.bundle_wday",
         EThemeGroup.kEaster => "tovrel.kandor.bundle_easter",
         _ => null,
-    });
+    };
 
     /// <summary>Gives the player what they paid for: once, also when the game ended before the store heard of it.</summary>
     public void Deliver(PaidPurchase purchase)

@@ -47,7 +47,7 @@ public class RemoteConfigTests
         app.SetState(new LocalConfig(LocalConfig.ShippedFolder));
         Assert.True(app.RunUntil(() => Publisher.Store.IsReady));
         Assert.Empty(log);
-        Assert.All([GameIAPMgr.UnlockBoxesId, .. GameIAPMgr.BeginnerPacks], id => Assert.NotNull(Publisher.Store.Find(id)));
+        Assert.All(Products.All, product => Assert.NotNull(Publisher.Store.Find(product.ProductId)));
         RVCapMgr.Instance.Begin();
         TimeLimitedBoostersManager.Instance.Begin();
         Assert.Equal(60, TimeLimitedBoostersManager.Instance.GetLimitedBoxDuration());

@@ -39,6 +39,14 @@ public sealed class CloudTests : IDisposable
         Assert.Equal((1, 500, 0), (Data.CurId, Data.GetPropCount(EPropType.kGold), Data.GetPropCount(EPropType.kAddHole)));
     }
 
+    [Fact]
+    public void What_was_paid_for_elsewhere_belongs_to_the_player_here()
+    {
+        Data.ApplyGameData(Copy("""{"purchasedProducts":[null,"tovrel.kandor.bundle_psd"]}"""));
+        Assert.True(GameIAPMgr.Instance.IsThemePurchased(EThemeGroup.kPsd));
+        Assert.False(GameIAPMgr.Instance.IsThemePurchased(EThemeGroup.kVDay));
+    }
+
     [Theory]
     [InlineData("{}", true)]
     [InlineData("""{"lv":10}""", false)]
