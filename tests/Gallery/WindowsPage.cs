@@ -1,4 +1,5 @@
 using Content;
+using Game;
 using Runtime;
 
 namespace Gallery;
@@ -22,6 +23,12 @@ static class WindowsPage
     {
         UIManager.Instance.ShowUI(UI.s_updateInfo);
         CrossCtxEvtManager.PubEvt(CmdConstant.DOWNLOAD_SINGLE_PROGRESS, "5/8");
+    });
+
+    public static void Profile(Stage stage) => Open(stage, () =>
+    {
+        DataSqlite.Init(PathHelper.FullPathForFileName("Settings/config.db")!);
+        UIManager.Instance.ShowUI(ProfileMediator.s_view);
     });
 
     /// <summary>Everything that windows are made of.</summary>

@@ -17,5 +17,11 @@ static class Avatars
         new() { Id = 7, AvatarType = Face, UserAvatar = "Avatars/penguin" },
         new() { Id = 100, AvatarType = Frame, UserAvatar = "Avatars/frame" },
         new() { Id = 101, AvatarType = Frame, UserAvatar = "Avatars/frame-gold" },
+        new() { Id = 102, AvatarType = Frame, UserAvatar = "Avatars/frame-blue" },
+        new() { Id = 103, AvatarType = Frame, UserAvatar = "Avatars/frame-green" },
+        new() { Id = 104, AvatarType = Frame, UserAvatar = "Avatars/frame-orange" },
+        new() { Id = 105, AvatarType = Frame, UserAvatar = "Avatars/frame-pink" },
+        new() { Id = 106, AvatarType = Frame, UserAvatar = "Avatars/frame-purple" },
+        new() { Id = 107, AvatarType = Frame, UserAvatar = "Avatars/frame-teal" },
     ];
 }

@@ -48,10 +48,11 @@ static class HomeScreen
 
     static void AddAvatar(SceneObject top)
     {
-        var frame = top.AddChild("avatar", RectTransform.At(Alignment.UpperLeft, 14, -12, 104, 110));
-        frame.Add<Image>(image => image._sprite = Art.Sprite("card-blue"));
-        var picture = frame.AddSpot(0, 4).AddPicture("avatar-cat", 84);
-        frame.Add<UIUserAvatar>(avatar => avatar._img_avatar = picture);
+        var place = top.AddChild("avatar", RectTransform.At(Alignment.UpperLeft, 14, -12, 108, 108));
+        place.Add<TouchArea>();
+        var (picture, frame) = place.AddPortrait(108);
+        var profile = place.AddClick();
+        place.Add<UIUserAvatar>(avatar => (avatar._img_avatar, avatar._img_frame, avatar._btn_profit) = (picture, frame, profile));
     }
 
     static PropItem AddCounter(SceneObject place, EPropType type, string picture, float width)

@@ -6,9 +6,15 @@ namespace Game;
 public sealed class UIUserAvatar : Component
 {
     [Authored] internal Image? _img_avatar;
+    [Authored] internal Image? _img_frame;
     [Authored] internal Text? _lbl_name;
 
+    /// <summary>Opens the profile.</summary>
+    [Authored] internal Button? _btn_profit;
+
     public void SetNameVisible(bool visible) => _lbl_name?.Object.SetActive(visible);
+
+    protected override void OnFirstFrame() => _btn_profit?.Clicked.Add(static () => UIManager.Instance.ShowUI(ProfileMediator.s_view));
 
     protected override void OnEnabled()
     {
@@ -30,5 +36,9 @@ public sealed class UIUserAvatar : Component
             _lbl_name.Value = GameData.Instance.GetUserName();
     }
 
-    void ShowAvatar() => UIUtility.LoadAddressableSprite(_img_avatar, GameData.Instance.GetUserAvatarIcon());
+    void ShowAvatar()
+    {
+        UIUtility.LoadAddressableSprite(_img_avatar, GameData.Instance.GetUserAvatarIcon());
+        UIUtility.LoadAddressableSprite(_img_frame, GameData.Instance.GetUserFrameIcon());
+    }
 }

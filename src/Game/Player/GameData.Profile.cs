@@ -44,6 +44,15 @@ public sealed partial class GameData
     public string GetUserAvatarIcon(int avatarId) => GetIconFromAvatarConfig(Avatar, avatarId);
 
     public int GetUserFrame() => Stored.GetInt("userFrame");
+
+    public void SetUserFrame(int id)
+    {
+        if (id == GetUserFrame())
+            return;
+        Stored.SetInt("userFrame", id);
+        Report(static () => CrossCtxEvtManager.PubNoArgEvt(CrossConst.USER_AVATAR_CHANGED));
+    }
+
     public string GetUserFrameIcon() => GetIconFromAvatarConfig(Frame, GetUserFrame());
 
     /// <summary>The address of a face, type 0, or a frame, type 1. An unknown one looks like the first.</summary>

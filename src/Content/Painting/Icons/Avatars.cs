@@ -16,7 +16,13 @@ internal static class Avatars
         Face("rabbit", "#C9B2FF", Rabbit),
         Face("frog", "#FFC38A", Frog),
         Face("penguin", "#BFE3FF", Penguin),
-        new("avatar-frame", 128, 128, Frame),
+        Frame("", Tones.White),
+        Frame("-blue", Tones.Blue),
+        Frame("-green", Tones.Green),
+        Frame("-orange", Tones.Orange),
+        Frame("-pink", Tones.Pink),
+        Frame("-purple", Tones.Purple),
+        Frame("-teal", Tones.Teal),
         new("avatar-frame-gold", 128, 128, GoldFrame),
     ];
 
@@ -30,11 +36,8 @@ internal static class Avatars
             face(p);
     });
 
-    static void Frame(Painter p)
-    {
-        var ring = Box(5, 5, 118, 118, 30).Without(Box(13, 13, 102, 102, 23));
-        p.Body(ring, Tones.White, outline: 3, depth: 3);
-    }
+    static Artwork Frame(string name, Tone tone) => new($"avatar-frame{name}", 128, 128, p =>
+        p.Body(Box(5, 5, 118, 118, 30).Without(Box(13, 13, 102, 102, 23)), tone, outline: 3, depth: 3));
 
     static void GoldFrame(Painter p)
     {
