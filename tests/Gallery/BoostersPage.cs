@@ -1,4 +1,5 @@
 using Game;
+using Runtime;
 
 namespace Gallery;
 
@@ -6,13 +7,39 @@ namespace Gallery;
 static class BoostersPage
 {
     /// <summary>Once it's bought, the booster flies to its button.</summary>
-    public static Action<Stage> Offer(EPropType type) => LevelScreenPage.With(_ =>
+    public static Action<Stage> Offer(EPropType type) => With(() => PropMediator.Show(type));
+
+    /// <param name="videos">How many the player has watched for boxes in this level.</param>
+    public static Action<Stage> Box(int videos) => With(() =>
     {
+        RVCapMgr.Instance.Begin();
+        RVCapMgr.Instance.ResetRVLimited();
+        for (var i = 0; i < videos; i++)
+            RVCapMgr.Instance.OnRVRewarded("Unlock_Box_Reward");
+        UIManager.Instance.ShowUI(BoxMediator.s_view);
+    });
+
+    /// <summary>For a member, who may skip the video.</summary>
+    public static void MembersBox(Stage stage) => With(() =>
+    {
+        GameData.Instance.SetCurId(40, saveToCloud: false);
+        ScopeRegistry.Instance.TryResolveInScope<GameAdManager>(EngagementFeaturesInstaller.SCOPE_NAME, out var adverts);
+        adverts!.Begin();
+        adverts.OnNoAdsVIPReward();
+        UIManager.Instance.ShowUI(BoxMediator.s_view);
+    })(stage);
+
+    static Action<Stage> With(Action show) => LevelScreenPage.With(_ =>
+    {
+        DataSqlite.Init(PathHelper.FullPathForFileName("Settings/config.db")!);
+        GameData.Instance.SetPropCount(EPropType.kGold, 1250, saveToCloud: false);
         var services = new SceneObject("services");
         services.Add<ProjectInstaller>();
         services.Add<ClientInstaller>();
+        services.Add<EngagementFeaturesInstaller>();
         services.Add<GameplayInstaller>();
-        GameData.Instance.SetPropCount(EPropType.kGold, 1250, saveToCloud: false);
-        PropMediator.Show(type);
+        if (ScopeRegistry.Instance.TryResolveInScope<GameplayContext>(GameplayInstaller.SCOPE_NAME, out var level))
+            level.SetLevelData(new());
+        show();
     });
 }

@@ -5,7 +5,11 @@ namespace Content;
 /// <summary>Where boosters and boxes are sold in the middle of a level.</summary>
 sealed class BoosterWindows : IBundleAuthor
 {
-    public void Pack(Package package) => package.Bundle("PropView").AddTemplate("propView_new", BoosterOffer());
+    public void Pack(Package package)
+    {
+        package.Bundle("PropView").AddTemplate("propView_new", BoosterOffer());
+        package.Bundle("Level").AddTemplate("boxView", BoxOffer());
+    }
 
     static SceneObject BoosterOffer()
     {
@@ -45,6 +49,32 @@ sealed class BoosterWindows : IBundleAuthor
             (view._contents, view._aToB) = ([shade, coins, panel], flight);
         });
         window.Add<PropView>(view => view._popup = popup);
+        return window;
+    }
+
+    static SceneObject BoxOffer()
+    {
+        var window = WindowFrame.Popup("boxView");
+        window.AddBackdrop();
+        window.AddPurse();
+        var panel = window.AddPanel(640);
+        panel.AddRibbon("One more box!", Paint.Blue);
+        var close = panel.AddClose();
+        var stage = panel.AddShowcase(300);
+        stage.AddGoods("extra-box", 240);
+        panel.AddText("Open another box, and more screws find their place!", 32, 500);
+        var ways = panel.AddRow(112, 20);
+        var gold = ways.AddButton("500", icon: "coin", width: 250, height: 112);
+        var video = ways.AddVideoButton("Free", "Unlock_Box_Reward", width: 250, height: 112);
+        var vip = ways.AddButton("Skip", Paint.Purple, "no-ads", 250, 112);
+        var skips = vip.Object.AddCornerNote();
+        var info = video.Object.Get<VsqPurchaseInfo>()!;
+        (info._triggeredBy, info._itemType, info._uiSource, info._uiName, info._isSingle) = (VsqTriggeredBy.level_box, "booster", VsqSource.main_level, "booster_box", true);
+        window.Add<BoxView>(view =>
+        {
+            (view._btnGold, view._lblGoldCost, view._btnClose) = (gold, gold.Label(), close);
+            (view._btnRV, view._btnVip, view._lblVipSkips) = (video, vip, skips);
+        });
         return window;
     }
 }

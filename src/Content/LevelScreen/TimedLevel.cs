@@ -43,9 +43,7 @@ sealed class TimedLevel : IBundleAuthor
         panel.AddText("Only a few screws are left!");
         var offers = panel.AddRow();
         var buy = offers.AddButton("200", Paint.Yellow, "coin");
-        var watch = offers.AddButton("Free", icon: "sign-video").Object;
-        watch.Get<Button>()!.Destroy();
-        var video = watch.Add<IAPRVButton>(button => button._placement = "Level_Add_Time");
+        var video = offers.AddVideoButton("Free", "Level_Add_Time", Paint.Green, 250);
         window.Add<AddtimeView>(view => (view._seconds, view._price, view._close, view._buy, view._video) = (seconds, buy.Label(), close, buy, video));
         return window;
     }

@@ -88,10 +88,10 @@ static class CalendarScreen
 
     static IAPRVButton AddVideo(SceneObject foot)
     {
-        var face = foot.AddButton("Play", Paint.Yellow, "sign-video", 320, 112).Object;
-        face.Get<Button>()!.Destroy();
-        face.Add<VsqPurchaseInfo>(info => (info._triggeredBy, info._uiSource, info._uiName) = ("monthly_challenge", VsqSource.main_screen, "calendar"));
-        return face.Add<IAPRVButton>(button => button._placement = "monthly_challenge");
+        var video = foot.AddVideoButton("Play", "monthly_challenge", width: 320, height: 112);
+        var info = video.Object.Get<VsqPurchaseInfo>()!;
+        (info._triggeredBy, info._uiSource, info._uiName) = ("monthly_challenge", VsqSource.main_screen, "calendar");
+        return video;
     }
 
     static AnimatorController Motions() => new AnimatorController("calendar motions")

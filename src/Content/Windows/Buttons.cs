@@ -16,7 +16,7 @@ static class Buttons
     {
         var face = parent.AddButtonFace(label, paint, "sign-video", width, height);
         face.Add<VsqPurchaseInfo>();
-        return face.AddClick<IAPRVButton>(button => button._placement = placement);
+        return face.AddClick<IAPRVButton>(button => button._placement = placement).ShowLimits();
     }
 
     /// <summary>A round button with a sign on it.</summary>

@@ -49,6 +49,9 @@ public sealed class GameAdManager(ITimeProvider time) : IAnalyticsEventStatsFill
         Publisher.Adverts.DestroyBanner();
     }
 
+    /// <summary>Who has paid for something is offered other ways than videos, if the studio wants it so.</summary>
+    public bool IsHideRVAfterIAP() => Publisher.Config.GetConfigValue("hideRVAfterIAP", false) && GameIAPMgr.Instance.HasProductPurchased();
+
     /// <summary>Videos that a member may skip a day, and how many of them are left today.</summary>
     public int GetVIPTotalRVSkipCount() => _config.SkipsPerDay;
 

@@ -26,7 +26,7 @@ public sealed class VsqPurchaseInfo : Component
     /// <summary>What the button gives.</summary>
     public List<RewardData> PurchaseRewards { get; } = [];
 
-    public void Construct(GameplayContext context) => _context = context;
+    public void Construct(GameplayContext? context = null) => _context = context;
 
     /// <summary>For a button that offers one thing today and another one tomorrow.</summary>
     public void Describe(string uiName, RewardData? reward)

@@ -22,7 +22,11 @@ public sealed class PropMediator : PausingMediator<PropView>
         (_amount, _price) = PropBoostersConfig.Read().Find(_type) ?? (Player.GoldBuyBoosterCount, Player.GetGoldBuyBoosterCost(_type));
     }
 
-    protected override void BindUIData() => View._popup.Init(_type, _amount, _price);
+    protected override void BindUIData()
+    {
+        View._popup.PurchaseInfo.Construct(Level);
+        View._popup.Init(_type, _amount, _price);
+    }
 
     protected override void BindUIEvent()
     {

@@ -177,13 +177,18 @@ public sealed class ScrewBox : Component
         VsqAnalyticsMgr.Instance.ReportPurchase(_offer, Product, VsqPaymentCurrency.hc, price, s_reward);
     }
 
-    /// <summary>The player has paid for it with a video.</summary>
-    internal void Unlock()
+    /// <summary>Opens the box for a player who pays for it, with these coins or otherwise.</summary>
+    /// <param name="source">How it's paid, for the stamp that comes with it.</param>
+    internal void Unlock(string source, int coins = 0)
     {
         GameShakeMgr.Shake(GameShakeMgr.Light);
         _queue.Services.Blackboard.AddBoosterUsed(EPropType.kUnlockBox);
-        RecordPlayDataMgr.Instance.Pay(() => _queue.OnBoxUnlocked(this, isContinue: false, showFx: true, diffColor: true));
-        _queue.GiveStamp(this, "rv");
+        RecordPlayDataMgr.Instance.Pay(() =>
+        {
+            GameData.Instance.AddPropCount(EPropType.kGold, -coins);
+            _queue.OnBoxUnlocked(this, isContinue: false, showFx: true, diffColor: true);
+        });
+        _queue.GiveStamp(this, source);
     }
 
     /// <summary>Shows it as the extra box that can be had for coins.</summary>

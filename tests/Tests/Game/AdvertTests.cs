@@ -1,3 +1,4 @@
+using System.Globalization;
 using Game;
 using Runtime;
 using Services;
@@ -94,6 +95,35 @@ public class AdvertTests
         }
         Assert.True(ScopeRegistry.Instance.TryResolveInScope<GameplayAnalyticsBlackboard>(GameplayInstaller.SCOPE_NAME, out var blackboard));
         Assert.Equal(2, blackboard.RvWatch);
+    }
+
+    [Theory]
+    [InlineData("level", 2, "Available Level 12")]
+    [InlineData("level", 1, "Available Next level")]
+    [InlineData("timed", 2.086, "Available In 02:05")]
+    [InlineData("timed", 0.0165, "Available In 00:01")]
+    public void A_video_button_tells_how_many_videos_are_left_and_when_there_are_new_ones(string kind, double period, string wait)
+    {
+        using var app = TestApp.New();
+        var length = period.ToString(CultureInfo.InvariantCulture);
+        LocalConfig.Current.Set("rv_caps", $$"""{"rvCapDatas":[{"enabled":true,"rv_name":"{{Hole}}","limit_type":"{{kind}}","limit_{{kind}}":{{length}},"limit":2}]}""");
+        new SceneObject("services").Add<ProjectInstaller>();
+        new SceneObject("level").Add<GameplayInstaller>();
+        GameData.Instance.SetCurId(10, saveToCloud: false);
+        RVCapMgr.Instance.Begin();
+        LocalAdverts.Current.Ending = VideoEnd.Watched;
+        var button = new SceneObject("button", new RectTransform()).Add<IAPRVButton>(b =>
+        {
+            (b._placement, b._objNormal, b._objLevel, b._objTime) = (Hole, Part("normal"), Part("left"), Part("wait"));
+            (b._lblLevel, b._lblTime, b._lblTimeTip) = (b._objLevel.Add<Text>(), b._objTime.Add<Text>(), Part("tip").Add<Text>());
+        });
+        button.Click();
+        app.Run(3f);
+        Assert.Equal((true, "1/2", false), (button._objLevel!.IsActive, button._lblLevel!.Value, button._objTime!.IsActive));
+        button.Click();
+        Assert.Equal((false, true, wait), (button._objLevel.IsActive, button._objTime.IsActive, $"{button._lblTimeTip!.Value} {button._lblTime!.Value}"));
+
+        static SceneObject Part(string name) => new(name, new RectTransform());
     }
 
     [Fact]

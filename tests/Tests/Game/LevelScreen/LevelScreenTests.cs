@@ -132,6 +132,52 @@ public sealed class LevelScreenTests : IDisposable
     }
 
     [Fact]
+    public void A_locked_box_opens_for_coins_for_a_video_and_for_members_as_long_as_it_is_locked()
+    {
+        _game.GoTo(40);
+        _game.App.Run(4f);
+        Player.SetPropCount(EPropType.kGold, 500, saveToCloud: false);
+        var box = Press();
+        Window()._btnGold.Click();
+        Assert.Equal((EBoxState.kNormal, 0), (box.BoxState, Player.GetPropCount(EPropType.kGold)));
+
+        box = Press();
+        Window()._btnGold.Click();
+        Assert.Equal((true, EBoxState.kRVLock), (BoxMediator.s_view.IsOpen, box.BoxState));
+        Window()._btnRV.Click();
+        _game.App.Run(3f);
+        Assert.Equal((false, EBoxState.kNormal, false), (BoxMediator.s_view.IsOpen, box.BoxState, _game.Context.IsPause));
+
+        // It was bought with all others while the window was open.
+        _game.GoTo(41);
+        _game.App.Run(4f);
+        Player.SetPropCount(EPropType.kGold, 500, saveToCloud: false);
+        Assert.True(ScopeRegistry.Instance.TryResolveInScope<GameAdManager>(EngagementFeaturesInstaller.SCOPE_NAME, out var adverts));
+        adverts.OnNoAdsVIPReward();
+        Press();
+        Assert.Equal((true, false, "10/10"), (Window()._btnVip.Object.IsActive, Window()._btnRV.Object.IsActive, Window()._lblVipSkips.Value));
+        Window()._btnVip.Click();
+        Assert.Equal(9, adverts.GetVIPLeftRVSkipCount());
+        Press();
+        var gold = Window()._btnGold;
+        CrossCtxEvtManager.PubEvt(CrossConst.PRODUCT_PURCHASED, GameIAPMgr.UnlockBoxesId);
+        Assert.False(BoxMediator.s_view.IsOpen);
+        gold.Click();
+        Assert.Equal(500, Player.GetPropCount(EPropType.kGold));
+        Assert.Empty(_game.Faults);
+
+        static BoxView Window() => BoxMediator.s_view.UIObj!.Get<BoxView>()!;
+
+        ScrewBox Press()
+        {
+            var locked = Desktop.Instance!.BoxQueue.ScrewBoxList.First(box => box.BoxState == EBoxState.kRVLock);
+            locked.OnClickRV();
+            _game.App.Run(0.5f);
+            return locked;
+        }
+    }
+
+    [Fact]
     public void Boosters_that_last_for_some_time_come_into_each_level_once()
     {
         TimeLimitedBoostersManager.Instance.AddTimeLimitedBox(1);
