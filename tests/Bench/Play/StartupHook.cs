@@ -43,7 +43,7 @@ static class StartupHook
         if (s_ended > 0)
             s_frames.Add(new(s_drawing - s_began, s_ended - s_drawing, (compiled - s_compiled).TotalMilliseconds));
         (s_began, s_compiled) = (Now(), compiled);
-        if (CanTapLobby())
+        if (s_level == 0 && CanTapLobby())
         {
             Report($"the lobby can be tapped after {SinceStart():0.00} s");
             App.Current.Quit();

@@ -92,6 +92,28 @@ public sealed class GameStartTests : IDisposable
         Assert.Equal($"{name} could not begin, and the game starts without: out of order", Assert.Single(Troubles));
     }
 
+    [Theory]
+    [InlineData(2)]
+    [InlineData(3)]
+    public void New_players_get_their_level_and_others_the_lobby_though_nobody_outside_answers(int level)
+    {
+        foreach (var silence in s_services.Values)
+            silence(_app, Trouble.Silence);
+        Preferences.Current.SetInt("curId", level);
+        _app.Scenes.Load("first");
+
+        // Content comes beside the frames, in its own time.
+        Assert.True(SpinWait.SpinUntil(() =>
+        {
+            _app.Step();
+            return (level < 3 ? IsInLevel() : IsInLobby()) && !LoadingMediator.s_view.IsOpen;
+        }, TimeSpan.FromSeconds(60)), string.Join('\n', Troubles));
+        Assert.DoesNotContain(_log, entry => entry.Level == JournalLevel.Error);
+
+        bool IsInLevel() => Find<GameplayContext>(GameplayInstaller.SCOPE_NAME) is { IsStarted: true } context && context.Id == level;
+        static bool IsInLobby() => Find<HomeManager>(LobbyUiInstaller.SCOPE_NAME) is { IsEntered: true };
+    }
+
     [Fact]
     public void A_copy_of_the_game_in_the_cloud_that_comes_after_the_start_waits_for_the_next_one()
     {
@@ -121,6 +143,8 @@ public sealed class GameStartTests : IDisposable
         Assert.Null(_scenes.Main);
         Assert.Contains(_log, entry => entry.Text.EndsWith("Toggle Game Access Permission Status : Off"));
     }
+
+    static T? Find<T>(string scope) where T : class => ScopeRegistry.Instance.TryResolveInScope<T>(scope, out var service) ? service : null;
 
     static void Break<T>(App app, Trouble trouble) where T : class => app.SetState(TroubledService.New<T>(trouble));
 
