@@ -7,7 +7,7 @@ using Game;
 /// <summary>
 /// Rides along in the program that <see cref="StartedProgram"/> starts, where the runtime finds it by this name: notes when
 /// the lobby can be tapped and ends; or, where a new player begins in the level, when the first board is seen, wins it
-/// after a while, and reports the longest frames up to the next one.
+/// after a while, and reports the longest frames.
 /// </summary>
 static class StartupHook
 {
@@ -43,9 +43,14 @@ static class StartupHook
         if (s_ended > 0)
             s_frames.Add(new(s_drawing - s_began, s_ended - s_drawing, (compiled - s_compiled).TotalMilliseconds));
         (s_began, s_compiled) = (Now(), compiled);
-        if (s_level == 0 && CanTapLobby())
+        if (CanTapLobby())
         {
-            Report($"the lobby can be tapped after {SinceStart():0.00} s");
+            Report(s_level == 0 ? $"the lobby can be tapped after {SinceStart():0.00} s" : "from the win into the lobby");
+            App.Current.Quit();
+        }
+        else if (s_sinceBoard.Elapsed.TotalSeconds > 2 * SecondsAtEachBoard)
+        {
+            Report("from the win on");
             App.Current.Quit();
         }
         else if (ScopeRegistry.Instance.TryResolveInScope<GameplayContext>(GameplayInstaller.SCOPE_NAME, out var context) && context is { IsStarted: true, IsOver: false })
@@ -71,11 +76,6 @@ static class StartupHook
         {
             Report("while it's looked at");
             RunningGame.Find<ILevelManager>().Over(true);
-        }
-        else if (context.Id != s_level && s_sinceBoard.Elapsed.TotalSeconds > 2 * SecondsAtEachBoard)
-        {
-            Report("from the win into the next level");
-            App.Current.Quit();
         }
     }
 
