@@ -25,6 +25,8 @@ static class Pages
         ["dialog"] = WindowsPage.Dialog,
         ["level-timer"] = LevelScreenPage.With(LevelScreenPage.Timed),
         ["level-time-over"] = WindowsPage.With(AddtimeMediator.s_view),
+        ["level-lives"] = WindowsPage.With(PowerMediator.s_view),
+        ["level-give-up"] = WindowsPage.With(GiveupMediator.s_view),
         ["loading"] = StartPage.Loading,
         ["parts"] = WindowsPage.Parts,
         ["parts-more"] = WindowsPage.MoreParts,

@@ -8,7 +8,11 @@ sealed class TimedLevel : IBundleAuthor
 {
     const float BannerSize = 1.7f;
 
-    public void Pack(Package package) => package.Bundle("Level").AddTemplate("addtimeView", MoreTime());
+    public void Pack(Package package)
+    {
+        package.Bundle("Level").AddTemplate("addtimeView", MoreTime());
+        package.Bundle("Level").AddTemplate("powerView", MoreLives());
+    }
 
     /// <summary>The countdown in its corner, and the banner in the middle from which it comes.</summary>
     public static SceneObject Timer()
@@ -35,6 +39,8 @@ sealed class TimedLevel : IBundleAuthor
     static SceneObject MoreTime()
     {
         var window = WindowFrame.Popup("addtimeView");
+        var lives = AddLives(window);
+        window.AddPurse();
         var panel = window.AddPanel();
         panel.AddRibbon("More time?");
         var close = panel.AddClose();
@@ -44,7 +50,48 @@ sealed class TimedLevel : IBundleAuthor
         var offers = panel.AddRow();
         var buy = offers.AddButton("200", Paint.Yellow, "coin");
         var video = offers.AddVideoButton("Free", "Level_Add_Time", Paint.Green, 250);
-        window.Add<AddtimeView>(view => (view._seconds, view._price, view._close, view._buy, view._video) = (seconds, buy.Label(), close, buy, video));
+        window.Add<AddtimeView>(view =>
+            (view._lives, view._seconds, view._price, view._close, view._buy, view._video) = (lives.Get<Button>(), seconds, buy.Label(), close, buy, video));
         return window;
+    }
+
+    static SceneObject MoreLives()
+    {
+        var window = WindowFrame.Popup("powerView");
+        var lives = AddLives(window);
+        window.AddPurse();
+        var panel = window.AddPanel();
+        panel.AddRibbon("Lives");
+        var close = panel.AddClose();
+        panel.AddPicture("heart", 190);
+        var offer = AddPart("Play on with one more life!");
+        var offers = offer.AddRow();
+        var buy = offers.AddButton("refill 250", Paint.Yellow, "coin", 290);
+        var video = offers.AddVideoButton("Free", "Level_Add_Life", Paint.Green, 220);
+        var warning = AddPart("Who leaves the level loses a life.");
+        var leave = warning.AddButton("Leave", Paint.Red);
+        window.Add<PowerView>(view =>
+        {
+            (view._pl_power, view._btn_gold, view._lbl_get_coins, view._btn_video) = (offer, buy, buy.Label(), video);
+            (view._pl_hammer, view._btn_leave, view._lives, view._btn_close) = (warning, leave, lives, close);
+        });
+        return window;
+
+        SceneObject AddPart(string words)
+        {
+            var part = panel.AddChild("part", RectTransform.At(0, 0, 542, 200));
+            part.Add<ColumnLayout>(column => (column._spacing, column._sizesHeight, column._childAlignment) = (24, true, Alignment.Center));
+            part.AddText(words, 34);
+            return part;
+        }
+    }
+
+    static SceneObject AddLives(SceneObject window)
+    {
+        var safe = window.AddChild("lives", RectTransform.Filling());
+        safe.Add<SafeArea>();
+        var counter = safe.AddSpot(Alignment.UpperLeft, 130, -58).AddLivesCounter().Object;
+        counter.AddClick();
+        return counter;
     }
 }

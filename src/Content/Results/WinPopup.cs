@@ -1,4 +1,5 @@
 using Game;
+using Toolbox;
 
 namespace Content;
 
@@ -8,7 +9,7 @@ namespace Content;
 /// </summary>
 sealed class WinPopup : IBundleAuthor
 {
-    const string Title = "title", Toy = "toy", Light = "light", Rewards = "rewards", Exits = "exits", Counter = "counter";
+    const string Title = "title", Toy = "toy", Light = "light", Rewards = "rewards", Exits = "exits", Streak = "streak stars", Counter = "counter";
 
     public void Pack(Package package)
     {
@@ -19,7 +20,8 @@ sealed class WinPopup : IBundleAuthor
         light.AddRays(1500, Color.Hex("#FFDF8C").WithAlpha(0.8f));
         popup.AddConfetti();
         var toy = AddToy(popup);
-        AddTitle(popup);
+        var stars = AddStreakStars(popup);
+        var plainStars = AddTitle(popup);
         var counter = popup.AddChild(Counter, RectTransform.Filling()).AddSpot(Alignment.UpperRight, -108, -54).AddCoinCounter(156, plus: false);
         var banner = WinStreakBar.AddBanner(popup.AddChild("streak", RectTransform.At(0, -330, 640, 300)));
         var dial = CoinDial.Add(popup.AddChild("dial", RectTransform.At(0, -345, 750, 600)));
@@ -33,6 +35,7 @@ sealed class WinPopup : IBundleAuthor
         {
             (view._multiplierCoinBar, view._winStreakBanner, view._rewards) = (dial, banner, rewards);
             (view._next, view._lobby, view._toy, view._hideTrigger) = (next, lobby, toy, "Leave");
+            (view._starCounter, view._plainStars) = (stars, plainStars);
             view._backgroundColor = view._backgroundColor.WithAlpha(0.92f);
         });
     }
@@ -45,19 +48,44 @@ sealed class WinPopup : IBundleAuthor
         return picture.Add<Image>(image => (image._sprite, image._keepsAspect, image._isTouchable) = (Art.Sprite("trophy"), true, false));
     }
 
-    /// <summary>A ribbon with three stars over it.</summary>
-    static void AddTitle(SceneObject popup)
+    /// <summary>A star for each win in a row; the new one comes from the toy.</summary>
+    static XRayStarCounterUI AddStreakStars(SceneObject popup)
+    {
+        var stars = popup.AddChild(Streak, RectTransform.At(0, 432, 720, 150));
+        var motions = stars.Add<Animator>(animator => (animator._controller, animator._isUnscaled) = (Art.Once(OfStreakStars), true));
+        var row = stars.AddChild("row", RectTransform.Filling());
+        for (var i = -2; i <= 2; i++)
+        {
+            var place = RectTransform.At(i * 116, 114 - i * i * 5, 108, 108);
+            place._rotation = Angles.FromEuler(0, 0, -i * 7);
+            var slot = row.AddChild("slot", place);
+            slot.Add<Image>(image => (image._sprite, image._isTouchable) = (Art.Sprite("star-empty"), false));
+            slot.AddChild("star", RectTransform.Filling()).Add<Image>(image => (image._sprite, image._isTouchable) = (Art.Sprite("star"), false));
+        }
+        var way = stars.AddChild("way").Add<SplineContainer>(w => w.Add(new(new Knot(new(0, -260, 0), @out: new(-260, 120, 0)), new Knot(new(0, 106, 0), @in: new(0, 160, 0)))));
+        var star = stars.AddChild("flying", RectTransform.At(0, 0, 108, 108));
+        star.Transform._scale = Vector3.Zero;
+        star.Add<Image>(image => (image._sprite, image._isTouchable) = (Art.Sprite("star"), false));
+        star.Add<SplineAnimable>(rider => (rider._splineContainer, rider._progress) = (way, 0f));
+        return stars.Add<XRayStarCounterUI>(view =>
+            (view._animator, view._starSet, view._starSpline, view._delayWhenStarIsCollected) = (motions, row.Add<StarSet>(), way, 1.15f));
+    }
+
+    /// <summary>A ribbon with three stars over it, which it gives back.</summary>
+    static SceneObject AddTitle(SceneObject popup)
     {
         var title = popup.AddChild(Title, RectTransform.At(0, 432, 720, 150));
+        var stars = title.AddChild("stars", RectTransform.Filling());
         foreach (var (name, x, y, size, turn) in new[] { ("star-1", -150f, 84f, 104f, 14f), ("star-3", 150f, 84f, 104f, -14f), ("star-2", 0f, 112f, 138f, 0f) })
         {
             var place = RectTransform.At(x, y, size, size);
             place._rotation = Angles.FromEuler(0, 0, turn);
-            title.AddChild(name, place).Add<Image>(image => (image._sprite, image._isTouchable) = (Art.Sprite("star"), false));
+            stars.AddChild(name, place).Add<Image>(image => (image._sprite, image._isTouchable) = (Art.Sprite("star"), false));
         }
         var ribbon = title.AddChild("ribbon", RectTransform.At(0, 0, 690, 134));
         ribbon.Add<Image>(image => (image._sprite, image._isTouchable) = (Art.Sprite("ribbon-gold"), false));
         ribbon.AddHeadline("Well done!", 62, Paint.Gold.Edge(), RectTransform.Filling(90, 38, 90, 12));
+        return stars;
     }
 
     static WinLevelPopupRewards AddRewards(SceneObject rewards, PropItem counter)
@@ -106,9 +134,10 @@ sealed class WinPopup : IBundleAuthor
         .On("Appear", new AnimationClip("Appear")
             .Fade("", new(0, 0), new(0.12f, 1))
             .Stretch($"{Title}/ribbon", new(0.08f, new(0, 1.5f, 1)), new(0.3f, new(1.16f, 0.86f, 1), Ease.OutQuad), new(0.55f, Vector3.One, Ease.OutBack))
-            .Scale($"{Title}/star-1", new(0.4f, 0), new(0.5f, 1.7f, Ease.OutQuad), new(0.7f, 1, Ease.OutBounce))
-            .Scale($"{Title}/star-2", new(0.58f, 0), new(0.68f, 1.7f, Ease.OutQuad), new(0.88f, 1, Ease.OutBounce))
-            .Scale($"{Title}/star-3", new(0.76f, 0), new(0.86f, 1.7f, Ease.OutQuad), new(1.06f, 1, Ease.OutBounce))
+            .Scale($"{Title}/stars/star-1", new(0.4f, 0), new(0.5f, 1.7f, Ease.OutQuad), new(0.7f, 1, Ease.OutBounce))
+            .Scale($"{Title}/stars/star-2", new(0.58f, 0), new(0.68f, 1.7f, Ease.OutQuad), new(0.88f, 1, Ease.OutBounce))
+            .Scale($"{Title}/stars/star-3", new(0.76f, 0), new(0.86f, 1.7f, Ease.OutQuad), new(1.06f, 1, Ease.OutBounce))
+            .Scale(Streak, new(0.3f, 0), new(0.6f, 1, Ease.OutBack))
             .Scale(Light, new(0.1f, 0), new(0.6f, 1, Ease.OutCubic))
             .Scale(Toy, new(0.12f, 0), new(0.62f, 1, Ease.OutBack))
             .Turn(Toy, new(0.12f, new(0, 0, -24)), new(0.62f, default, Ease.OutBack)))
@@ -118,6 +147,7 @@ sealed class WinPopup : IBundleAuthor
             .Scale(Exits, new(0.75f, 0), new(1.1f, 1, Ease.OutBack)))
         .On("Leave", new AnimationClip("Leave")
             .Scale(Title, new(0, 1), new(0.25f, 0, Ease.InBack))
+            .Scale(Streak, new(0, 1), new(0.2f, 0, Ease.InBack))
             .Scale(Toy, new(0.05f, 1), new(0.3f, 0, Ease.InBack))
             .Scale(Light, new(0, 1), new(0.3f, 0, Ease.InQuad))
             .Scale(Exits, new(0, 1), new(0.2f, 0, Ease.InBack))
@@ -128,6 +158,14 @@ sealed class WinPopup : IBundleAuthor
         .State(new AnimationClip("Sway")
             .Turn("", new(0, new(0, 0, -3)), new(1.5f, new(0, 0, 3), Ease.InOutSine), new(3, new(0, 0, -3), Ease.InOutSine))
             .Loop());
+
+    static AnimatorController OfStreakStars() => new AnimatorController("streak stars")
+        .State("Rest")
+        .On("CollectStar", new AnimationClip("CollectStar")
+            .Scale("flying", new(0.45f, 0), new(0.7f, 1.8f, Ease.OutBack), new(1.15f, 1, Ease.InQuad), new(1.16f, 0))
+            .Track("flying", (SplineAnimable rider) => rider.Progress, new(0.7f, 0), new(1.15f, 1, Ease.InOutSine))
+            .Scale("row", new(1.12f, 1), new(1.2f, 1.08f, Ease.OutQuad), new(1.45f, 1, Ease.OutBack)))
+        .On("InstantHide", new AnimationClip("InstantHide").Scale("", new ClipKey<float>(0, 0)));
 
     static AnimatorController OfCoins() => new AnimatorController("won coins")
         .State("Rest")

@@ -13,6 +13,11 @@ public sealed class WinLevelPopup : PopupView
     [Authored] internal MultiplierCoinBar _multiplierCoinBar = null!;
     [Authored] internal WinStreakBannerUIController _winStreakBanner = null!;
     [Authored] internal WinLevelPopupRewards _rewards = null!;
+
+    // Over the title: the wins in a row as long as they lead to something, otherwise some stars for the eye.
+    [Authored] internal XRayStarCounterUI _starCounter = null!;
+    [Authored] internal SceneObject _plainStars = null!;
+
     [Authored] internal Button _next = null!;
     [Authored] internal Button _lobby = null!;
 
@@ -46,6 +51,7 @@ public sealed class WinLevelPopup : PopupView
         var (next, lobby) = WaysOn(GameData.Instance.CurId, Publisher.Config.GetConfigValue(LOBBY_HIDE_LEVEL_KEY, 1), IsMainLevel);
         _next.Object.SetActive(next);
         _lobby.Object.SetActive(lobby);
+        ShowStars();
         ShowToy().Forget();
         ShowWinStreak().Forget();
     }
@@ -61,6 +67,15 @@ public sealed class WinLevelPopup : PopupView
         _multiplierCoinBar.Completed += OnMultiplierBarCompleted;
         _next.Clicked.Add(() => Leave(GoOn).Forget());
         _lobby.Clicked.Add(() => Leave(static () => UIUtility.GotoReturn(isRVMissed: true)).Forget());
+    }
+
+    void ShowStars()
+    {
+        var isFilling = _winStreakManager.CheckShowWinStreak(WonLevel) && _winStreakManager.CheckShowStar();
+        _plainStars.SetActive(!isFilling);
+        _starCounter.Object.SetActive(isFilling);
+        if (isFilling)
+            _starCounter.Init(_winStreakManager);
     }
 
     async Task ShowToy()

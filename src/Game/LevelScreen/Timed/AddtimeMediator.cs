@@ -38,6 +38,7 @@ public sealed class AddtimeMediator : GameMediator<AddtimeView>
 
     protected override void BindUIEvent()
     {
+        View._lives!.Clicked.Add(OnClickLives);
         View._close!.Clicked.Add(Close);
         View._buy!.Clicked.Add(Buy);
         View._video!.AddListener(Add);
@@ -48,6 +49,12 @@ public sealed class AddtimeMediator : GameMediator<AddtimeView>
         CrossCtxEvtManager.RemoveEvtListener(CrossConst.LEVEL_PROPS, RefreshCoins);
         _levels?.Resume();
         _timer.OrNull()?.ExitTimeAdding();
+    }
+
+    static void OnClickLives()
+    {
+        if (Player.GetCurPower() < Player.GetMaxPower())
+            UIManager.Instance.ShowUI(PowerMediator.s_view, data: EPowerType.kNoPower);
     }
 
     void RefreshCoins(object? _) => View._buy!.Interactable = Player.GetPropCount(EPropType.kGold) >= _price;

@@ -45,5 +45,24 @@ public sealed class TimedLevelTests : IDisposable
         Assert.False(AddtimeMediator.s_view.IsOpen);
     }
 
+    [Fact]
+    public void A_life_is_bought_over_the_offer_of_time_and_the_level_rests_until_both_have_closed()
+    {
+        var player = GameData.Instance;
+        player.SetCurPower(player.GetMaxPower() - 1);
+        var coins = player.GetPropCount(EPropType.kGold);
+        AwaitOffer();
+        Offer._lives!.Click();
+        PowerMediator.s_view.UIObj!.Get<PowerView>()!._btn_gold.Click();
+        Assert.Equal((player.GetMaxPower(), coins - 250), (player.GetCurPower(), player.GetPropCount(EPropType.kGold)));
+        Assert.Equal((false, true), (PowerMediator.s_view.IsOpen, _game.Context.IsPause));
+
+        // With all lives there is nothing to buy.
+        Offer._lives.Click();
+        Assert.False(PowerMediator.s_view.IsOpen);
+        Offer._close!.Click();
+        Assert.False(_game.Context.IsPause);
+    }
+
     void AwaitOffer() => Assert.True(_game.App.RunUntil(() => AddtimeMediator.s_view.IsOpen, timeout: 70f));
 }
