@@ -43,11 +43,12 @@ public sealed class LevelRevivePopup : ReviveOfferPopup
         var gift = ReviveGoldManager.Instance;
         _goldRvParent.SetActive(gift.IsEnabled);
         _goldRvLabel.Value = string.Create(CultureInfo.InvariantCulture, $"+{gift.GetRewardAmount()}");
-        if (_goldRvButton.Get<VsqPurchaseInfo>() is not { } info)
+        if (!gift.IsEnabled || _goldRvButton.PurchaseInfo is not { } info)
             return;
         info.SetUISource(VsqAnalyticsMgr.Instance.GetLevelUISource());
         info.PurchaseRewards.Clear();
         info.PurchaseRewards.Add(new(ERewardType.kGold, gift.GetRewardAmount()));
+        _goldRvButton.ReportPromotionViewed();
     }
 
     void OnRVGoldReward()

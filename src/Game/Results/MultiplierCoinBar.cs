@@ -62,7 +62,6 @@ public sealed class MultiplierCoinBar : Component
     public int AwardedCoins { get; private set; }
     public int BaseCoins => _gameplayContext?.Reward ?? 0;
     public float AppliedMultiplier { get; private set; } = 1f;
-    public bool WasMultiplied => AppliedMultiplier > 1f;
 
     /// <summary>Offers the coins of a level. The plain ones are booked already, and wait to be counted.</summary>
     public void Init(GameplayContext gameplayContext)
@@ -150,7 +149,7 @@ public sealed class MultiplierCoinBar : Component
         if (_clickedFlag)
             return;
         _pointerTween?.Pause();
-        if (_rvButton.Get<VsqPurchaseInfo>()?.PurchaseRewards is not { } rewards)
+        if (_rvButton.PurchaseInfo?.PurchaseRewards is not { } rewards)
             return;
         rewards.Clear();
         rewards.Add(new(ERewardType.kGold, Multiplied()));
