@@ -102,7 +102,7 @@ sealed class LossPopups : IBundleAuthor
         var ways = panel.AddRow(132, 22);
         var coins = ways.AddButton("250", icon: "coin", width: 270, height: 124).Invite();
         coins.Object.Add<VsqPurchaseInfo>();
-        var video = ways.AddVideoButton("+1 hole", Placement, Paint.Blue, 270, 124).ShowLimits();
+        var video = ways.AddVideoButton("+1 hole", Placement, Paint.Blue, 270, 124);
         return (coins, video);
     }
 
