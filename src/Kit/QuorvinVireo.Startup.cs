@@ -20,6 +20,9 @@ public sealed partial class QuorvinVireo
         await Timed("AddressablesService.CheckAndUpdateCatalogAsync", AddressablesService.CheckAndUpdateCatalogAsync);
         await Timed("ServerTimeFetcher.TrySyncServerTime", ServerTimeFetcher.TrySyncServerTime);
         Products = VireoUtil.LoadAndDeserialize<IAPProductsGlobalData>(isLocal, "qvoIapProducts", "LocalConfig/iapConfig", "iap_products");
+        DeepLinkService.Start(VireoUtil.LoadAndDeserialize<DeepLinkConfig>(isLocal, "qvoDeepLinkConfig", "LocalConfig/DeepLink/Config"));
+        await Timed("PlayerIdentityService.InitializeAsync", () => PlayerIdentityService.InitializeAsync(
+            VireoUtil.LoadAndDeserialize<PlayerIdentityConfig>(isLocal, "qvoPlayerIdentityConfig", "LocalConfig/PlayerIdentity/Config")));
         foreach (var feature in _features.OrderBy(feature => feature.InitializationOrder).ToArray())
             await Timed(feature.GetType().Name, () => feature.Initialize(isLocal));
         Cashier.Open();

@@ -5,6 +5,10 @@ static class Avatars
 {
     const int Face = 0, Frame = 1;
 
+    public static IEnumerable<AvatarDefine> Faces => Rows.Where(row => row.AvatarType == Face);
+
+    public static string PictureOf(AvatarDefine avatar) => "avatar-" + avatar.UserAvatar.Split('/')[1];
+
     public static AvatarDefine[] Rows { get; } =
     [
         new() { Id = 0, AvatarType = Face, UserAvatar = "Avatars/cat" },

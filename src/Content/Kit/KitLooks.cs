@@ -1,3 +1,5 @@
+using System.Globalization;
+using Content.ConfigTables;
 using Kit;
 
 namespace Content;
@@ -28,6 +30,12 @@ sealed class KitLooks : IBundleAuthor
         {
             _sprites = [.. s_pictures.Select(entry => new VireoSprite(entry.Key, Art.Sprite(entry.Picture)))],
         }, "QuorvinVireo/VireoSpritesData");
+        bundle.Add("QvoAvatars", new AvatarListProvider
+        {
+            _orderedIds = [.. Avatars.Faces.Select(face => new SpriteWithId(face.Id.ToString(CultureInfo.InvariantCulture), Art.Sprite(Avatars.PictureOf(face))))],
+        }, AvatarListProvider.USER_PATH);
+        // The kit brings no pictures of its own.
+        bundle.Add("BuiltinQvoAvatars", new AvatarListProvider(), AvatarListProvider.BUILTIN_PATH);
         bundle.Add("Settings", new QvoSettings { useBuiltInCollectAnimation = true }, "QuorvinVireo/Settings");
     }
 }

@@ -1,0 +1,31 @@
+using System.Globalization;
+
+namespace Kit;
+
+/// <summary>
+/// Decides a single comparison, like "level>5", by a list of texts. Nothing is trimmed. <see cref="IContext"/> decides
+/// the conditions of triggers and events.
+/// </summary>
+public static class ConditionChecker
+{
+    // A condition is read by the first sign that parts it in two.
+    static readonly (char Sign, Func<string, string, bool> Holds)[] s_operations =
+    [
+        ('=', (left, right) => left == right),
+        ('>', (left, right) => Compare(left, right) > 0),
+        ('<', (left, right) => Compare(left, right) < 0),
+    ];
+
+    /// <summary>False also for an unknown name, and for what is no comparison.</summary>
+    public static bool CheckCondition(string condition, IReadOnlyDictionary<string, string> properties)
+    {
+        foreach (var (sign, holds) in s_operations)
+            if (condition.Split(sign) is [var name, var value])
+                return properties.TryGetValue(name, out var known) && holds(known, value);
+        return false;
+    }
+
+    // Null when one of them is no number.
+    static int? Compare(string left, string right) =>
+        float.TryParse(left, CultureInfo.InvariantCulture, out var a) && float.TryParse(right, CultureInfo.InvariantCulture, out var b) ? a.CompareTo(b) : null;
+}
