@@ -25,6 +25,7 @@ sealed class WrapperScene : IBundleAuthor
             installer._calendarView = lobby.Object.GetInChildren<CalendarView>(includeInactive: true);
         });
         services.Add<GameplayInstaller>();
+        services.Add<VireoInstaller>();
         services.Add<WrapperSceneController>();
         return services;
     }

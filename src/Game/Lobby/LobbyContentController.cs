@@ -1,8 +1,14 @@
+using Kit;
+
 namespace Game;
 
 /// <summary>Changes what the lobby shows: all else is closed first.</summary>
-public sealed class LobbyContentController(HomeManager homeManager, CalendarUIController calendarUIController, LobbyUIController lobbyUIController)
+public sealed class LobbyContentController(
+    QRVVireoManager vireoManager, HomeManager homeManager, CalendarUIController calendarUIController, LobbyUIController lobbyUIController)
 {
+    /// <summary>The shop goes when what follows it has come.</summary>
+    const float LOBBY_HIDE_DELAY_IN_SECONDS = 0.25f;
+
     /// <summary>What was chosen last.</summary>
     public ELobbyContentId ActiveContent { get; private set; }
 
@@ -12,6 +18,10 @@ public sealed class LobbyContentController(HomeManager homeManager, CalendarUICo
     {
         homeManager.CloseAllOtherUI();
         ActiveContent = newContent;
+        if (newContent == ELobbyContentId.Shop)
+            vireoManager.OpenShop(ETriggeredBy.DeveloperApi);
+        else if (vireoManager.IsShopOpen)
+            vireoManager.CloseShop(LOBBY_HIDE_DELAY_IN_SECONDS);
         if (newContent == ELobbyContentId.Challenges)
             calendarUIController.Show(waitForDelay, isTransition);
         else if (newContent == ELobbyContentId.Home)

@@ -11,6 +11,7 @@ public sealed class NavigationBarController : IDisposable
     readonly LobbyCanvas _lobbyCanvas;
     readonly IGameModeController _gameModeController;
     readonly LobbyContentController _contentController;
+    readonly QRVVireoManager _vireoManager;
     readonly GameplayContext _gameplayContext;
     readonly ILevelPreview _levelPreview;
     readonly IPrefabProvider _prefabProvider = PrefabProviderFactory.GetProvider(PrefabProviderFactory.LoadMethod.Addressable);
@@ -28,13 +29,16 @@ public sealed class NavigationBarController : IDisposable
     bool _isHidden = true;
 
     public NavigationBarController(
-        LobbyCanvas lobbyCanvas, IGameModeController gameModeController, LobbyContentController contentController, GameplayContext gameplayContext, ILevelPreview levelPreview)
+        LobbyCanvas lobbyCanvas, IGameModeController gameModeController, LobbyContentController contentController, QRVVireoManager vireoManager,
+        GameplayContext gameplayContext, ILevelPreview levelPreview)
     {
-        (_lobbyCanvas, _gameModeController, _contentController) = (lobbyCanvas, gameModeController, contentController);
+        (_lobbyCanvas, _gameModeController, _contentController, _vireoManager) = (lobbyCanvas, gameModeController, contentController, vireoManager);
         (_gameplayContext, _levelPreview) = (gameplayContext, levelPreview);
         CrossCtxEvtManager.AddEvtListener(CrossConst.HOME_START, OnHomeStart);
         gameplayContext.LevelStarted += OnLevelStarted;
         levelPreview.PreviewLevelStarted += OnHomeOut;
+        vireoManager.ShopOpenned += OnShopOpened;
+        vireoManager.ShopClosed += OnShopClosed;
     }
 
     public void Hide(bool animated)
@@ -50,7 +54,7 @@ public sealed class NavigationBarController : IDisposable
     public void SwitchScreen(ENavigationBarButtonId id)
     {
         // What it sells comes over the network.
-        if (id == ENavigationBarButtonId.Shop)
+        if (id == ENavigationBarButtonId.Shop && !_vireoManager.IsShopAvailable())
             UIUtility.ShowToast("You need internet access to open the shop.");
         else
             _instance.OrNull()?.SwitchScreen(id);
@@ -61,6 +65,8 @@ public sealed class NavigationBarController : IDisposable
         CrossCtxEvtManager.RemoveEvtListener(CrossConst.HOME_START, OnHomeStart);
         _gameplayContext.LevelStarted -= OnLevelStarted;
         _levelPreview.PreviewLevelStarted -= OnHomeOut;
+        _vireoManager.ShopOpenned -= OnShopOpened;
+        _vireoManager.ShopClosed -= OnShopClosed;
     }
 
     void OnHomeStart(object? _)
@@ -69,6 +75,19 @@ public sealed class NavigationBarController : IDisposable
         Hide(animated: false);
         _isWanted = true;
         Show().Forget();
+    }
+
+    // Other buttons lead to the shop as well, and the player may close it by itself; the bar says where they are.
+    void OnShopOpened(ETriggeredBy _)
+    {
+        if (!_isHidden && _lastNavigationButtonId != ENavigationBarButtonId.Shop)
+            SwitchScreen(ENavigationBarButtonId.Shop);
+    }
+
+    void OnShopClosed()
+    {
+        if (!_isHidden && _lastNavigationButtonId == ENavigationBarButtonId.Shop)
+            SwitchScreen(ENavigationBarButtonId.Home);
     }
 
     void OnLevelStarted() => Hide(animated: false);
@@ -116,7 +135,7 @@ public sealed class NavigationBarController : IDisposable
     {
         _lastNavigationButtonId = id;
         var isHome = id == ENavigationBarButtonId.Home;
-        _contentController.UpdateContent(isHome ? ELobbyContentId.Home : ELobbyContentId.Challenges, waitForDelay, isTransition);
+        _contentController.UpdateContent((ELobbyContentId)id, waitForDelay, isTransition);
         _gameModeController.SetGameMode(isHome ? EGameMode.Area : EGameMode.Challenges);
     }
 }

@@ -15,6 +15,7 @@ public sealed class GameStart : Component
     const float CloudPatience = 5f;
     const float SettingsPatience = 9f;
     const float BoardsPatience = 3f;
+    const float OffersPatience = 10f;
     const int On = 1;
     const int Off = 0;
 
@@ -115,9 +116,19 @@ public sealed class GameStart : Component
         LoadingMediator.UpdateProgress(0.7f);
         // It came with the game, so that it comes or fails.
         await Await("what its screens share", float.PositiveInfinity, _ => wrapper);
+        await Await("the offers", OffersPatience, static _ => BeginOffers());
         _stopwatchRegistry.StopWatch(StopwatchConst.TOTAL_SYSTEM_BEGIN);
         LoadingMediator.UpdateProgress(0.8f);
         _sceneLoadingService.LoadScene(SceneNameConstants.AREA, OnAreaLoaded);
+    }
+
+    static async Task BeginOffers()
+    {
+        if (!ScopeRegistry.Instance.TryResolveInScope<QRVVireoManager>(VireoInstaller.SCOPE_NAME, out var kit))
+            return;
+        await kit.Begin();
+        if (ScopeRegistry.Instance.TryResolveInScope<QRVVireoOffersBridge>(VireoInstaller.SCOPE_NAME, out var offers))
+            offers.Begin();
     }
 
     void OnAreaLoaded()

@@ -1,0 +1,26 @@
+using System.Globalization;
+using Kit;
+
+namespace Game;
+
+/// <summary>Gives the player boosters or coins from the kit's rewards. The first argument is the amount.</summary>
+sealed class PropReward(EPropType type, string analyticalKey) : IRewardAction
+{
+    public string AnalyticalPropertyKey => analyticalKey;
+
+    public bool IsOwned() => false;
+
+    public bool IsMultipliable() => true;
+
+    public void Grant(string[] arguments, int multiplier)
+    {
+        GameData.Instance.AddPropCount(type, multiplier * GetValue(arguments));
+        VireoLogger.Log($"Now player has {analyticalKey} {GameData.Instance.GetPropCount(type)}");
+    }
+
+    public int GetValue(string[] arguments) => AmountIn(arguments);
+
+    /// <summary>0 when there is none.</summary>
+    public static int AmountIn(string[] arguments) =>
+        arguments is [var first, ..] && int.TryParse(first, CultureInfo.InvariantCulture, out var amount) ? amount : 0;
+}

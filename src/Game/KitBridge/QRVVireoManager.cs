@@ -1,0 +1,161 @@
+using Kit;
+using Runtime;
+
+namespace Game;
+
+/// <summary>Starts the live-operations kit for this game, gives it its places in the lobby, and opens and closes its shop.</summary>
+public sealed class QRVVireoManager : IDisposable
+{
+    readonly IPopupSystem _popupSystem;
+    readonly LobbyCanvas _lobbyCanvas;
+    readonly IPurchaseFlowPreferenceController _purchaseFlowPreference;
+    readonly ILoaderRegistry _loaderRegistry;
+    bool _began;
+    SceneObject? _shopIndicator;
+    CancellationTokenSource? _delayedShopClose;
+
+    public QRVVireoManager(
+        IPopupSystem popupSystem, LobbyCanvas lobbyCanvas, IPurchaseFlowPreferenceController purchaseFlowPreference, ILoaderRegistry loaderRegistry)
+    {
+        (_popupSystem, _lobbyCanvas, _purchaseFlowPreference, _loaderRegistry) = (popupSystem, lobbyCanvas, purchaseFlowPreference, loaderRegistry);
+        CrossCtxEvtManager.AddEvtListener(CrossConst.LEVEL_RESULT, OnLevelResult);
+        GameData.Instance.CurIdChanged += OnCurIdChanged;
+    }
+
+    public event Action<ETriggeredBy>? ShopOpenned;
+    public event Action? ShopClosed;
+
+    public bool IsInitialized { get; private set; }
+    public bool IsShopOpen { get; private set; }
+
+    static QuorvinVireo Kit => QuorvinVireo.Api;
+
+    /// <summary>Comes to an end also when the kit can't run; the game goes on without offers then.</summary>
+    public async Task Begin()
+    {
+        if (_began)
+            return;
+        _began = true;
+        Kit.SetLevelGroupMapping(static _ => "normal");
+        Kit.SetWindowParentAsRectTransform(true);
+        Kit.SetProperty("level", GameData.Instance.CurId);
+        Kit.SetPurchaseType("iap", new FacadeIAP_PurcahseAction(_purchaseFlowPreference, _popupSystem, _loaderRegistry));
+        KitRewards.Register(Kit);
+        try
+        {
+            await QvoCoreApi.Initialize(Kit);
+        }
+        catch (Exception exception)
+        {
+            Journal.Error(exception, $"QuorvinVireo.Api.Initialize FAIL. {exception.Message}");
+        }
+        FindPlaces();
+        FollowShop();
+        QvoCoreApi.SetGameAsReady(Kit);
+        IsInitialized = true;
+    }
+
+    public bool IsShopAvailable() => Kit.Shop().IsShopAvailable();
+
+    public void OpenShop(ETriggeredBy shouldActAs)
+    {
+        StopDelayedClose();
+        if (!IsInitialized)
+        {
+            Log.Warn("QRVVireoManager: Cannot open shop, SDK not initialized yet.");
+            return;
+        }
+        if (IsShopOpen)
+            return;
+        Kit.Shop().OpenShopWindow(shouldActAs);
+        if (shouldActAs == ETriggeredBy.DeveloperApi)
+            SetWidgetState(false);
+    }
+
+    /// <param name="delaySeconds">Another screen may need this long to cover it.</param>
+    public void CloseShop(float delaySeconds = 0f)
+    {
+        StopDelayedClose();
+        if (!IsInitialized)
+            Log.Warn("QRVVireoManager: Cannot close shop, SDK not initialized yet.");
+        else if (delaySeconds <= 0f)
+            Kit.Shop().CloseShopWindow();
+        else
+            CloseShopDelayed(delaySeconds, (_delayedShopClose = new()).Token).Forget();
+    }
+
+    /// <summary>The sign that is to say when there is something for nothing in the shop.</summary>
+    public void SetupShop(SceneObject indicator)
+    {
+        _shopIndicator = indicator;
+        ShowIndicator();
+    }
+
+    /// <summary>Shows the shop's own button in the lobby.</summary>
+    public void SetWidgetState(bool isShown) => _lobbyCanvas.ShopWidgetParent.Object.SetActive(isShown);
+
+    public void Dispose()
+    {
+        StopDelayedClose();
+        CrossCtxEvtManager.RemoveEvtListener(CrossConst.LEVEL_RESULT, OnLevelResult);
+        GameData.Instance.CurIdChanged -= OnCurIdChanged;
+        Kit.Broadcaster.Remove<ShopOpenEvent>(OnShopOpened);
+    }
+
+    void FindPlaces()
+    {
+        Kit.SetContainer("top-right", _lobbyCanvas.ShopWidgetParent);
+        Kit.SetContainer("middle-left", _lobbyCanvas.MiddleLeft);
+        Kit.SetContainer("top-left", _lobbyCanvas.TopLeft);
+        QvoCoreApi.SetWindowParent(Kit, _lobbyCanvas.OfferParent);
+        Kit.Shop().SetParent(_lobbyCanvas.ShopParent, shouldStretch: true, isActive: false);
+        SetWidgetState(IsShopAvailable());
+    }
+
+    void FollowShop()
+    {
+        Kit.Broadcaster.Add<ShopOpenEvent>(OnShopOpened);
+        Kit.Shop().WindowHiddenEvent += OnShopClosed;
+        if (Kit.Shop().ActiveModel is not { } shop)
+            return;
+        shop.ShowIndicatorEvent += ShowIndicator;
+        shop.HideIndicatorEvent += ShowIndicator;
+    }
+
+    void ShowIndicator() => _shopIndicator.OrNull()?.SetActive(Kit.Shop().IsIndicatorActive());
+
+    void OnShopOpened(ShopOpenEvent opened)
+    {
+        StopDelayedClose();
+        IsShopOpen = true;
+        App.Current.Journal.Tell(ShopOpenned, listener => listener(opened.TriggeredBy));
+    }
+
+    void OnShopClosed()
+    {
+        IsShopOpen = false;
+        SetWidgetState(true);
+        App.Current.Journal.Tell(ShopClosed, static listener => listener());
+    }
+
+    static void OnLevelResult(object? result)
+    {
+        if (result is LevelFinishContext { IsSuccess: true })
+            Kit.NotifyLevel("", GameData.Instance.CurId);
+    }
+
+    static void OnCurIdChanged(int level) => Kit.SetProperty("level", level);
+
+    async Task CloseShopDelayed(float seconds, CancellationToken token)
+    {
+        await Frames.Seconds(seconds, token);
+        if (IsShopOpen)
+            Kit.Shop().CloseShopWindow();
+    }
+
+    void StopDelayedClose()
+    {
+        _delayedShopClose?.Cancel();
+        _delayedShopClose = null;
+    }
+}

@@ -1,0 +1,59 @@
+using Kit;
+
+namespace Game;
+
+/// <summary>Lets the game's moments bring offers, and books what was bought in them for money.</summary>
+public sealed class QRVVireoOffersBridge(
+    IPopupSystem popupSystem, RewardViewFactory rewardViewFactory, AToBAggregator aToBAggregator)
+{
+    const string RewardsPopup = "CoreGameplay/shop_reward_screen";
+    const string REVIVE_OFFER_CONTAINER_ID = "revive_popup";
+
+    readonly RemoteSettings<ReviveOfferConfig> _reviveOffer = new("reviveOfferConfig");
+    bool _isReviveSurfaceOpen;
+
+    public bool Began { get; private set; }
+
+    static QuorvinVireo Kit => QuorvinVireo.Api;
+
+    public void Begin()
+    {
+        if (Began)
+            return;
+        Began = true;
+        _reviveOffer.Read();
+        Kit.Broadcaster.Add<OfferBundlePurchaseSuccessedEvent>(OnPurchased);
+        OffersFireTrigger("App_open");
+    }
+
+    public void OffersFireTrigger(string triggerId) => QvoCoreApi.FireTrigger(Kit, triggerId);
+
+    public void StartShowOffers() => Kit.Offers().StartShowingOffers();
+
+    public void StopShowOffers() => Kit.Offers().StopShowingOffers();
+
+    public void NotifyReviveSurfaceOpened() => _isReviveSurfaceOpen = true;
+
+    public void NotifyReviveSurfaceClosed() => _isReviveSurfaceOpen = false;
+
+    /// <summary>The player bought the way back into the level; its window says so itself.</summary>
+    public bool IsRevivePurchase(string offerId) =>
+        _isReviveSurfaceOpen && _reviveOffer.Value is { Enabled: true, ReviveOnPurchase: true } && BootstrapOffers.IsOfferShownInContainer(offerId, REVIVE_OFFER_CONTAINER_ID);
+
+    void OnPurchased(OfferBundlePurchaseSuccessedEvent purchase)
+    {
+        var bought = new BundlePurchaseData(purchase.Bundle);
+        if (!bought.IsRealMoneyPurchase)
+            return;
+        RewardModel[] rewards = [.. purchase.Bundle.RewardModels.Select(reward => new RewardModel(reward.RewardType, reward.GetIntegerValue()))];
+        if (!IsRevivePurchase(purchase.Offer.ID))
+            popupSystem.ShowPopup(new RewardsPopupData(RewardsPopup, null, rewards, rewardViewFactory, aToBAggregator)).Forget();
+        Preferences.Current.Together(() =>
+        {
+            GameData.Instance.AddProductRewards(bought.ProductId);
+            GameData.Instance.RecordProductPurchased(bought.PriceUSD);
+            GameIAPMgr.Instance.AddPurchasedProduct(bought.ProductId!, isNew: true);
+        });
+        SocialManager.Instance.MarkGameDataDirty(isInAdvance: true);
+    }
+}
