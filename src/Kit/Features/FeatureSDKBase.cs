@@ -32,7 +32,7 @@ public abstract class FeatureSDKBase
     {
         if (!IsFeatureEnabledInConfig())
         {
-            VireoLogger.LogWarning($"'{FeatureType}' feature is disabled in the config");
+            VireoLogger.Log($"'{FeatureType}' feature is disabled in the config");
             IsInitialized = false;
             VireoAnalytics.SendFeatureInitialized(FeatureType, success: false, 0, "disabled_in_config");
             return;
