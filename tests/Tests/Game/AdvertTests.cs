@@ -68,9 +68,11 @@ public class AdvertTests
         LocalAdverts.Current.Rewarded += _ => throw new InvalidOperationException("broken report");
         LocalAdverts.Current.Closed += _ => throw new InvalidOperationException("broken window");
         var rewards = 0;
+        var button = new SceneObject("button", new RectTransform()).Add<IAPRVButton>(b => b._placement = Hole);
+        button.AddListener(() => rewards++);
         for (var videos = 1; videos <= 2; videos++)
         {
-            RewardedVideo.Show(Hole, () => rewards++);
+            button.Click();
             Assert.Equal(videos, rewards);
             app.Run(3f);
         }

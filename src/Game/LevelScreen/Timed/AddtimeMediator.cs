@@ -4,7 +4,7 @@ using Runtime;
 namespace Game;
 
 /// <summary>Offers more time in a timed level, for coins or for a video. The level stands still meanwhile.</summary>
-public sealed class AddtimeMediator : GameMediator<AddtimeView>
+public sealed class AddtimeMediator : PausingMediator<AddtimeView>
 {
     const int SecondsValue = 20014;
     const int PriceValue = 20015;
@@ -12,7 +12,6 @@ public sealed class AddtimeMediator : GameMediator<AddtimeView>
     public static readonly UIInfo s_view = UIInfo.Of<AddtimeMediator>("Level", "addtimeView", UI.s_popWin, mask: EnumMaskStatus.kOnlyShow);
 
     LevelSeconds? _timer;
-    ILevelManager? _levels;
     int _seconds;
     int _price;
 
@@ -20,11 +19,8 @@ public sealed class AddtimeMediator : GameMediator<AddtimeView>
 
     protected override void InitData()
     {
+        base.InitData();
         _timer = View.Data as LevelSeconds;
-        if (ScopeRegistry.Instance.TryResolveInScope(GameplayInstaller.SCOPE_NAME, out _levels))
-            _levels.Pause();
-        else
-            Log.Error($"[{nameof(AddtimeMediator)}] Failed to get ILevelManager from {GameplayInstaller.SCOPE_NAME} scope.");
         (_seconds, _price) = (Player.GetGlobalIntValue(SecondsValue), Player.GetGlobalIntValue(PriceValue));
         CrossCtxEvtManager.AddEvtListener(CrossConst.LEVEL_PROPS, RefreshCoins);
     }
@@ -46,8 +42,8 @@ public sealed class AddtimeMediator : GameMediator<AddtimeView>
 
     protected override void WinClose()
     {
+        base.WinClose();
         CrossCtxEvtManager.RemoveEvtListener(CrossConst.LEVEL_PROPS, RefreshCoins);
-        _levels?.Resume();
         _timer.OrNull()?.ExitTimeAdding();
     }
 
