@@ -1,5 +1,4 @@
 using Game;
-using Services;
 using static Tests.TestTable;
 
 namespace Tests;
@@ -201,10 +200,9 @@ public sealed class TableTests
     public void A_box_for_a_video_opens_in_a_color_that_no_other_box_has()
     {
         using var table = new TestTable(Order(Red, Blue, Red, Blue, Green) with { VideoBoxCount = 2 });
-        LocalAdverts.Current.Ending = VideoEnd.Watched;
         var locked = table.Boxes.FindRVLockBox()!;
         Assert.True(table.Boxes.HasOtherRVLockBox(locked));
-        locked.OnClickRV();
+        locked.Unlock(VsqPaymentCurrency.rewarded_video);
         table.RunUntilQuiet();
         Assert.Equal([Green, Red, Blue], table.OpenBoxes);
         Assert.True(table.Boxes.CheckIsUnlockBox());
