@@ -16,6 +16,8 @@ public sealed partial class QuorvinVireo
         Publisher.Analytics.SetPredefinedParam(QvoConstants.VIREO_SDK_VERSION, QvoConstants.SDK_VERSION);
         OnCallToAction ??= DefaultOnCallToAction;
         WindowController.CreateWindowParent(IsWindowParentRectTransform);
+        if (RewardCollectViewer.Instance == null)
+            _packed.LoadPrefab<Template>("CollectEffectCamera")?.Copy();
         CallToAction.SetFallbackList(_fallbackList);
         await Timed("AddressablesService.CheckAndUpdateCatalogAsync", AddressablesService.CheckAndUpdateCatalogAsync);
         await Timed("ServerTimeFetcher.TrySyncServerTime", ServerTimeFetcher.TrySyncServerTime);

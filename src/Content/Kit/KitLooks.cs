@@ -10,6 +10,12 @@ sealed class KitLooks : IBundleAuthor
     static readonly (string Key, string Picture)[] s_pictures =
     [
         ("Gold_001", "coin"),
+        ("Gold_002", "coin-pile"),
+        ("Gold_003", "coin-heap"),
+        ("Gold_004", "coin-bag"),
+        ("Gold_005", "chest-blue-open"),
+        ("Gold_006", "chest-gold-open"),
+        ("Gift_001", "gift"),
         ("coin-new", "coin"),
         ("coins", "coin"),
         ("bank", "piggy-bank"),
@@ -21,6 +27,8 @@ sealed class KitLooks : IBundleAuthor
         ("booster_limited_hole", "timed-hole"),
         ("booster_limited_box", "timed-box"),
         ("rv", "sign-video"),
+        ("offer-gold", "offer-gold"),
+        ("offer-purple", "offer-purple"),
     ];
 
     public void Pack(Package package)
@@ -36,6 +44,8 @@ sealed class KitLooks : IBundleAuthor
         }, AvatarListProvider.USER_PATH);
         // The kit brings no pictures of its own.
         bundle.Add("BuiltinQvoAvatars", new AvatarListProvider(), AvatarListProvider.BUILTIN_PATH);
+        // Coins fly as single ones, however they are heaped up in the shop.
+        bundle.Add("QvoOverrides", new QvoOverrides { _offferRewardCustomParticles = true }, "QuorvinVireo/QvoOverrides");
         bundle.Add("Settings", new QvoSettings { useBuiltInCollectAnimation = true }, "QuorvinVireo/Settings");
     }
 }

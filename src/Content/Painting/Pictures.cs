@@ -6,7 +6,7 @@ internal static class Pictures
     /// <summary>Families that are often seen together, since a screen needs the whole page of each picture on it.</summary>
     public static IReadOnlyList<Artwork[]> Groups { get; } =
     [
-        [.. Buttons.All(), .. Panels.All(), .. Gauges.All(), .. Effects.All()],
+        [.. Buttons.All(), .. Panels.All(), .. Stalls.All(), .. Gauges.All(), .. Effects.All()],
         [.. Signs.All(), .. Places.All()],
         [.. Treasures.All(), .. Boosters.All()],
         [.. Chests.All(), .. Avatars.All(), .. Friends.All()],

@@ -1,3 +1,5 @@
+using Services;
+
 namespace Kit;
 
 /// <summary>A bundle as a card: what is in it, what it costs, whether it's open, used up or cheaper now.</summary>
@@ -60,6 +62,8 @@ public sealed class PurchaseBundleView : Component
         ShowState();
         model.LockStateUpdatedEvent += OnLocked;
         News.Add<OfferBundlePurchaseSuccessedEvent>(OnPurchased);
+        // Until then nobody knows what it costs.
+        Publisher.Store.BecameReady += ShowPrice;
         _buyButton?.Clicked.Add(OnClickBuy);
         AddBadges().Forget();
     }
@@ -91,6 +95,7 @@ public sealed class PurchaseBundleView : Component
     protected override void OnDestroyed()
     {
         Model?.LockStateUpdatedEvent -= OnLocked;
+        Publisher.Store.BecameReady -= ShowPrice;
         News.Remove<OfferBundlePurchaseSuccessedEvent>(OnPurchased);
     }
 

@@ -32,7 +32,7 @@ public sealed class IAP_PurchaseAction : IPurchaseAction
     public static bool TryGetMetadata(string id, [NotNullWhen(true)] out StoreItem? metadata)
     {
         metadata = Publisher.Store.Find(id);
-        if (metadata == null)
+        if (metadata == null && Publisher.Store.IsReady)
             VireoLogger.LogError($"Could not find product with id '{id}'", TeamType.RemoteConfigTeamOrGameDeveloper);
         return metadata != null;
     }

@@ -21,7 +21,7 @@ public sealed class ShopWindowView : BaseEventWindowView
             return;
         var restore = _restorePurchaseTemplate!.Copy(_sectionParent);
         restore.SetActive(true);
-        restore.GetInChildren<Button>()!.Clicked.Add(ShopModel.RestorePurchases);
+        restore.GetInChildren<Button>(includeInactive: true)!.Clicked.Add(ShopModel.RestorePurchases);
     }
 
     protected override void OnShow()

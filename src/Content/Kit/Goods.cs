@@ -1,0 +1,119 @@
+using Kit;
+
+namespace Content;
+
+/// <summary>
+/// What offers and the shop sell with: cards that show what is in a bundle and what it costs. A window copies them for
+/// its bundles, so they stand in it, hidden, below <see cref="AddSamples"/>.
+/// </summary>
+static class Goods
+{
+    static readonly Color s_gleam = Color.Hex("#FFF3B8");
+
+    /// <summary>The place for what is only copied.</summary>
+    public static SceneObject AddSamples(this SceneObject window)
+    {
+        var samples = window.AddFree("samples", RectTransform.At(0, 0, 0, 0));
+        samples.SetActive(false);
+        return samples;
+    }
+
+    /// <summary>An empty card in a bright frame.</summary>
+    public static SceneObject AddOfferCard(this SceneObject samples, float width, float height, string frame)
+    {
+        var card = samples.AddPart("bundle", width, height);
+        card.Get<LayoutElement>()!._preferred = new(width, height);
+        card.Add<Image>(image => image._sprite = Art.Sprite(frame));
+        return card;
+    }
+
+    /// <summary>A reward with its amount below; it shines where it is the first to be had.</summary>
+    public static SceneObject AddRewardSample(this SceneObject samples, float size, float letters)
+    {
+        var reward = samples.AddPart("reward", size, size);
+        reward.Get<LayoutElement>()!._preferred = new(size);
+        var shine = reward.AddFree("shine", RectTransform.At(0, 0, size * 1.7f, size * 1.7f));
+        shine.Add<Image>(image => (image._sprite, image._color, image._isTouchable) = (Art.Sprite("glow"), s_gleam.WithAlpha(0.8f), false));
+        var icon = reward.AddSpot(0, letters * 0.3f).AddPicture("coin", size);
+        var amount = reward.AddHeadline("", letters, Paints.Night, RectTransform.At(0, letters * 0.36f - size / 2, size * 1.25f, letters * 1.4f));
+        reward.Add<OfferRewardView>(view => (view._image, view._titleTexts, view._shine) = (icon, [amount], shine));
+        return reward;
+    }
+
+    /// <summary>Light that falls on the goods from behind. It rests: a shop is full of them.</summary>
+    public static void AddGleam(this SceneObject card, float x, float y, float size)
+    {
+        var window = card.AddFree("light", RectTransform.Filling(17, 28, 17, 16));
+        window.Add<Mask>();
+        foreach (var (picture, share, strength) in new[] { ("rays", 1f, 0.45f), ("glow", 0.8f, 0.9f) })
+            window.AddFree(picture, RectTransform.At(x, y, size * share, size * share)).Add<Image>(image =>
+                (image._sprite, image._color, image._isTouchable) = (Art.Sprite(picture), s_gleam.WithAlpha(strength), false));
+    }
+
+    /// <summary>Small lights that come and go around the goods.</summary>
+    public static void AddSparkles(this SceneObject card, float x, float y)
+    {
+        var place = RectTransform.At(x, y, 0, 0);
+        place._scale = new(100);
+        card.AddFree("sparkles", place).Add<Particles>(fx =>
+        {
+            (fx._isLooping, fx._perSecond, fx._isFlat, fx._shape, fx._shapeSize) = (true, 4, true, ParticleShape.Disc, new(1.9f, 1.5f, 0));
+            (fx._speed, fx._life, fx._size, fx._sizeOverLife) = (0f, new(0.7f, 1.3f), new(0.2f, 0.42f), Curve.Through(0, 0, 0.5f, 1, 1, 0));
+            (fx._angle, fx._spin, fx._sprites, fx._isGlowing) = (new(0, 90), new(-60, 60), [Art.Sprite("sparkle")], true);
+        });
+    }
+
+    /// <summary>Where rewards stand side by side.</summary>
+    public static Transform AddRewardRow(this SceneObject card, float x, float y, float width, float height, float spacing = 14)
+    {
+        var row = card.AddFree("rewards", RectTransform.At(x, y, width, height));
+        row.Add<RowLayout>(line => (line._spacing, line._childAlignment) = (spacing, Alignment.Center));
+        return row.Transform;
+    }
+
+    /// <summary>Makes a card sell what is in it.</summary>
+    public static PurchaseBundleView Sell(this SceneObject card, SceneObject reward, Transform rewards, Button buy, Action<PurchaseBundleView>? more = null) =>
+        card.Add<PurchaseBundleView>(view =>
+        {
+            (view._rewardViewTemplate, view._rewardsParent, view._background) = (reward, rewards, card.Get<Image>());
+            (view._buyButton, view._priceTexts, view._videoIcon, view._customRvText) = (buy, [buy.Label()], buy.Icon()?.Object, "Watch");
+            view._customFreeText = "Free!";
+            more?.Invoke(view);
+        });
+
+    /// <summary>The button with the price.</summary>
+    public static Button AddPrice(this SceneObject card, float x, float y, float width, float height, Paint paint = Paint.Green) =>
+        card.AddSpot(x, y).AddButton("", paint, "sign-video", width, height);
+
+    /// <summary>The price before it fell, crossed out.</summary>
+    public static void AddOldPrice(this PurchaseBundleView view, float x, float y, float letters = 28)
+    {
+        var old = view.Object.AddFree("old price", RectTransform.At(x, y, 170, letters * 1.4f));
+        var text = old.AddHeadline("", letters, Paints.Night, RectTransform.Filling());
+        text._color = Color.Hex("#FFD9D2");
+        var stroke = RectTransform.At(0, 0, 140, 6);
+        stroke._rotation = Angles.FromEuler(0, 0, 5);
+        old.AddChild("stroke", stroke).Add<Image>(image => (image._sprite, image._color, image._isTouchable) = (Art.Sprite("white-round"), Color.Hex("#FF3B44"), false));
+        (view._salePriceObject, view._oldPriceTexts) = (old, [text]);
+    }
+
+    /// <summary>The place on a card where its theme says how much cheaper it is.</summary>
+    public static void AddSaleCorner(this PurchaseBundleView view, Alignment corner, float x, float y) =>
+        view._badgeParent = view.Object.AddSpot(corner, x, y).Transform;
+
+    /// <summary>"Best value", on a ribbon over the card's upper edge.</summary>
+    public static void AddPraise(this PurchaseBundleView view, float width = 200)
+    {
+        var praise = view.Object.AddFree("praise", RectTransform.At(Alignment.Upper, 0, 38, width, 62));
+        praise.Add<Image>(image => (image._sprite, image._isTouchable) = (Art.Sprite("ribbon"), false));
+        (view._extraBadge, view._extraBadgeTexts) = (praise, [praise.AddHeadline("", 26, Paint.Red.Edge(), RectTransform.Filling(34, 16, 34, 6))]);
+    }
+
+    /// <summary>What is seen in place of the price when nothing is left to buy.</summary>
+    public static void AddClaimed(this PurchaseBundleView view, float x, float y, float size = 84)
+    {
+        var claimed = view.Object.AddSpot(x, y);
+        claimed.AddPicture("check", size);
+        view._claimedObject = claimed;
+    }
+}

@@ -1,0 +1,195 @@
+using Kit;
+
+namespace Content;
+
+/// <summary>The shop: an awning over a long page of goods, and the looks that offers have on it.</summary>
+sealed class ShopPages : IBundleAuthor
+{
+    const string Theme = "shop-default";
+    const float Width = 702, Awning = 130;
+
+    public void Pack(Package package)
+    {
+        OfferWindows.Add(package, Theme, "window", Window());
+        OfferWindows.Add(package, Theme, "widget", Widget());
+        OfferWindows.Add(package, OfferWindows.Theme, "card", Offer(Pack));
+        OfferWindows.Add(package, OfferWindows.Theme, "shelf", Offer(Gift, isNamedOnCard: true));
+        OfferWindows.Add(package, OfferWindows.Theme, "grid", Tiles("offer-blue"));
+        OfferWindows.Add(package, OfferWindows.Theme, "hero", Tiles("offer-pink"));
+    }
+
+    static SceneObject Window()
+    {
+        var window = WindowFrame.Page("shop");
+        window.AddBackground("background-level");
+        var samples = window.AddSamples();
+        var page = AddPage(window);
+
+        var awning = window.AddChild("awning", Strip(0, Awning));
+        awning.Add<Image>(image => (image._sprite, image._kind) = (Art.Sprite("awning"), ImageKind.Tiled));
+        awning.AddFree("sign", RectTransform.At(0, 4, 270, 110)).Add<Image>(image => image._sprite = Art.Sprite("ribbon-blue"));
+        awning.AddHeadline("Shop", 48, Paint.Blue.Edge(), RectTransform.At(0, 14, 190, 70));
+        awning.AddSpot(Alignment.Left, 136, 12).AddCoinCounter(plus: false);
+        var close = awning.AddFree(WindowFrame.Close, RectTransform.At(Alignment.Right, -22, 10, 80, 85)).MakeRound("sign-close", Paint.Red);
+
+        window.Add<ShopWindowView>(view =>
+        {
+            (view._sectionParent, view._sectionTemplate, view._restorePurchaseTemplate) = (page, Section(samples), Restore(samples));
+            view._closeButton = close;
+        });
+        return window;
+    }
+
+    /// <summary>As wide as the window, so far below its upper edge.</summary>
+    static RectTransform Strip(float y, float height)
+    {
+        var strip = RectTransform.At(Alignment.Upper, 0, -y, 0, height);
+        (strip._anchorMin, strip._anchorMax) = (new(0, 1), new(1, 1));
+        return strip;
+    }
+
+    static Transform AddPage(SceneObject window)
+    {
+        var frame = window.AddChild("page", RectTransform.Filling(top: 40));
+        frame.Add<Mask>();
+        frame.Add<TouchArea>();
+        var content = frame.AddChild("content", Strip(0, 100));
+        content.Add<ColumnLayout>(column =>
+        {
+            (column._padding, column._spacing) = (new(0, 0, 128, LobbyScreen.BarHeight + 40), 34);
+            column._childAlignment = Alignment.Upper;
+        });
+        content.Add<SizeFitter>(fitter => fitter._height = SizeFit.Preferred);
+        frame.Add<ScrollView>(view => view._content = (RectTransform)content.Transform);
+        return content.Transform;
+    }
+
+    static SceneObject Section(SceneObject samples)
+    {
+        var section = samples.AddChild("section", RectTransform.At(0, 0, Width, 100));
+        section.Add<ColumnLayout>(column => (column._spacing, column._childAlignment) = (18, Alignment.Upper));
+        section.Add<SizeFitter>(fitter => fitter._height = SizeFit.Preferred);
+        var header = section.AddPart("header", Width, 84);
+        header.AddFree("sign", RectTransform.At(0, 0, 420, 92)).Add<Image>(image => image._sprite = Art.Sprite("banner"));
+        var title = header.AddHeadline("", 40, Paint.Orange.Edge(), RectTransform.At(0, 3, 320, 60));
+        var offers = OfferWindows.AddColumn(section, "offers", Width, 26);
+        section.Add<ShopSectionView>(view => (view._headerObject, view._headerTexts, view._parent) = (header, [title], offers));
+        return section;
+    }
+
+    static SceneObject Restore(SceneObject samples)
+    {
+        var restore = samples.AddPart("restore", 380, 84);
+        restore.AddButton("Restore purchases", Paint.Blue, width: 380, height: 80);
+        return restore;
+    }
+
+    static SceneObject Widget()
+    {
+        var widget = SceneObject.Dormant("widget", RectTransform.At(0, 0, 116, 116));
+        widget.Add<LayoutElement>(element => element._preferred = new(116));
+        widget.Add<Image>(image => image._sprite = Art.Sprite("offer-gold"));
+        widget.AddSpot(0, 6).AddPicture("shop", 92);
+        var news = widget.AddFree("news", RectTransform.At(Alignment.UpperRight, 10, 10, 44, 46));
+        news.Add<Image>(image => (image._sprite, image._isTouchable) = (Art.Sprite("badge"), false));
+        news.AddHeadline("!", 26, Color.Clear, RectTransform.Filling(6, 8, 6, 4));
+        var button = widget.AddClick();
+        widget.Add<ShopWidgetView>(view => (view._button, view._indicator) = (button, news));
+        return widget;
+    }
+
+    /// <summary>An offer on the page: its bundles below each other, and its name on them.</summary>
+    static SceneObject Offer(Func<SceneObject, SceneObject> bundle, bool isNamedOnCard = false)
+    {
+        var offer = SceneObject.Dormant("offer", RectTransform.At(0, 0, Width, 100));
+        offer.Add<ColumnLayout>(column => (column._childAlignment, column._padding) = (Alignment.Upper, new(0, 0, isNamedOnCard ? 0 : 28, 0)));
+        offer.Add<SizeFitter>(fitter => fitter._height = SizeFit.Preferred);
+        var samples = offer.AddSamples();
+        var bundles = OfferWindows.AddColumn(offer, "bundles", Width, 18);
+        var name = isNamedOnCard
+            ? offer.AddHeadline("", 40, Paint.Green.Edge(), RectTransform.At(Alignment.Upper, -20, -22, 300, 56))
+            : AddName(offer);
+        name.Object.Add<LayoutElement>(element => element._ignoresLayout = true);
+        var (time, left) = OfferWindows.AddTime(offer, 0, 0, 150);
+        var corner = (RectTransform)time.Transform;
+        (corner._anchorMin, corner._anchorMax, corner._anchoredPosition) = (new(1, 1), new(1, 1), new(-110, 2));
+        offer.Add<OfferWindowView>(view =>
+        {
+            (view._purchaseBundleViewTemplate, view._purchaseBundleParent, view._headerTexts) = (bundle(samples), bundles, [name]);
+            (view._timeLeftObject, view._timeLeftTexts) = (time, [left]);
+        });
+        return offer;
+    }
+
+    static Text AddName(SceneObject offer)
+    {
+        var sign = offer.AddFree("name", RectTransform.At(Alignment.UpperRight, -34, 16, 390, 92));
+        sign.Add<Image>(image => (image._sprite, image._isTouchable) = (Art.Sprite("ribbon-purple"), false));
+        return sign.AddHeadline("", 34, Paint.Purple.Edge(), RectTransform.Filling(60, 26, 60, 10));
+    }
+
+    /// <summary>The best of it large on the left, and what comes along beside it.</summary>
+    static SceneObject Pack(SceneObject samples)
+    {
+        var card = samples.AddOfferCard(Width, 316, "offer-purple");
+        card.AddGleam(-196, 0, 520);
+        var best = card.AddRewardRow(-196, 0, 260, 220);
+        var others = card.AddRewardRow(134, 28, 400, 112, 6);
+        var view = card.Sell(samples.AddRewardSample(206, 50), best, card.AddPrice(186, -76, 270, 100), view =>
+            (view._afterAmountRewardsUseExtra, view._extraRewardParent, view._extraRewardViewTemplate) = (1, others, samples.AddRewardSample(92, 30)));
+        view.AddOldPrice(-30, -76, 27);
+        view.AddClaimed(186, -76);
+        view.AddSaleCorner(Alignment.UpperLeft, 60, -56);
+        return card;
+    }
+
+    /// <summary>Something for nothing, which shines.</summary>
+    static SceneObject Gift(SceneObject samples)
+    {
+        var card = samples.AddOfferCard(Width, 196, "offer-green");
+        card.AddGleam(-240, 0, 460);
+        var best = card.AddRewardRow(-244, 8, 180, 150);
+        var others = card.AddRewardRow(-14, -24, 280, 84, 14);
+        var view = card.Sell(samples.AddRewardSample(144, 40), best, card.AddPrice(212, 5, 230, 108, Paint.Yellow), view =>
+            (view._afterAmountRewardsUseExtra, view._extraRewardParent, view._extraRewardViewTemplate) = (1, others, samples.AddRewardSample(78, 26)));
+        view.AddClaimed(212, 5);
+        card.AddSparkles(-240, 0);
+        view._buyButton!.Invite();
+        return card;
+    }
+
+    static SceneObject Tile(SceneObject samples, float width, float height, string frame)
+    {
+        var card = samples.AddOfferCard(width, height, frame);
+        card.AddGleam(0, 34, width * 1.7f);
+        var rewards = card.AddRewardRow(0, 46, width - 30, 150, 2);
+        var view = card.Sell(samples.AddRewardSample(width * 0.66f, 38), rewards, card.AddPrice(0, 70 - height / 2, width - 42, 82));
+        view.AddClaimed(0, 70 - height / 2, 70);
+        view.AddSaleCorner(Alignment.UpperRight, -20, -20);
+        view.AddPraise(width - 6);
+        return card;
+    }
+
+    /// <summary>Bundles side by side, and below them the price of all at once, if there is one.</summary>
+    static SceneObject Tiles(string frame)
+    {
+        var offer = SceneObject.Dormant("offer", RectTransform.At(0, 0, Width, 100));
+        offer.Add<ColumnLayout>(column => (column._spacing, column._childAlignment, column._padding) = (16, Alignment.Upper, new(0, 0, 18, 0)));
+        offer.Add<SizeFitter>(fitter => fitter._height = SizeFit.Preferred);
+        var samples = offer.AddSamples();
+        var bundles = offer.AddChild("bundles", RectTransform.At(0, 0, Width, 0));
+        bundles.Add<GridLayout>(grid =>
+        {
+            (grid._cellSize, grid._spacing, grid._childAlignment) = (new(224, 292), new(14, 30), Alignment.Upper);
+            (grid._constraint, grid._constraintCount) = (GridConstraint.Columns, 3);
+        });
+        bundles.Add<SizeFitter>(fitter => fitter._height = SizeFit.Preferred);
+        var all = OfferWindows.AddColumn(offer, "all", Width, 0);
+        offer.Add<OfferWindowView>(view =>
+        {
+            (view._purchaseBundleViewTemplate, view._purchaseBundleParent) = (Tile(samples, 224, 292, frame), bundles.Transform);
+            (view._buyAllBundleViewTemplate, view._buyAllBundleViewParent) = (OfferWindows.BuyAll(samples, Width), all);
+        });
+        return offer;
+    }
+}
