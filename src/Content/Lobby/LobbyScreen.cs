@@ -13,7 +13,7 @@ static class LobbyScreen
     /// <summary>What the bar of tabs takes at the foot of every screen.</summary>
     public const float BarHeight = 150;
 
-    public static LobbyCanvas Make()
+    public static (LobbyCanvas Lobby, Action<LobbyUiInstaller> Bind) Make()
     {
         var lobby = SceneObject.Dormant("lobby", new RectTransform());
         var canvas = lobby.Add<Canvas>(c => c._sortingOrder = Order);
@@ -24,16 +24,22 @@ static class LobbyScreen
         var slider = screens.Add<ScreenSlider>();
         RectTransform[] pages = [Page(row, "challenges"), Page(row, "home"), Page(row, "shop")];
         (slider._container, slider._screens) = ((RectTransform)row.Transform, pages);
-        HomeScreen.Fill(pages[1].Object, slider);
-        CalendarScreen.Fill(pages[0].Object, slider);
+        var home = HomeScreen.Fill(pages[1].Object, slider);
+        var calendar = CalendarScreen.Fill(pages[0].Object, slider);
+        var (spawner, tab) = BadgeColumns.Add(safe);
         lobby.SetLayers(UIRoot2d.RenderLayer);
-        return lobby.Add<LobbyCanvas>(l =>
+        var sheet = lobby.Add<LobbyCanvas>(l =>
         {
             l._canvas = canvas;
             (l._topLeft, l._topCenter) = (Place("top left", Alignment.UpperLeft, 75, -250), Place("top center", Alignment.Upper, 0, -170));
             (l._middleLeft, l._middleCenter) = (Place("middle left", Alignment.Left, 75, 0), Place("middle center", Alignment.Center, 0, 0));
             l._shopWidgetParent = Place("shop widget", Alignment.UpperRight, -110, -56);
             (l._offerParent, l._shopParent, l._aToBsParent) = (Sheet("offers"), Sheet("shop"), Sheet("flights"));
+        });
+        return (sheet, installer =>
+        {
+            (installer._lobbyCanvas, installer._lobbyView, installer._calendarView) = (sheet, home, calendar);
+            (installer._badgeSpawner, installer._liveOpsTab) = (spawner, tab);
         });
 
         Transform Place(string name, Alignment edge, float x, float y) => safe.AddChild(name, RectTransform.At(edge, x, y, 0, 0)).Transform;

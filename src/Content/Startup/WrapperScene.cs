@@ -8,21 +8,19 @@ sealed class WrapperScene : IBundleAuthor
 {
     public void Pack(Package package)
     {
-        var lobby = LobbyScreen.Make();
+        var (lobby, bind) = LobbyScreen.Make();
         package.Bundle("start").AddScene(
-            SceneNameConstants.WRAPPER, Services(lobby), PopupCanvas.Make(), GuidanceOverlay.Make(), LobbyBackground.Make(), lobby.Object, Waiting());
+            SceneNameConstants.WRAPPER, Services(bind), PopupCanvas.Make(), GuidanceOverlay.Make(), LobbyBackground.Make(), lobby.Object, Waiting());
     }
 
     // The first of its scene: what follows gets its services from here.
-    static SceneObject Services(LobbyCanvas lobby)
+    static SceneObject Services(Action<LobbyUiInstaller> bindLobby)
     {
         var services = SceneObject.Dormant("services");
         services.Add<LobbyUiInstaller>(installer =>
         {
             installer._rewardViewVariantProvider = RewardWidgets.Variants();
-            installer._lobbyCanvas = lobby;
-            installer._lobbyView = lobby.Object.GetInChildren<LobbyView>(includeInactive: true);
-            installer._calendarView = lobby.Object.GetInChildren<CalendarView>(includeInactive: true);
+            bindLobby(installer);
         });
         services.Add<GameplayInstaller>();
         services.Add<VireoInstaller>();

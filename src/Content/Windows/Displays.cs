@@ -80,12 +80,19 @@ static class Displays
     /// <summary>A red dot on the upper right corner of something, which shines while a feature has news under this key.</summary>
     public static RedDotNotificationView AddRedDot(this SceneObject owner, string key)
     {
+        var dot = owner.AddDot();
+        return owner.Add<RedDotNotificationView>(view => (view._key, view._redDot) = (key, dot));
+    }
+
+    /// <summary>The dot alone, hidden, for something that knows itself when it shines.</summary>
+    public static SceneObject AddDot(this SceneObject owner)
+    {
         var dot = owner.AddFree("red dot", RectTransform.At(Alignment.UpperRight, 10, 10, 44, 46));
         dot.Add<Image>(image => (image._sprite, image._isTouchable) = (Art.Sprite("badge"), false));
         dot.AddHeadline("!", 26, Color.Clear, RectTransform.Filling(6, 8, 6, 4));
         dot.Add<Animator>(animator => (animator._controller, animator._isUnscaled) = (Art.Once(WindowMotions.OfDots), true));
         dot.SetActive(false);
-        return owner.Add<RedDotNotificationView>(view => (view._key, view._redDot) = (key, dot));
+        return dot;
     }
 
     /// <summary>A speech bubble as high as its text; its tail points down at what lies below.</summary>

@@ -4,7 +4,8 @@ namespace Game;
 
 /// <summary>Changes what the lobby shows: all else is closed first.</summary>
 public sealed class LobbyContentController(
-    QRVVireoManager vireoManager, HomeManager homeManager, CalendarUIController calendarUIController, LobbyUIController lobbyUIController)
+    QRVVireoManager vireoManager, HomeManager homeManager, CalendarUIController calendarUIController, LobbyUIController lobbyUIController,
+    BadgeSpawner badgeSpawner)
 {
     /// <summary>The shop goes when what follows it has come.</summary>
     const float LOBBY_HIDE_DELAY_IN_SECONDS = 0.25f;
@@ -22,9 +23,17 @@ public sealed class LobbyContentController(
             vireoManager.OpenShop(ETriggeredBy.DeveloperApi);
         else if (vireoManager.IsShopOpen)
             vireoManager.CloseShop(LOBBY_HIDE_DELAY_IN_SECONDS);
+        if (newContent != ELobbyContentId.Home)
+            badgeSpawner.PlayHide();
         if (newContent == ELobbyContentId.Challenges)
             calendarUIController.Show(waitForDelay, isTransition);
         else if (newContent == ELobbyContentId.Home)
-            lobbyUIController.Show(waitForDelay, isTransition);
+            ShowHome(waitForDelay, isTransition);
+    }
+
+    void ShowHome(bool waitForDelay, bool isTransition)
+    {
+        lobbyUIController.Show(waitForDelay, isTransition);
+        badgeSpawner.PlayAppear();
     }
 }

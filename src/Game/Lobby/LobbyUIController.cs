@@ -7,6 +7,7 @@ public sealed class LobbyUIController : IDisposable
 {
     const int Hard = 2;
 
+    readonly BadgeSpawner _badgeSpawner;
     readonly ILevelPreview _levelPreview;
     readonly IPopupSystem _popupSystem;
     readonly LobbyPopups _popups;
@@ -20,9 +21,9 @@ public sealed class LobbyUIController : IDisposable
     /// <summary>Rises with each showing and hiding, so that a showing that still waits knows that it's out of date.</summary>
     int _visit;
 
-    public LobbyUIController(ILevelPreview levelPreview, IPopupSystem popupSystem, LobbyPopups popups, LobbyView view)
+    public LobbyUIController(BadgeSpawner badgeSpawner, ILevelPreview levelPreview, IPopupSystem popupSystem, LobbyPopups popups, LobbyView view)
     {
-        (_levelPreview, _popupSystem, _popups, _view) = (levelPreview, popupSystem, popups, view);
+        (_badgeSpawner, _levelPreview, _popupSystem, _popups, _view) = (badgeSpawner, levelPreview, popupSystem, popups, view);
         view.Initialize();
         view.SettingsPressed += GotoSetting;
         view.StartPressed += OnClickStart;
@@ -115,6 +116,7 @@ public sealed class LobbyUIController : IDisposable
     void OnClickStart()
     {
         _view.HideStartButtons();
+        _badgeSpawner.PlayTransitionToLevel();
         AreaMgr.Instance.EnterMainLevel(_levelPreview);
     }
 

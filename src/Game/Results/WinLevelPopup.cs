@@ -121,6 +121,8 @@ public sealed class WinLevelPopup : PopupView
         _popupAnimator!.SetTrigger(_hideTrigger);
         if (ScopeRegistry.Instance.TryResolveInScope<LevelUIController>(GameplayUiInstaller.SCOPE_NAME, out var level))
             level.Hide();
+        if (ScopeRegistry.Instance.TryResolveInScope<BadgeSpawner>(LobbyUiInstaller.SCOPE_NAME, out var badges))
+            badges.PlayHide();
         await _rewards.PlayCollectAnimation();
         UIUtility.TryCoffeeBeforeInterAd(goOn);
         OnCloseButtonPressed();

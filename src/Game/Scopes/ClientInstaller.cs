@@ -16,6 +16,7 @@ public sealed class ClientInstaller : Installer
         services.Single<GameModeController>().As<IGameModeController>();
         services.Single<LevelListService>();
         services.Single<AToBAggregator>();
+        services.Single<BadgesController>();
         services.Single<LevelContentDeliveryConfiguration>();
         services.Single<LevelContentResolverFacade>();
         services.Single<LevelFallbackSelector>();

@@ -10,6 +10,8 @@ public sealed class LobbyUiInstaller : Installer
     [Authored] internal LobbyCanvas? _lobbyCanvas;
     [Authored] internal LobbyView? _lobbyView;
     [Authored] internal CalendarView? _calendarView;
+    [Authored] internal BadgeSpawner? _badgeSpawner;
+    [Authored] internal LiveOpsTab? _liveOpsTab;
     [Authored] internal RewardViewVariantProvider? _rewardViewVariantProvider;
 
     public override string ScopeName => SCOPE_NAME;
@@ -30,11 +32,15 @@ public sealed class LobbyUiInstaller : Installer
         services.RegisterInstance(lobbyCanvas).ExternallyOwned();
         services.RegisterInstance(_lobbyView!).ExternallyOwned();
         services.RegisterInstance(_calendarView!).ExternallyOwned();
+        services.RegisterInstance(_badgeSpawner!).ExternallyOwned();
+        services.RegisterInstance(_liveOpsTab!).ExternallyOwned();
         services.Single<LobbyPopups>();
         services.Single<HomeManager>();
         services.Single<LobbyContentController>();
         services.Eager<CalendarUIController>();
         services.Eager<LobbyUIController>();
         services.Eager<NavigationBarController>();
+        services.Eager<LiveOpsTabHandler>();
+        services.Eager<ThemeBadge>();
     }
 }

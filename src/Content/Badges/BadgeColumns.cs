@@ -1,0 +1,100 @@
+using Game;
+using Toolbox;
+
+namespace Content;
+
+/// <summary>Where badges stand: in columns at both edges, and during a level partly in a tab.</summary>
+static class BadgeColumns
+{
+    const string Left = "left", Right = "right";
+
+    /// <summary>Beyond the edge, with a second row.</summary>
+    const float Aside = 280;
+
+    /// <summary>From the corners' buttons to the boosters of the lobby; what finds no room there begins another column.</summary>
+    static readonly BadgeHoldersConfig s_lobby = new() { LeftHolderYPos = -136, LeftHolderHeight = 850, RightHolderYPos = -136, RightHolderHeight = 850 };
+
+    /// <summary>Smaller, to leave the toy in sight. On the right they form a row, since only one finds room above the zoom.</summary>
+    static readonly BadgeHoldersConfig s_level = new() { LeftHolderYPos = -222, LeftHolderHeight = 420, RightHolderYPos = -146, RightHolderHeight = BadgeLook.Height, Scale = 0.78f };
+
+    public static (BadgeSpawner Spawner, LiveOpsTab Tab) Add(SceneObject screen)
+    {
+        var badges = screen.AddChild("badges", RectTransform.Filling());
+        var animator = badges.Add<Animator>(a => (a._controller, a._isUnscaled) = (Art.Once(Motions), true));
+        var (left, right) = (badges.AddChild(Left, RectTransform.Filling()), badges.AddChild(Right, RectTransform.Filling()));
+        var (leftColumn, rightColumn) = (AddColumn(left, 0, GridCorner.UpperLeft), AddColumn(right, 1, GridCorner.UpperRight));
+        var spawner = badges.Add<BadgeSpawner>(s =>
+        {
+            (s._animator, s._lobbyBadgeHoldersConfig, s._inGameBadgeHoldersConfig) = (animator, s_lobby, s_level);
+            (s._leftAnchorTransform, s._leftHolder, s._rightAnchorTransform, s._rightHolder) = (leftColumn, leftColumn, rightColumn, rightColumn);
+        });
+        return (spawner, AddTab(left));
+    }
+
+    static RectTransform AddColumn(SceneObject side, int edge, GridCorner corner)
+    {
+        var place = new RectTransform { _anchorMin = new(edge, 1), _anchorMax = new(edge, 1), _pivot = new(edge, 1), _anchoredPosition = new(edge == 0 ? 10 : -10, -136), _sizeDelta = new(360, 850) };
+        var column = side.AddChild("column", place);
+        column.Add<GridLayout>(grid =>
+        {
+            (grid._cellSize, grid._spacing) = (new(BadgeLook.Width, BadgeLook.Height), new(6, 8));
+            (grid._startAxis, grid._startCorner, grid._childAlignment) = (LayoutAxis.Vertical, corner, edge == 0 ? Alignment.UpperLeft : Alignment.UpperRight);
+        });
+        return place;
+    }
+
+    static LiveOpsTab AddTab(SceneObject side)
+    {
+        const float width = BadgeLook.Width + 36;
+        var tab = side.AddChild("tab", new RectTransform { _anchorMin = new(0, 0.5f), _anchorMax = new(0, 0.5f), _pivot = new(0, 0.5f), _anchoredPosition = new(0, -10), _sizeDelta = new(width, 100) });
+        tab.SetActive(false);
+        var panel = tab.AddChild("panel", new RectTransform { _anchorMin = new(0, 0.5f), _anchorMax = new(0, 0.5f), _pivot = new(0, 0.5f), _sizeDelta = new(width, 200) });
+        panel.Add<Image>(image => image._sprite = Art.Sprite("card-blue"));
+        var content = panel.AddChild("content", RectTransform.At(0, 0, width, 200));
+        content.Add<ColumnLayout>(column => (column._spacing, column._padding, column._childAlignment) = (8, new(18, 18, 20, 20), Alignment.Center));
+        content.Add<SizeFitter>(fitter => fitter._height = SizeFit.Preferred);
+        var matcher = panel.Add<RectTransformSizeMatcher>(m => (m._targetRect, m._maxHeight) = ((RectTransform)content.Transform, 900));
+
+        var handle = panel.AddChild("handle", RectTransform.At(Alignment.Right, 56, 0, 64, 96));
+        handle.Add<Image>(image => image._sprite = Art.Sprite("button-small-blue"));
+        var arrow = handle.AddChild("arrow", RectTransform.At(2, 3, 44, 44));
+        arrow.Add<Image>(image => (image._sprite, image._isTouchable) = (Art.Sprite("sign-next"), false));
+        handle.AddDot();
+        var button = handle.AddClick();
+        var animator = tab.Add<Animator>(a => a._controller = Art.Once(() => TabMotions(width)));
+        return tab.Add<LiveOpsTab>(t =>
+        {
+            (t._animator, t._button, t._rectransformSizeMatcher) = (animator, button, matcher);
+            (t._content, t._rtForInputClose, t._rtForButton) = ((RectTransform)content.Transform, (RectTransform)panel.Transform, (RectTransform)handle.Transform);
+        });
+    }
+
+    static AnimatorController Motions() => new AnimatorController("badge columns")
+        .State(new AnimationClip("Away").Slide(Left, [new(0, new(-Aside, 0))]).Slide(Right, [new(0, new(Aside, 0))]))
+        .On("Appear", new AnimationClip("Appear")
+            .Slide(Left, new(0, new(-Aside, 0)), new(0.1f, new(-Aside, 0)), new(0.5f, default, Ease.OutBack))
+            .Slide(Right, new(0, new(Aside, 0)), new(0.1f, new(Aside, 0)), new(0.5f, default, Ease.OutBack)))
+        .On("Hide", Leaving("Hide"))
+        .On("Transition", Leaving("Transition"));
+
+    static AnimationClip Leaving(string name) => new AnimationClip(name)
+        .Slide(Left, new(0, default), new(0.3f, new(-Aside, 0), Ease.InQuad))
+        .Slide(Right, new(0, default), new(0.3f, new(Aside, 0), Ease.InQuad))
+        .KeepRest();
+
+    static AnimatorController TabMotions(float width)
+    {
+        const string panel = "panel", arrow = "panel/handle/arrow", dot = "panel/handle/red dot";
+        var closed = new Vector2(-width, 0);
+        return new AnimatorController("live events tab")
+            .State(new AnimationClip("IdleClose").Slide(panel, [new(0, closed)]))
+            .State(new AnimationClip("IdleOpen").Turn(arrow, [new(0, new(0, 0, 180))]))
+            .State(new AnimationClip("Open").Slide(panel, new(0, closed), new(0.3f, default, Ease.OutBack)).Turn(arrow, new(0, default), new(0.3f, new(0, 0, 180))))
+            .State(new AnimationClip("Close").Slide(panel, new(0, default), new(0.22f, closed, Ease.InQuad)).Turn(arrow, new(0, new(0, 0, 180)), new(0.22f, default)))
+            .Layer()
+            .State("Plain")
+            .State(new AnimationClip("Marked").Show(dot, [new(0, true)]).Scale(dot, new(0, 0), new(0.35f, 1, Ease.OutBack)))
+            .Go("Plain", "Marked", AnimatorCondition.On("HasNotification"))
+            .Go("Marked", "Plain", AnimatorCondition.Off("HasNotification"));
+    }
+}

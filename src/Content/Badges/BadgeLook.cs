@@ -1,0 +1,87 @@
+using Game;
+using Toolbox;
+
+namespace Content;
+
+/// <summary>
+/// What badges are made of: a picture on a card, which shows whatever models its feature gives it.
+/// <code>
+/// package.Bundle("badges").AddTemplate("bank", BadgeLook.Make("piggy-bank", "card-pink", counts: true), "Bank/badge");
+/// </code>
+/// </summary>
+static class BadgeLook
+{
+    public const float Width = 112, Height = 134;
+
+    const float FarewellSeconds = 0.2f;
+
+    /// <param name="counts">It has a bar, for a <see cref="BadgeProgressComponentModel"/>.</param>
+    public static SceneObject Make(string picture, string card = "card", bool counts = false)
+    {
+        var badge = SceneObject.Dormant("badge", RectTransform.At(0, 0, Width, Height));
+        badge.Layer = Runtime.UIRoot2d.RenderLayer;
+        var motions = badge.Add<Animator>(animator => (animator._controller, animator._isUnscaled) = (Art.Once(Motions), true));
+        badge.Add<TouchArea>();
+        var face = badge.AddChild("face", RectTransform.At(0, 12, 104, 108));
+        face.Add<Image>(image => (image._sprite, image._isTouchable) = (Art.Sprite(card), false));
+        var icon = face.AddSpot(0, counts ? 14 : 8).AddPicture(picture, counts ? 80 : 92);
+        var grey = face.Add<ZynGrey>(g => g._isGrey = false);
+
+        if (counts)
+            AddProgress(badge, face, icon);
+        var overlay = face.AddHeadline("", 25, Paints.Night, RectTransform.At(0, -30, 100, 36));
+        badge.Add<BadgeTextOverlayComponent>(part => part._label = overlay);
+        var (timer, time) = AddFoot(badge, "timer");
+        badge.Add<BadgeTimerComponent>(part => (part._timerGO, part._timerText) = (timer, time));
+        AddLock(badge, face, grey);
+        var dot = face.AddDot();
+        badge.Add<BadgeNotificationComponent>(part => part._notificationActive._calls.Add(new() { Target = dot, Method = nameof(SceneObject.SetActive) }));
+        badge.Add<BadgeAnimationTriggerComponent>(part => part._animator = motions);
+        var button = badge.AddClick();
+        badge.Add<BadgeView>(view =>
+        {
+            (view._button, view._destroyDelay) = (button, FarewellSeconds);
+            view._destroyCalled._calls.Add(new() { Target = motions, Method = nameof(Animator.SetTrigger), Argument = "Leave" });
+        });
+        return badge;
+    }
+
+    static void AddProgress(SceneObject badge, SceneObject face, Image icon)
+    {
+        var (fill, label) = face.AddSpot(0, -32).AddBar(Paint.Green, 104, 34);
+        label.Rect.SetOffsets(new(6, 2), new(-6, 0));
+        badge.Add<BadgeProgressComponent>(part => (part._sliderFill, part._progress, part._scaleObject) = (fill, [label], icon.Transform));
+    }
+
+    static void AddLock(SceneObject badge, SceneObject face, ZynGrey grey)
+    {
+        var (foot, level) = AddFoot(badge, "lock");
+        foot.AddSpot(0, 62).AddPicture("lock", 56);
+        var news = face.AddFree("new", RectTransform.At(Alignment.Upper, 0, 10, 112, 42));
+        news.SetActive(false);
+        news.Add<Image>(image => (image._sprite, image._isTouchable) = (Art.Sprite("button-small-green"), false));
+        news.AddHeadline("New!", 24, Paint.Green.Edge(), RectTransform.Filling(8, 8, 8, 2));
+        badge.Add<BadgeLockedComponent>(part =>
+        {
+            (part._lockGO, part._justUnlockedGO) = (foot, news);
+            part._unlockLevelText = [new() { TextFormat = "Level {0}", TextComponent = level }];
+            part._lockedStateChangedEvents._calls.Add(new() { Target = grey, Method = nameof(ZynGrey.SetGrey) });
+        });
+    }
+
+    /// <summary>A dark pill below the picture, which only shows when there is something to say.</summary>
+    static (SceneObject Foot, Text Text) AddFoot(SceneObject badge, string name)
+    {
+        var foot = badge.AddFree(name, RectTransform.At(0, -49, Width, 36));
+        foot.SetActive(false);
+        foot.Add<Image>(image => (image._sprite, image._isTouchable) = (Art.Sprite("resource-bar"), false));
+        return (foot, foot.AddHeadline("", 23, Paints.Night, RectTransform.Filling(8, 4, 8, 2)));
+    }
+
+    // At rest in between: many of them are seen at once.
+    static AnimatorController Motions() => new AnimatorController("badge motions")
+        .State(new AnimationClip("Appear").Scale("", new(0, 0), new(0.35f, 1, Ease.OutBack)))
+        .On("Leave", new AnimationClip("Leave").Scale("", new(0, 1), new(FarewellSeconds, 0, Ease.InBack)).KeepRest())
+        .On("Jump", new AnimationClip("Jump")
+            .Slide("face", new(0, new(0, 12)), new(0.16f, new(0, 34), Ease.OutQuad), new(0.34f, new(0, 12), Ease.InQuad), new(0.44f, new(0, 18), Ease.OutQuad), new(0.54f, new(0, 12), Ease.InQuad)));
+}

@@ -1,0 +1,24 @@
+using Content.ConfigTables;
+
+namespace Content;
+
+/// <summary>The badges of all live features, at the addresses where these look for them.</summary>
+sealed class Badges : IBundleAuthor
+{
+    public void Pack(Package package)
+    {
+        var bundle = package.Bundle("badges");
+        foreach (var theme in ThemedEvents.Rows)
+            bundle.AddTemplate($"badge-{theme.GpIcon}", BadgeLook.Make(theme.GpIcon), $"{theme.GpIcon}/badge");
+        Add("Bank/badge", BadgeLook.Make("piggy-bank", "card-pink", counts: true));
+        Add("BoxSale/badge", BadgeLook.Make("extra-box", "card-green"));
+        Add("Daily-reward/badge", BadgeLook.Make("gift", "card-yellow"));
+        Add("DailyLevelStreak/badge", BadgeLook.Make("fire", "card-purple", counts: true));
+        Add("DynamicBoosterRV/badge", BadgeLook.Make("hammer", "card-green"));
+        Add("Stamp/badge", BadgeLook.Make("stamp", "card-blue", counts: true));
+        Add("Vip/badge", BadgeLook.Make("no-ads", "card-purple"));
+        Add("Weekly-quests/badge", BadgeLook.Make("quest", "card-blue"));
+
+        void Add(string address, SceneObject badge) => bundle.AddTemplate(address.Replace('/', ' '), badge, address);
+    }
+}

@@ -1,0 +1,13 @@
+namespace Game;
+
+/// <summary>Where the two columns of badges stand, and how high they are.</summary>
+public sealed class BadgeHoldersConfig
+{
+    public float LeftHolderYPos;
+    public float LeftHolderHeight;
+    public float RightHolderYPos;
+    public float RightHolderHeight;
+
+    /// <summary>How large the badges are in them.</summary>
+    public float Scale = 1f;
+}
