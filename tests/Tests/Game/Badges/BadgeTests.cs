@@ -1,0 +1,117 @@
+using Bench;
+using Game;
+using Runtime;
+
+namespace Tests;
+
+/// <summary>Badges in the running game, from the features that add them to what the player sees and taps.</summary>
+public sealed class BadgeTests : IDisposable
+{
+    const string Bank = "Bank/badge", Daily = "Daily-reward/badge", Quests = "Weekly-quests/badge", Vip = "Vip/badge";
+
+    readonly RunningGame _game = new();
+    readonly BadgesController _badges = Find<BadgesController>();
+    readonly BadgeSpawner _spawner = Find<BadgeSpawner>();
+    readonly LiveOpsTab _tab = Find<LiveOpsTab>();
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void Columns_show_what_features_want_whatever_fails_between()
+    {
+        EnterLobby();
+        foreach (var badge in new[] { New(Bank, 2), New("Nothing/badge", 9), New(Vip, 4), New(Daily, 3), New(Quests, 3) })
+            _badges.AddBadge(badge);
+        // It goes before it was ever seen.
+        var hasty = New("Stamp/badge", 7);
+        _badges.AddBadge(hasty);
+        _badges.RemoveBadge(hasty, instant: false);
+        _game.App.Run(0.5f);
+        Assert.Equal([Vip, Daily, Quests, Bank], Column());
+        Assert.NotEqual(0, _game.Faults.RemoveAll(static fault => fault.Contains("Nothing/badge", StringComparison.Ordinal)));
+
+        // The old view would have stayed a moment.
+        var changed = New(Vip, 1);
+        _badges.RemoveBadge(_badges.GetBadgeData(Vip), instant: false);
+        Assert.True(_spawner.TryGetWidgetView(Vip, out _));
+        _badges.AddBadge(changed);
+        _game.App.Run(0.5f);
+        Assert.Equal([Daily, Quests, Bank, Vip], Column());
+
+        _badges.RemoveBadge(changed, instant: false);
+        _game.App.Run(0.5f);
+        Assert.Equal([Daily, Quests, Bank], Column());
+        Assert.False(_spawner.TryGetWidgetView(Vip, out _));
+        Assert.Empty(_game.Faults);
+    }
+
+    [Fact]
+    public void A_level_gathers_badges_in_a_tab_and_the_lobby_gets_them_back()
+    {
+        EnterLobby();
+        var (news, opening) = (new BadgeNotificationComponentModel(true), new BadgeLiveopOpenComponentModel());
+        var marked = New(Bank, 1, new LiveOpContainerComponentModel(), news);
+        _badges.AddBadge(marked);
+        _badges.AddBadge(New(Daily, 3, new LiveOpContainerComponentModel(), opening));
+        _badges.AddBadge(New(Vip, 2));
+        _game.App.Run(0.5f);
+        Assert.False(_tab.Object.IsActive);
+
+        Press(Find<LobbyView>()._startButton.Transform);
+        _game.AwaitBoard();
+        _game.App.Run(1f);
+        Assert.Equal([Vip], Column());
+        Assert.Equal([Daily, Bank], NamesIn(_tab._content));
+        Assert.True(_tab._animator.GetFlag("HasNotification"));
+
+        // Opened for a moment, and once more before that is over.
+        opening.FireOpen(2f);
+        _game.App.Run(1.5f);
+        opening.FireOpen(2f);
+        _game.App.Run(1.5f);
+        Assert.True(_tab.IsOpen);
+        _game.App.Run(1f);
+        Assert.False(_tab.IsOpen);
+
+        opening.FireOpen(60f);
+        _game.App.Run(0.5f);
+        Press(_tab._content);
+        Assert.True(_tab.IsOpen);
+        Press(Find<LobbyCanvas>().TopCenter);
+        Assert.False(_tab.IsOpen);
+
+        _badges.RemoveBadge(marked, instant: true);
+        Assert.False(_tab._animator.GetFlag("HasNotification"));
+
+        EnterLobby();
+        Assert.Equal([Daily, Vip], Column());
+        Assert.False(_tab.Object.IsActive);
+        Assert.Empty(_game.Faults);
+    }
+
+    static T Find<T>() where T : class => ScopeRegistry.Instance.TryResolveInScope<T>(LobbyUiInstaller.SCOPE_NAME, out var found) ? found : throw new InvalidOperationException(typeof(T).Name);
+
+    static BadgeData New(string id, uint priority, params BadgeComponentModel[] models) => new(id, id, priority, clicked: null, BadgePlacement.Right, models);
+
+    string[] Column() => NamesIn(_spawner.RightHolder);
+
+    /// <summary>The badges below this, from the top.</summary>
+    string[] NamesIn(Transform place) => [.. place.Children.Select(child => _spawner.SpawnedWidgets.Single(shown => shown.Value.Transform == child).Key)];
+
+    void EnterLobby()
+    {
+        GameCtxEvtManager.PubEvt(NotificationHotfix.TRY_BACK, EFuncType.kLogin);
+        Assert.True(_game.App.RunUntil(() => Find<HomeManager>().IsEntered && _game.Context is { IsBegan: true, IsEntered: false } && Find<LobbyView>().Object.IsActive, timeout: 60f));
+        _game.App.Run(1f);
+    }
+
+    void Press(Transform thing)
+    {
+        var place = Camera.Showing(UIRoot2d.RenderLayer)!.WorldToScreen(thing.Position);
+        Input.Current.Move(new(place.X, place.Y));
+        Input.Current.Press();
+        _game.App.Step();
+        Input.Current.Release();
+        _game.App.Step();
+    }
+}
