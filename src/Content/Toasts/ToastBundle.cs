@@ -1,4 +1,4 @@
-using Game;
+using Runtime;
 
 namespace Content;
 

@@ -42,6 +42,22 @@ public sealed class RewardCollectViewer : Component
         burst.Object.Destroy();
     }
 
+    /// <summary>Lets a reward of a claim fly, or all of them at once.</summary>
+    /// <param name="isUseGenericIcon">All of them; otherwise the one of this number.</param>
+    public void CreateNewCollectEffect(CallToActionList ctaList, bool isUseGenericIcon, int iconId, Vector3 worldPosition)
+    {
+        var actions = ctaList.Actions ?? [];
+        foreach (var action in isUseGenericIcon ? actions : actions.Skip(iconId).Take(1))
+            CreateNewCollectEffect(QvoExtensions.ToSprite(action.GetRewardData().Sprite), CountOf(action.GetRewardData()), worldPosition).Forget();
+    }
+
+    static int CountOf(CallToAction reward)
+    {
+        if (reward.GetParameterValue<int>(CallToAction.AMOUNT) is (true, var amount))
+            return Math.Min(amount, QvoOverrides.ParticleAmountMax);
+        return reward.GetParameterValue<string>(CallToAction.DESCRIPTION).IsFound ? QvoOverrides.ParticleAmountWhenDescription : QvoOverrides.ParticleAmount;
+    }
+
     protected override void OnCreated()
     {
         App.Current.State<Latest>().Viewer = this;

@@ -25,9 +25,10 @@ public sealed class SoundMgr : SingletonSceneBehaviorAutoCreateNoDestroy<SoundMg
     bool IsDeaf => IsPause || _areEffectsOff || Loudness.Effects <= 0f;
 
     /// <summary>Starts the music unless it plays already.</summary>
-    public void PlayBackgroundMusic(bool isLoop, string clipName)
+    public void PlayBackgroundMusic(bool isLoop, string clipName) => PlayBackgroundMusic(isLoop, GetClip(clipName));
+
+    public void PlayBackgroundMusic(bool isLoop, AudioClip? clip)
     {
-        var clip = GetClip(clipName);
         if (clip != null && _music.Clip == clip && _music.IsPlaying)
             return;
         (_music.Clip, _music.IsLooping) = (clip, isLoop);
@@ -73,6 +74,9 @@ public sealed class SoundMgr : SingletonSceneBehaviorAutoCreateNoDestroy<SoundMg
         source.Play();
         return source;
     }
+
+    /// <summary>Makes a playing effect louder or softer, as a share of how loud the player wants effects.</summary>
+    public static void SetVolume(AudioSource effect, float volume) => effect.Volume = Math.Clamp(volume, 0f, 1f) * Loudness.Effects;
 
     /// <summary>Starts an effect in the place of the loop of this number, which ends even if the new one can't be heard.</summary>
     public AudioSource? PlayAudioOnly(int id, string? clipName, float volume = 1f, bool isLoop = false)

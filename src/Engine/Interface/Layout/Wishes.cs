@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>What all components of one rectangle together say about its size.</summary>
-static class Wishes
+public static class Wishes
 {
     public static float Minimum(RectTransform rect, LayoutAxis axis) => Find(rect, axis, static (size, axis) => size.Minimum(axis));
 

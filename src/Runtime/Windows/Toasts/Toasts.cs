@@ -1,7 +1,7 @@
-namespace Game;
+namespace Runtime;
 
 /// <summary>Shows one toast at a time on top of the interface.</summary>
-sealed class Toasts
+public sealed class Toasts
 {
     /// <summary>Messages that come sooner after the last one are dropped: they mostly say the same.</summary>
     const double SecondsBetween = 1.5;

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Runtime;
 
 /// <summary>A short message over everything else; touches pass through it. A newer message takes its place.</summary>
 public sealed class ToastView : Component

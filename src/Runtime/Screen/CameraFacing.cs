@@ -1,4 +1,4 @@
-namespace Game;
+namespace Runtime;
 
 /// <summary>Keeps an object parallel to the picture of a camera, so that it never shows its edge.</summary>
 public sealed class CameraFacing : Component
