@@ -29,6 +29,9 @@ sealed class KitLooks : IBundleAuthor
         ("rv", "sign-video"),
         ("offer-gold", "offer-gold"),
         ("offer-purple", "offer-purple"),
+        ("chest-gold", "chest-gold"),
+        ("chest-gold-open", "chest-gold-open"),
+        ("chest-gold-front", "chest-gold-front"),
     ];
 
     public void Pack(Package package)

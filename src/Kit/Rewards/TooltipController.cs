@@ -17,6 +17,9 @@ public class TooltipController : Component
     [Authored] internal Template? _tooltipPlusSignPrefab;
     [Authored] internal RectTransform? _tooltipContainer;
 
+    /// <summary>On the tooltip's lower edge; it points at what was tapped.</summary>
+    [Authored] internal RectTransform? _tail;
+
     /// <summary>The tooltip stays within its width.</summary>
     [Authored] internal RectTransform? _popupContainer;
 
@@ -147,7 +150,11 @@ public class TooltipController : Component
     void UpdateTooltipPosition(Vector3 point)
     {
         var width = _popupContainer!.Width;
-        _tooltipContainer!.Pivot = new(Math.Clamp((point.X + width / 2) / width, 0f, 1f), Foot);
+        var share = Math.Clamp((point.X + width / 2) / width, 0f, 1f);
+        _tooltipContainer!.Pivot = new(share, Foot);
         _tooltipContainer.LocalPosition = new(point.X, point.Y + _tooltipOffsetY, _tooltipContainer.LocalPosition.Z);
+        // Not below the round corners.
+        share = Math.Clamp(share, 0.15f, 0.85f);
+        _tail?.SetAnchors(new(share, 0f), new(share, 0f));
     }
 }

@@ -3,7 +3,10 @@ using static Content.Painting.Shapes;
 
 namespace Content.Painting;
 
-/// <summary>Reward chests, closed and open; large, because they fill the screen when they burst open.</summary>
+/// <summary>
+/// Reward chests, closed and open; large, because they fill the screen when they burst open. The front alone covers an
+/// open one, so that things can rise out of it.
+/// </summary>
 internal static class Chests
 {
     static readonly (float X, float Y, float Size, float Turn)[] s_loot =
@@ -19,21 +22,22 @@ internal static class Chests
             ("blue", Tones.Blue, Tones.Silver, Tones.Pink),
             ("gold", Tones.Purple, Tones.Gold, Tones.Red),
         }
-        from open in new[] { false, true }
-        select new Artwork($"chest-{kind.Name}{(open ? "-open" : "")}", 200, 200, p =>
+        from state in new[] { "", "-open", "-front" }
+        select new Artwork($"chest-{kind.Name}{state}", 200, 200, p =>
         {
             using (p.Lifted(drop: 5, blur: 3))
             using (p.At(100, 100))
-                Chest(p, kind.Body, kind.Metal, kind.Gem, open);
+            {
+                if (state == "")
+                    ClosedLid(p, kind.Body, kind.Metal);
+                else if (state == "-open")
+                    OpenLid(p, kind.Body, kind.Metal);
+                Front(p, kind.Body, kind.Metal, kind.Gem, isLocked: state == "");
+            }
         });
 
-    static void Chest(Painter p, Tone body, Tone metal, Tone gem, bool open)
+    static void Front(Painter p, Tone body, Tone metal, Tone gem, bool isLocked)
     {
-        if (open)
-            OpenLid(p, body, metal);
-        else
-            ClosedLid(p, body, metal);
-
         var front = Box(-74, 4, 148, 76, 6, 18);
         p.Body(front, body, outline: 5.5f, depth: 10);
         using (p.Inside(front))
@@ -45,7 +49,7 @@ internal static class Chests
         foreach (var x in new[] { -62f, 62f })
             foreach (var y in new[] { 34f, 62f })
                 p.Fill(Circle(x, y, 4), metal.Line.WithAlpha(170));
-        if (open)
+        if (!isLocked)
             return;
         p.Body(Box(-21, -10, 42, 48, 10, 18), metal, outline: 5, depth: 5);
         p.Body(Poly(3, (0, -2), (13, 12), (0, 28), (-13, 12)), gem, outline: 3.5f, depth: 4);
