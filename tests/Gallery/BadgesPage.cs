@@ -8,7 +8,7 @@ static class BadgesPage
     static readonly Dictionary<string, (uint Priority, BadgePlacement Placement, Func<BadgeComponentModel[]> Models)> s_badges = new()
     {
         ["Bank/badge"] = (0, BadgePlacement.Left, () => [Progress(0, 320, 500)]),
-        ["Stamp/badge"] = (2, BadgePlacement.Left, () => [Progress(3, 6, 10), Time(1, 5), new BadgeNotificationComponentModel(true)]),
+        ["Stamp/badge"] = (0, BadgePlacement.Right, () => [Progress(3, 6, 10), Time(1, 5), new BadgeNotificationComponentModel(true)]),
         ["DailyLevelStreak/badge"] = (5, BadgePlacement.Left, () => [Progress(5, 5, 5), Time(0, 7), new LiveOpContainerComponentModel(), new BadgeNotificationComponentModel(true)]),
         ["Daily-reward/badge"] = (1, BadgePlacement.Right, () => [Time(0, 16), new BadgeNotificationComponentModel(true)]),
         ["Weekly-quests/badge"] = (2, BadgePlacement.Right, () => [Time(3, 2), new LiveOpContainerComponentModel()]),
@@ -35,7 +35,21 @@ static class BadgesPage
             var tap = components.OfType<BadgeLockedComponentModel>().FirstOrDefault(model => model.IsLocked) is { } locked ? locked.FireLockedClicked : (Action?)null;
             controller.AddBadge(new(id, id, priority, tap, placement ?? side, components));
         }
+        if (badges == All)
+            AddOffers();
     };
+
+    /// <summary>What is sold has its places, too.</summary>
+    static void AddOffers()
+    {
+        if (!ScopeRegistry.Instance.TryResolveInScope<LobbyCanvas>(LobbyUiInstaller.SCOPE_NAME, out var lobby))
+            return;
+        Add("offers-default/widget", lobby.TopLeft);
+        Add("offers-endless/widget", lobby.TopLeft);
+        Add("shop-default/widget", lobby.ShopWidgetParent);
+
+        static void Add(string address, Transform place) => App.Current.Content.Load<Template>(address)?.Copy(place);
+    }
 
     static BadgeProgressComponentModel Progress(int before, int now, int target) =>
         new(() => new(before, now, target), playLerpProgress: true, playScale: true, lerpDuration: 0.3f, playDelay: 0.1f);

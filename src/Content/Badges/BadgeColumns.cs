@@ -11,8 +11,16 @@ static class BadgeColumns
     /// <summary>Beyond the edge, with a second row.</summary>
     const float Aside = 280;
 
-    /// <summary>From the corners' buttons to the boosters of the lobby; what finds no room there begins another column.</summary>
-    static readonly BadgeHoldersConfig s_lobby = new() { LeftHolderYPos = -136, LeftHolderHeight = 850, RightHolderYPos = -136, RightHolderHeight = 850 };
+    /// <summary>Below the corners' buttons.</summary>
+    const float LobbyStart = -136;
+
+    /// <summary>
+    /// On the right down to the boosters, on the left three, with offers below them. What finds no room begins another column.
+    /// </summary>
+    static readonly BadgeHoldersConfig s_lobby = new() { LeftHolderYPos = LobbyStart, LeftHolderHeight = 420, RightHolderYPos = LobbyStart, RightHolderHeight = 850 };
+
+    /// <summary>Where the left column of the lobby ends.</summary>
+    public static float LobbyLeftEnd => LobbyStart - s_lobby.LeftHolderHeight - 8;
 
     /// <summary>Smaller, to leave the toy in sight. On the right they form a row, since only one finds room above the zoom.</summary>
     static readonly BadgeHoldersConfig s_level = new() { LeftHolderYPos = -222, LeftHolderHeight = 420, RightHolderYPos = -146, RightHolderHeight = BadgeLook.Height, Scale = 0.78f };
@@ -33,7 +41,7 @@ static class BadgeColumns
 
     static RectTransform AddColumn(SceneObject side, int edge, GridCorner corner)
     {
-        var place = new RectTransform { _anchorMin = new(edge, 1), _anchorMax = new(edge, 1), _pivot = new(edge, 1), _anchoredPosition = new(edge == 0 ? 10 : -10, -136), _sizeDelta = new(360, 850) };
+        var place = new RectTransform { _anchorMin = new(edge, 1), _anchorMax = new(edge, 1), _pivot = new(edge, 1), _anchoredPosition = new(edge == 0 ? 10 : -10, LobbyStart), _sizeDelta = new(480, 420) };
         var column = side.AddChild("column", place);
         column.Add<GridLayout>(grid =>
         {

@@ -11,7 +11,8 @@ static class HomeScreen
     static readonly (EPropType Type, string Picture)[] s_boosters =
         [(EPropType.kAddHole, "hammer"), (EPropType.kCleanScrews, "broom"), (EPropType.kRefresh, "shuffle"), (EPropType.kXRay, "xray-glasses")];
 
-    public static LobbyView Fill(SceneObject place, ScreenSlider slider)
+    /// <returns>The view, and the places of what is sold, which come and go with it.</returns>
+    public static (LobbyView View, Transform Offers, Transform ShopWidget) Fill(SceneObject place, ScreenSlider slider)
     {
         var screen = place.AddChild("home screen", RectTransform.Filling());
         screen.SetActive(false);
@@ -22,6 +23,10 @@ static class HomeScreen
         AddAvatar(top);
         var gold = AddCounter(top.AddSpot(Alignment.UpperLeft, 262, -62), EPropType.kGold, "coin", 210);
         var settings = top.AddSpot(Alignment.UpperRight, -66, -64).AddRoundButton("sign-settings", Paint.Blue, 88);
+
+        var shop = top.AddSpot(Alignment.UpperRight, -186, -66);
+        var offers = top.AddChild("offers", new RectTransform { _anchorMin = new(0, 1), _anchorMax = new(0, 1), _pivot = new(0, 1), _anchoredPosition = new(2, BadgeColumns.LobbyLeftEnd), _sizeDelta = new(128, 430) });
+        offers.Add<ColumnLayout>(column => column._childAlignment = Alignment.Upper);
 
         var foot = screen.AddChild(Foot, RectTransform.Filling());
         var way = foot.AddSpot(Alignment.Lower, 0, LobbyScreen.BarHeight + 106);
@@ -38,12 +43,13 @@ static class HomeScreen
         confetti.AddConfetti();
         var flights = foot.AddSpot(Alignment.Lower, 0, 620);
         var rewards = Enumerable.Range(0, 3).Select(i => flights.AddReward(width: 130)).ToList();
-        return screen.Add<LobbyView>(view =>
+        var lobby = screen.Add<LobbyView>(view =>
         {
             (view._page, view._settingsButton, view._goldProp, view._flyRewards, view._roomFx) = (page, settings, gold, rewards, confetti);
             (view._startButton, view._startLevelLabel) = (start, startLabel);
             (view._hardStartContainer, view._hardStartButton, view._hardStartLevelLabel) = (hard, hardStart, hardStartLabel);
         });
+        return (lobby, offers.Transform, shop.Transform);
     }
 
     static void AddAvatar(SceneObject top)

@@ -31,14 +31,13 @@ static class LobbyScreen
         var sheet = lobby.Add<LobbyCanvas>(l =>
         {
             l._canvas = canvas;
-            (l._topLeft, l._topCenter) = (Place("top left", Alignment.UpperLeft, 75, -250), Place("top center", Alignment.Upper, 0, -170));
-            (l._middleLeft, l._middleCenter) = (Place("middle left", Alignment.Left, 75, 0), Place("middle center", Alignment.Center, 0, 0));
-            l._shopWidgetParent = Place("shop widget", Alignment.UpperRight, -110, -56);
+            (l._topCenter, l._middleCenter) = (Place("top center", Alignment.Upper, 0, -170), Place("middle center", Alignment.Center, 0, 0));
+            (l._topLeft, l._middleLeft, l._shopWidgetParent) = (home.Offers, home.Offers, home.ShopWidget);
             (l._offerParent, l._shopParent, l._aToBsParent) = (Sheet("offers"), Sheet("shop"), Sheet("flights"));
         });
         return (sheet, installer =>
         {
-            (installer._lobbyCanvas, installer._lobbyView, installer._calendarView) = (sheet, home, calendar);
+            (installer._lobbyCanvas, installer._lobbyView, installer._calendarView) = (sheet, home.View, calendar);
             (installer._badgeSpawner, installer._liveOpsTab) = (spawner, tab);
         });
 
