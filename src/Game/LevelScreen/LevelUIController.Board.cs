@@ -72,7 +72,6 @@ public sealed partial class LevelUIController
     {
         if (argument is not ScrewTakedEvent taken)
             return;
-        _gameplayContext.LevelArea.OrNull()?.OnScrewTaked(taken.positions.Count);
         var progress = GetLevelProgress();
         if (_gameplayContext.Mode == ELevelMode.kTheme)
             _view.UpdateThemeProgress(progress);

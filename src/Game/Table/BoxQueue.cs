@@ -243,7 +243,6 @@ public sealed partial class BoxQueue : LayoutQueue
     {
         CollectedBoxesCount++;
         RecordPlayDataMgr.Instance.IsRecordData = true;
-        Services.Context.LevelArea?.OnScrewTaked(_holeCountInBox);
         GameData.Instance.OnBoxCompleted(box);
         SendAway(box);
         if (box.IsLimitedBox)

@@ -295,6 +295,7 @@ public sealed class ScrewBox : Component
             // The player may have left the level meanwhile.
             if (BoxState != EBoxState.kFinish)
                 return;
+            _queue.Services.Context.LevelArea?.OnScrewTaked(taken.positions.Count);
             CrossCtxEvtManager.PubEvt(CrossConst.SCREW_TAKED, taken);
             _queue.OnBoxCompleted(this);
             CrossCtxEvtManager.PubEvt(CrossConst.SHOW_UNLOCK_SCREWS, 600);

@@ -76,7 +76,7 @@ public abstract class QRVABTestMgr<TOption> : SingletonSceneBehaviorNoDestroy<QR
     bool Matches(string parameter, string expected)
     {
         if (_parameters.TryGetValue(parameter, out var fallback))
-            return Publisher.Config.GetConfigValue(parameter, fallback)== expected;
+            return Publisher.Config.GetConfigValue(parameter, fallback) == expected;
         Log.Warn($"A group asks for '{parameter}', which is no parameter of the test");
         return false;
     }

@@ -77,6 +77,8 @@ sealed class ChaosPlayer : IDisposable
         foreach (var (color, left) in room)
             if (left != 0)
                 _faults.Add($"{color} has room for {left} screws more than there are.");
+        if (board.CurScrewCount + board.GetLeftScrewCount() > board.SumScrewCount)
+            _faults.Add($"Of {board.SumScrewCount} screws {board.CurScrewCount} have left, and {board.GetLeftScrewCount()} are still there.");
 
         void Count(EScrewType color, int places) => room[color] = room.GetValueOrDefault(color) + places;
     }
