@@ -37,11 +37,14 @@ public sealed class LevelManager(
             Clear();
             AreaMgr.Instance.SetDesktopLocation(Desktop.Instance.OrNull()?.Transform);
         }
+        else
+        {
+            preview.SetClearDelegate(Clear);
+            preview.PreviewFinished += Prepare;
+            preview.PreviewLevelStartFinished += StartLevel;
+        }
         context.SetLevelData(levelData);
         boards.Init();
-        preview.SetClearDelegate(Clear);
-        preview.PreviewFinished += Prepare;
-        preview.PreviewLevelStartFinished += StartLevel;
         context.Clear();
         context.SetIsEntered(false);
         EndPauses();

@@ -1,12 +1,10 @@
-using Runtime;
-
 namespace Game;
 
 /// <summary>
 /// The player's room behind the lobby, with the toy of the next level on a podium in its middle. Room and toy are seen
 /// through the same lens: they stay together in every window, and on the way into the level.
 /// </summary>
-public sealed class HomeRoom : SingletonSceneBehavior<HomeRoom>
+public sealed class HomeRoom : Component
 {
     const float UnfoldSeconds = 0.5f, FoldSeconds = 0.35f;
 
@@ -34,6 +32,9 @@ public sealed class HomeRoom : SingletonSceneBehavior<HomeRoom>
     GameplayContext? _context;
     GameplayCameraController? _view;
     Vector3 _size;
+
+    /// <summary>That of the latest play scene; the one before still stands when it comes.</summary>
+    public static HomeRoom? Instance => App.Current.State<Latest>().Room.OrNull();
 
     /// <summary>Whether it's there, or on its way.</summary>
     public bool IsShown { get; private set; }
@@ -83,8 +84,9 @@ public sealed class HomeRoom : SingletonSceneBehavior<HomeRoom>
         return true;
     }
 
-    protected override void Init()
+    protected override void OnCreated()
     {
+        App.Current.State<Latest>().Room = this;
         _size = _place.LocalScale;
         _stage.SetActive(false);
     }
@@ -122,5 +124,10 @@ public sealed class HomeRoom : SingletonSceneBehavior<HomeRoom>
         var current = _podium.LocalPosition;
         if (MathF.Abs(top - current.Y) > 0.001f)
             _podium.LocalPosition = current with { Y = float.Lerp(current.Y, top, Math.Min(1f, PodiumSpeed * App.Current.Clock.Delta)) };
+    }
+
+    sealed class Latest
+    {
+        public HomeRoom? Room;
     }
 }

@@ -60,6 +60,22 @@ public sealed class PreviewTests : IDisposable
         Assert.Single(_game.App.Scenes.FindAll<LevelArea>());
     }
 
+    [Fact]
+    public void However_often_the_play_scene_came_its_room_stands_behind_the_lobby_alone_and_the_board_is_built_once()
+    {
+        for (var i = 0; i < 2; i++)
+        {
+            _game.Reload();
+            Assert.False(HomeRoom.Instance!._stage.IsActive);
+            _game.Levels.Clear();
+            _game.Context.SetIsEntered(false);
+            var loads = 0;
+            _game.Context.LevelStartedLoading += () => loads++;
+            Show();
+            Assert.Equal((true, 1), (HomeRoom.Instance._stage.IsActive, loads));
+        }
+    }
+
     LevelArea Show()
     {
         _preview.Preview(true);
