@@ -15,7 +15,7 @@ sealed class KitLooks : IBundleAuthor
         ("Gold_004", "coin-bag"),
         ("Gold_005", "chest-blue-open"),
         ("Gold_006", "chest-gold-open"),
-        ("Gift_001", "gift"),
+        ("Gold_gift", "gift"),
         ("coin-new", "coin"),
         ("coins", "coin"),
         ("bank", "piggy-bank"),

@@ -85,7 +85,8 @@ public sealed class OfferWindowView : BaseEventWindowView
     {
         var view = Show<PurchaseBundleView>(_purchaseBundleViewTemplate!, _purchaseBundleParent!);
         _bundleViews.Add(view);
-        view.Init(bundle, this, enableShine: _bundleViews.Count == 1, _bundleViews.Count - 1);
+        // One that can't be shown leaves the others alone.
+        App.Current.Journal.Guard(() => view.Init(bundle, this, enableShine: _bundleViews.Count == 1, _bundleViews.Count - 1));
     }
 
     void ShowBuyAll(OfferModel offer)

@@ -28,6 +28,9 @@ public sealed class ShopWindowView : BaseEventWindowView
     {
         base.OnShow();
         var shop = (ShopModel)Model!;
+        // As a screen of the game's own it is left by the game's own ways.
+        if (shop.TriggeredBy == ETriggeredBy.DeveloperApi)
+            SetActiveCloseButton(false);
         foreach (var section in _sections)
             section.TellHowItWasOpened();
         QuorvinVireo.Api.Broadcaster.Broadcast(new ShopOpenEvent(shop, shop.TriggeredBy));
