@@ -31,11 +31,14 @@ sealed class LossPopups : IBundleAuthor
         gift.AddPicture("coin-pile", 88);
         var amount = gift.AddTitle("+250", 44, 140);
         var video = gift.AddVideoButton("Get", GiftPlacement, Paint.Yellow, 200, 88);
+        // An offer of the kit stands here, if there is one.
+        var sale = panel.AddPart("sale", 542, 236);
+        sale.SetActive(false);
         var flight = popup.AddCoinFlight(counter);
         package.AddPopup<LevelRevivePopup>("CoreGameplay/level_revive", popup, view =>
         {
             Bind(view, ways);
-            (view._boxOffer, view._broomOffer) = (box, broom);
+            (view._boxOffer, view._broomOffer, view._offerRoot) = (box, broom, sale);
             (view._goldRvParent, view._goldRvButton, view._goldRvLabel, view._a2bGold) = (gift.Transform.Parent!.Object, video, amount, flight);
         });
 

@@ -32,6 +32,17 @@ public sealed class QRVVireoOffersBridge(
 
     public void StopShowOffers() => Kit.Offers().StopShowingOffers();
 
+    /// <summary>Shows an offer in the popup after a lost level, if one runs that belongs there.</summary>
+    /// <param name="hasBox">Whether a box brings the player back, and not the broom.</param>
+    public async Task<SceneObject?> TrySpawnReviveOfferWindowAsync(Transform parent, bool hasBox)
+    {
+        var settings = _reviveOffer.Value;
+        if (!Began || !settings.Enabled)
+            return null;
+        Kit.Offers().OverrideViewType(REVIVE_OFFER_CONTAINER_ID, !settings.ReviveOnPurchase ? null : hasBox ? settings.BoxViewType : settings.BroomViewType);
+        return await Kit.Offers().TrySpawnAsync(REVIVE_OFFER_CONTAINER_ID, parent);
+    }
+
     public void NotifyReviveSurfaceOpened() => _isReviveSurfaceOpen = true;
 
     public void NotifyReviveSurfaceClosed() => _isReviveSurfaceOpen = false;

@@ -39,6 +39,16 @@ public sealed class LevelRevive(
         return true;
     }
 
+    /// <summary>The player has bought an offer that leads back. False when the level goes on already.</summary>
+    public bool GoOnByOffer()
+    {
+        if (!context.IsOver)
+            return false;
+        RecordPlayDataMgr.Instance.Pay(GoOn);
+        weekly.AddTaskProgress(EWeeklyTaskType.kUseContinue, 1);
+        return true;
+    }
+
     /// <summary>After the video. False when there is no hole left to open, or the level goes on already.</summary>
     public bool AddHole(VsqPurchaseInfo info, string placement)
     {

@@ -25,6 +25,8 @@ public abstract class ReviveOfferPopup : PopupView
 
     protected IPopupSystem Popups { get; private set; } = null!;
 
+    protected LevelRevive Revive => _revive;
+
     public void Construct(LevelRevive revive, IPopupSystem popups) => (_revive, Popups) = (revive, popups);
 
     public override void Show(PopupData popupData)
@@ -64,7 +66,8 @@ public abstract class ReviveOfferPopup : PopupView
         SaleType = "discount",
     });
 
-    void Try(bool isRevived)
+    /// <summary>Closes the popup when the level goes on.</summary>
+    protected void Try(bool isRevived)
     {
         if (!isRevived)
             return;
