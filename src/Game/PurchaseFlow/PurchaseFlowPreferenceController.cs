@@ -22,7 +22,7 @@ public sealed class PurchaseFlowPreferenceController : IPurchaseFlowPreferenceCo
             return;
         _directPurchaseRewards = RemoteRecord.Read(REMOTE_CONFIG_REWARD_KEY, new RewardModelPurchasePreference(null)).Rewards;
         if (_directPurchaseRewards == null)
-            Log.Error("[PurchaseFlowPreferenceController] Failed to fetch remote config for direct purchase");
+            Log.Warn("[PurchaseFlowPreferenceController] Failed to fetch remote config for direct purchase");
     }
 
     public bool IsEnabled { get; }
