@@ -34,14 +34,16 @@ static class HomeStage
             .Add<Light>(light => (light._turnsWithCamera, light._color, light._strength) = (true, new(1, 0.97f, 0.91f), 1.08f));
         // The corner of its walls looks at the player, and the podium stands where the toy turns.
         var turn = Angles.FromEuler(0, -45, 0);
-        var place = stage.AddChild("place", new Transform { _rotation = turn, _scale = new(Scale), _position = new Vector3(0, Floor, 0) - Vector3.Transform(s_podium, turn) * Scale });
+        var ground = stage.AddChild("ground");
+        var place = ground.AddChild("place", new Transform { _rotation = turn, _scale = new(Scale), _position = new Vector3(0, Floor, 0) - Vector3.Transform(s_podium, turn) * Scale });
         var room = place.AddChild("room");
         var podium = place.AddChild("podium", new Transform { _position = s_podium });
         Podium().ShowOn(podium);
         AddClouds(place);
         home.Add<HomeRoom>(h =>
         {
-            (h._stage, h._place, h._podium, h._eye) = (stage, place.Transform, podium.Transform, eye);
+            (h._stage, h._ground, h._place, h._podium, h._eye) = (stage, ground.Transform, place.Transform, podium.Transform, eye);
+            h._usualDistance = BoardView.AddTo(SceneObject.Dormant("usual")).Transform.LocalPosition.Length();
             h._room = room.Add<UIUnlockRoom>(r => r._roomPoint = room.Transform);
         });
         return home;

@@ -14,6 +14,12 @@ public sealed class HomeRoom : Component
     /// <summary>Everything that is seen, off while the room is left.</summary>
     [Authored] internal SceneObject _stage = null!;
 
+    /// <summary>Around the toy. It grows with toys that are seen from further away.</summary>
+    [Authored] internal Transform _ground = null!;
+
+    /// <summary>From where toys of the usual size are seen.</summary>
+    [Authored] internal float _usualDistance;
+
     /// <summary>Where rooms stand. Its scale makes them as large as toys need them.</summary>
     [Authored] internal Transform _place = null!;
 
@@ -99,7 +105,8 @@ public sealed class HomeRoom : Component
         if (_context is { IsEntered: true })
             Leave();
         Follow();
-        LiftToy();
+        if (_context?.LevelArea.OrNull() is { } toy)
+            Carry(toy);
     }
 
     void Follow()
@@ -116,11 +123,13 @@ public sealed class HomeRoom : Component
     }
 
     // Toys are held at their middle; low ones need a higher podium.
-    void LiftToy()
+    void Carry(LevelArea toy)
     {
-        if (_context?.LevelArea.OrNull()?.FindRange() is not { } toy)
+        if (toy.CMCam.OrNull() is { } view)
+            _ground.LocalScale = new(view.Transform.LocalPosition.Length() / _usualDistance);
+        if (toy.FindRange() is not { } range)
             return;
-        var top = (toy.Min.Y - _place.Position.Y) / _size.Y;
+        var top = (range.Min.Y / _ground.LocalScale.Y - _place.LocalPosition.Y) / _size.Y;
         var current = _podium.LocalPosition;
         if (MathF.Abs(top - current.Y) > 0.001f)
             _podium.LocalPosition = current with { Y = float.Lerp(current.Y, top, Math.Min(1f, PodiumSpeed * App.Current.Clock.Delta)) };
