@@ -19,6 +19,8 @@ static class Pages
         ["room-living"] = RoomsPage.With(LivingRoom.Plan),
         ["room-bedroom"] = RoomsPage.With(Bedroom.Plan),
         ["room-kitchen"] = RoomsPage.With(Kitchen.Plan),
+        ["furniture"] = StartPage.Furniture(6),
+        ["furniture-first"] = StartPage.Furniture(17),
         ["stickers"] = StickersPage.Build,
         ["alert"] = WindowsPage.With(UI.s_alertView),
         ["claim"] = ClaimPage.Build,

@@ -28,4 +28,16 @@ static class StartPage
             return ScopeRegistry.Instance.TryResolveInScope<GameplayContext>(GameplayInstaller.SCOPE_NAME, out var context) && context.IsBegan;
         }, s_patience);
     };
+
+    /// <summary>A level was won, and what it brings flies into its room.</summary>
+    public static Action<Stage> Furniture(int level) => stage =>
+    {
+        Game(level)(stage);
+        stage.App.Run(1);
+        var screen = App.Current.Scenes.FindAll<LevelView>(includeInactive: true)[0];
+        screen.Object.SetActive(true);
+        screen.ShowUnlockRole(GameData.Instance.GetCurUnlockCollect()!, 1);
+        GameData.Instance.SetCurId(level + 1, saveToCloud: false);
+        screen.StartRoomUnlockAnimation(level, () => Console.WriteLine("It stands."));
+    };
 }

@@ -1,3 +1,4 @@
+using Content.Rooms;
 using Game;
 using Kit;
 using Runtime;
@@ -41,6 +42,7 @@ static class LevelScreen
             LevelControls.AddBoosters(v, bottom, messages);
             LevelHints.Add(v, messages, side, screen);
             LevelFlights.Add(v, screen, coins);
+            v._roomItem = screen.AddRoomCard();
         });
         var bar = AddTitle(view, top);
         var collected = AddCollected(top);

@@ -31,7 +31,14 @@ sealed class Model
 
     public void ShowOn(SceneObject item, bool throwsShadow = true)
     {
-        var mesh = Shape.Join(_shapes.Values.Select((shape, part) => shape.Part(part))).ToMesh(item.Name);
-        item.Add<MeshRenderer>(renderer => (renderer._mesh, renderer._materials, renderer._throwsShadow) = (mesh, [.. _shapes.Keys.Select(Looks.Of)], throwsShadow));
+        Show(item, [.. _shapes.Where(shape => shape.Key < Look.Shade)], throwsShadow);
+        if (_shapes.Keys.Any(look => look >= Look.Shade))
+            Show(item.AddChild("around"), [.. _shapes.Where(shape => shape.Key >= Look.Shade)], throwsShadow: false);
+    }
+
+    static void Show(SceneObject item, KeyValuePair<Look, Shape>[] shapes, bool throwsShadow)
+    {
+        var mesh = Shape.Join(shapes.Select((shape, part) => shape.Value.Part(part))).ToMesh(item.Name);
+        item.Add<MeshRenderer>(renderer => (renderer._mesh, renderer._materials, renderer._throwsShadow) = (mesh, [.. shapes.Select(shape => Looks.Of(shape.Key))], throwsShadow));
     }
 }

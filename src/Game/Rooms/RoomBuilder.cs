@@ -106,7 +106,11 @@ public sealed class RoomBuilder : Component
             _nextObj = piece.Copy(piece.Transform.Parent);
             _nextObj.Name = piece.Name;
             foreach (var surface in _nextObj.GetAllInChildren<SurfaceRenderer>(includeInactive: true))
+            {
+                // Neither light nor shade falls from what isn't there.
+                surface.Enabled = surface.Materials.Any(static material => material is { IsSeeThrough: false });
                 surface.Materials = [.. surface.Materials.Select(_ => _nextMat)];
+            }
         }
         _nextObj.SetActive(true);
     }

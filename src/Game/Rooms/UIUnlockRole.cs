@@ -102,7 +102,8 @@ public sealed class UIUnlockRole : Component
     protected override void OnDisabled()
     {
         _collect = null;
-        Finish();
+        if (!App.Current.IsQuitting)
+            Finish();
     }
 
     void Show(string icon)
