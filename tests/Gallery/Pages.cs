@@ -1,4 +1,5 @@
 using Content.Boards;
+using Content.Maps;
 using Game;
 using Content.Rooms;
 using Runtime;
@@ -11,6 +12,7 @@ static class Pages
     public static IReadOnlyDictionary<string, Action<Stage>> All { get; } = new Dictionary<string, Action<Stage>>(
         [
             .. Road.Boards.Select(plan => KeyValuePair.Create($"board-{plan.Name}", BoardsPage.With(3, BoardsPage.AllSides, BoardWriter.Write, plan))),
+            .. Lands.All.Select(land => KeyValuePair.Create(land.Name, MapsPage.With(land))),
             .. Road.Boards.Chunk(8).Select((plans, i) => KeyValuePair.Create($"boards-{i + 1}", BoardsPage.With(4, BoardsPage.FrontAndTurned, BoardWriter.Write, plans))),
             .. Road.Boards.Chunk(16).Select((plans, i) => KeyValuePair.Create($"boards-again-{i + 1}", BoardsPage.With(4, BoardsPage.Front, BoardWriter.WriteAgain, plans))),
         ],
@@ -21,6 +23,8 @@ static class Pages
         ["room-kitchen"] = RoomsPage.With(Kitchen.Plan),
         ["furniture"] = StartPage.Furniture(6),
         ["furniture-first"] = StartPage.Furniture(17),
+        ["theme"] = ThemePage.With(6, won: 3),
+        ["theme-winter"] = ThemePage.With(1, won: 8),
         ["stickers"] = StickersPage.Build,
         ["alert"] = WindowsPage.With(UI.s_alertView),
         ["claim"] = ClaimPage.Build,

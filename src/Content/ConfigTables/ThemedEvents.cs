@@ -15,19 +15,19 @@ static class ThemedEvents
 
     static readonly Theme[] s_all =
     [
-        new(Winter, "theme-christmas", "Winter Wonders", "map-snow", Always, Levels: 12),
-        new(2, "theme-fruits", "Fruits", "map-forest", Collection, Levels: 8),
+        new(Winter, "theme-christmas", "Winter Wonders", "map-winter", Always, Levels: 12),
+        new(2, "theme-fruits", "Fruits", "map-village", Collection, Levels: 8),
         new(3, "theme-farm", "On the Farm", "map-village", Collection, Levels: 8),
         new(4, "theme-pets", "Pets", "map-village", Collection, Levels: 8),
-        new(5, "theme-shops", "Little Shops", "map-city", Collection, Levels: 8),
-        new(Valentine, "theme-valentine", "Valentine's Day", "map-candy", Season, Levels: 10, FirstDay: 0),
-        new(7, "theme-new-year", "New Year", "map-city", Collection, Levels: 8),
-        new(8, "theme-foods", "Street Food", "map-city", Collection, Levels: 8),
-        new(9, "theme-journey", "Journey", "map-desert", Collection, Levels: 8),
-        new(10, "theme-music", "Music", "map-space", Collection, Levels: 8),
-        new(Clover, "theme-clover", "St Patrick's Day", "map-forest", Season, Levels: 10, FirstDay: 14),
-        new(Flowers, "theme-flowers", "Women's Day", "map-village", Season, Levels: 10, FirstDay: 28),
-        new(Easter, "theme-easter", "Easter", "map-forest", Season, Levels: 10, FirstDay: 42),
+        new(5, "theme-shops", "Little Shops", "map-village", Collection, Levels: 8),
+        new(Valentine, "theme-valentine", "Valentine's Day", "map-valentine", Season, Levels: 10, FirstDay: 0),
+        new(7, "theme-new-year", "New Year", "map-village", Collection, Levels: 8),
+        new(8, "theme-foods", "Street Food", "map-village", Collection, Levels: 8),
+        new(9, "theme-journey", "Journey", "map-village", Collection, Levels: 8),
+        new(10, "theme-music", "Music", "map-village", Collection, Levels: 8),
+        new(Clover, "theme-clover", "St Patrick's Day", "map-clover", Season, Levels: 10, FirstDay: 14),
+        new(Flowers, "theme-flowers", "Women's Day", "map-flowers", Season, Levels: 10, FirstDay: 28),
+        new(Easter, "theme-easter", "Easter", "map-easter", Season, Levels: 10, FirstDay: 42),
     ];
 
     public static string[] Landscapes { get; } =

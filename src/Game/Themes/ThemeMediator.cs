@@ -43,8 +43,6 @@ public sealed class ThemeMediator : GameMediator<ThemeView>
     {
         if (Themes.CurrentActivity is not { } activity)
             return;
-        const int Winter = 1;
-        View._pl_snow.SetActive(activity.Config.Gp == Winter);
         RefreshProgress(activity);
         RefreshChallenge(activity);
     }

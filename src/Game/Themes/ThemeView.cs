@@ -10,7 +10,6 @@ public sealed class ThemeView : GameView
     /// <summary>Places along the progress bar.</summary>
     [Authored] internal List<ThemeReward> _rewards = [];
 
-    [Authored] internal SceneObject _pl_snow = null!;
     [Authored] internal Button _btn_home = null!;
 
     /// <summary>Slides in from the side, with the other events in it.</summary>

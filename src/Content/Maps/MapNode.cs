@@ -1,0 +1,66 @@
+using Content.Rooms;
+using Game;
+using static Content.Solids;
+
+namespace Content.Maps;
+
+/// <summary>The place of a level on a map: a stone with its number, and a board with a picture of its land behind it.</summary>
+static class MapNode
+{
+    /// <summary>Turned to the player, who looks from above.</summary>
+    const float Lean = 34;
+
+    public static void AddTo(SceneObject nodes, Vector3 place, string colour)
+    {
+        var node = nodes.AddChild("node", new Transform { _position = place });
+        new Model().Shade(Soft.Shade(Outline.Ellipse(1.9f, 1.5f), 0.4f, 0.36f).Move(0, 0.05f, 0.1f)).ShowOn(node.AddChild("ground"));
+        var stone = node.AddChild("stone", new Transform { _position = new(0, 0.34f, 0), _rotation = Angles.FromEuler(-90 + Lean + 38, 0, 0) });
+        var reached = AddStone("reached", colour, "FFFFFF");
+        var ahead = AddStone("ahead", "C3CBDD", "E9EDF6");
+        var number = AddNumber(stone);
+        var (sign, picture) = AddSign(node);
+        var finish = node.AddChild("finish", new Transform { _position = new(0.72f, 0.72f, -0.42f), _rotation = Angles.FromEuler(Lean, 0, -10), _scale = new(0.62f) });
+        new Model().Toy(TokenModels.Star()).ShowOn(finish);
+        node.Add<ThemeNode>(n => (n._img_icon, n._lbl_no, n._reached, n._ahead, n._obj_finish, n._attention) = (picture, number, reached, ahead, finish, AddAttention(node, sign)));
+
+        SceneObject AddStone(string name, string face, string rim)
+        {
+            var look = stone.AddChild(name);
+            new Model().Toy(Lathe(0.08f, new(0.95f, -0.2f), new(0.92f, 0.12f), new(0.76f, 0.14f)).Paint(rim) + Rooms.Props.Flat(Outline.Circle(0.78f), 0.135f).Paint(face)).ShowOn(look);
+            return look;
+        }
+    }
+
+    static Text AddNumber(SceneObject stone)
+    {
+        var top = stone.AddChild("top", new Transform { _position = new(0, 0.15f, 0), _rotation = Angles.FromEuler(90, 0, 0), _scale = new(0.01f) });
+        var sheet = top.AddChild("number", new RectTransform { _sizeDelta = new(140, 100) });
+        sheet.Add<Canvas>(canvas => canvas._receivesTouches = false);
+        return sheet.AddHeadline("1", 76, Paints.Night, RectTransform.Filling());
+    }
+
+    static (SceneObject Sign, SpriteRenderer Picture) AddSign(SceneObject node)
+    {
+        var sign = node.AddChild("sign", new Transform { _position = new(0, 0, 0.95f), _rotation = Angles.FromEuler(12, 0, 0) });
+        new Model().Toy((Cylinder(0.07f, 1.1f, 0.03f).Move(0, 0.55f) + Plate(Outline.Rectangle(1.9f, 1.36f, 0.2f), 0.14f, 0.05f).Move(0, 1.5f)).Paint(Boards.Hues.Wood)).ShowOn(sign);
+        var picture = sign.AddChild("picture", new Transform { _position = new(0, 1.5f, -0.09f) }).Add<SpriteRenderer>(sprite => (sprite._sprite, sprite._size) = (Art.Sprite("area-village"), new(1.68f, 1.12f)));
+        return (sign, picture);
+    }
+
+    /// <summary>An arrow that hops over the next level, and rings that spread from it.</summary>
+    static SceneObject AddAttention(SceneObject node, SceneObject sign)
+    {
+        var attention = node.AddChild("attention");
+        var arrow = attention.AddChild("arrow", new Transform { _position = new(0, 2.9f, 0.9f), _rotation = Angles.FromEuler(Lean / 2, 0, 0) });
+        new Model().Toy((Plate(Outline.Polygon(0.08f, new(-0.42f, 0), new(0.42f, 0), new(0, -0.5f)) + Outline.Rectangle(0.34f, 0.5f, 0.06f).Move(0, 0.2f), 0.24f, 0.08f)).Paint("FF4D5E")).ShowOn(arrow);
+        attention.Add<Animator>(animator => animator._controller = new AnimatorController("attention").State(new AnimationClip("hop")
+            .Move("arrow", new(0, new(0, 2.8f, 0.9f)), new(0.4f, new(0, 3.25f, 0.9f), Ease.OutQuad), new(0.8f, new(0, 2.8f, 0.9f), Ease.InQuad)).Loop()));
+        attention.AddChild("rings", new Transform { _position = new(0, 0.12f, 0), _rotation = Angles.FromEuler(90, 0, 0) }).Add<Particles>(fx =>
+        {
+            (fx._isLooping, fx._perSecond, fx._isFlat, fx._speed, fx._life, fx._size) = (true, 0.8f, true, 0, 1.6f, 4.2f);
+            (fx._sprites, fx._sizeOverLife) = ([Art.Sprite("ring")], Curve.Line(0, 0.35f, 1, 1));
+            fx._colorOverLife = new(new(0, Color.White.WithAlpha(0.9f)), new(1, Color.White.WithAlpha(0)));
+        });
+        return attention;
+    }
+}

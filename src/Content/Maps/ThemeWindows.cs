@@ -1,0 +1,122 @@
+using Game;
+
+namespace Content.Maps;
+
+/// <summary>What lies over the maps: the menu with the rewards of the way, and the offer of another try.</summary>
+sealed class ThemeWindows : IBundleAuthor
+{
+    const float BarWidth = 560;
+
+    public void Pack(Package package)
+    {
+        var bundle = package.Bundle("Theme");
+        bundle.AddTemplate("themeView", Menu());
+        bundle.AddTemplate("timesView", Tries());
+    }
+
+    static SceneObject Menu()
+    {
+        var window = WindowFrame.Page("themeView");
+        var safe = window.AddChild("safe area", RectTransform.Filling());
+        safe.Add<SafeArea>();
+        var home = safe.AddSpot(Alignment.UpperLeft, 62, -62).AddRoundButton("sign-home", Paint.Orange, 92);
+        var (fill, step) = safe.AddSpot(Alignment.Upper, 44, -62).AddBar(Paint.Pink, BarWidth, 54);
+        var bar = fill.Transform.Parent!.Object;
+        var rewards = Enumerable.Range(0, 4).Select(_ => AddReward(bar)).ToList();
+        var view = window.Add<ThemeView>(v => (v._btn_home, v._progress, v._lbl_step, v._rewards) = (home, fill, step, rewards));
+        AddPlay(view, safe);
+        AddEvents(view, safe);
+        return window;
+    }
+
+    /// <summary>It hangs from its place on the bar.</summary>
+    static ThemeReward AddReward(SceneObject bar)
+    {
+        var slot = bar.AddFree("reward", new RectTransform { _anchorMin = new(0, 0), _anchorMax = new(0, 0), _pivot = new(0.5f, 1), _anchoredPosition = new(-20, 6), _sizeDelta = new(92, 112) });
+        var face = slot.AddChild("face", RectTransform.Filling());
+        face.Add<Image>(image => image._sprite = Art.Sprite("card"));
+        var icon = face.AddSpot(0, 12).AddPicture("coin", 66);
+        var amount = face.AddHeadline("", 24, Paints.Night, RectTransform.At(0, -36, 90, 32));
+        var button = slot.Add<Button>();
+        slot.Add<TouchArea>();
+        var taken = slot.AddSpot(26, -34).AddPicture("check", 52).Object;
+        var tip = slot.AddSpot(0, -126);
+        var text = tip.AddTooltip("", 230);
+        var animator = slot.Add<Animator>(a => a._controller = Art.Once(RewardMotions));
+        return slot.Add<ThemeReward>(reward =>
+        {
+            (reward._btn_reward, reward._animator, reward._img_ck, reward._img_unlocktip, reward._lbl_unlocktip) = (button, animator, taken, tip, text);
+            reward._reward = slot.Add<RewardItem>(item => (item._icon, item._amount) = (icon, amount));
+        });
+    }
+
+    static AnimatorController RewardMotions() => new AnimatorController("theme reward")
+        .State(new AnimationClip("img_reward_idle"))
+        .State(new AnimationClip("img_reward_in")
+            .Turn("face", new(0, default), new(0.1f, new(0, 0, 9)), new(0.25f, new(0, 0, -9)), new(0.4f, new(0, 0, 6)), new(0.5f, default), new(1.4f, default))
+            .Scale("face", new(0, 1), new(0.25f, 1.14f, Ease.OutQuad), new(0.5f, 1), new(1.4f, 1)).Loop());
+
+    static void AddPlay(ThemeView view, SceneObject safe)
+    {
+        var foot = safe.AddSpot(Alignment.Lower, 0, 120);
+        var button = foot.AddPart("play", 420, 160);
+        button.Add<Image>(image => image._sprite = Art.Sprite("button-green"));
+        view._btn_challenge = button.AddClick();
+        view._lbl_challenge = button.AddHeadline("Play", 62, Paint.Green.Edge(), RectTransform.At(0, 26, 380, 80)).Object;
+        view._lbl_num_challenge = button.AddHeadline("", 32, Paint.Green.Edge(), RectTransform.At(0, -32, 380, 46));
+        view._lbl_challenge_001 = button.AddHeadline("Come back tomorrow!", 36, Paint.Grey.Edge(), RectTransform.Filling(26, 26, 26, 12)).Object;
+        view._lbl_challenge_002 = button.AddHeadline("All levels are won!", 36, Paint.Grey.Edge(), RectTransform.Filling(26, 26, 26, 12)).Object;
+        view._bg_rv = button.AddSpot(Alignment.UpperRight, -18, -14).AddPicture("sign-video", 64).Object;
+        view._bg_day = foot.AddFree("level", RectTransform.At(0, 108, 260, 80));
+        view._bg_day.Add<Image>(image => (image._sprite, image._isTouchable) = (Art.Sprite("ribbon-blue"), false));
+        view._lbl_day = view._bg_day.AddHeadline("", 32, Paint.Blue.Edge(), RectTransform.Filling(46, 20, 46, 6));
+    }
+
+    /// <summary>A drawer at the left edge with the other events.</summary>
+    static void AddEvents(ThemeView view, SceneObject safe)
+    {
+        const float width = 168;
+        var drawer = safe.AddChild("events", new RectTransform { _anchorMin = new(0, 0.5f), _anchorMax = new(0, 0.5f), _pivot = new(1, 0.5f), _sizeDelta = new(width, 640) });
+        view._pl_collections = (RectTransform)drawer.Transform;
+        view._bg_collections = drawer.AddChild("list", RectTransform.Filling());
+        view._bg_collections.Add<Image>(image => image._sprite = Art.Sprite("panel-dark"));
+        var window = view._bg_collections.AddChild("window", RectTransform.Filling(8, 12, 8, 12));
+        window.Add<Mask>();
+        var content = window.AddChild("content", new RectTransform { _anchorMin = new(0, 1), _anchorMax = new(1, 1), _pivot = new(0.5f, 1) });
+        content.Add<ColumnLayout>(column => (column._spacing, column._padding, column._childAlignment) = (10, new(0, 0, 8, 8), Alignment.Upper));
+        content.Add<SizeFitter>(fitter => fitter._height = SizeFit.Preferred);
+        view._bg_collections.Add<ScrollView>(scroll => (scroll._viewport, scroll._content) = ((RectTransform)window.Transform, (RectTransform)content.Transform));
+        view._items = [.. ConfigTables.ThemedEvents.Rows.Select(_ => AddEvent(content))];
+        view._btn_in = drawer.AddFree("open", RectTransform.At(Alignment.Right, 92, 0, 84, 90)).MakeRound("sign-next", Paint.Purple);
+        view._btn_out = drawer.AddFree("close", RectTransform.At(Alignment.Right, 92, 0, 84, 90)).MakeRound("sign-back", Paint.Purple);
+    }
+
+    static ThemeItem AddEvent(SceneObject list)
+    {
+        var item = list.AddPart("event", 136, 136);
+        item.Add<Image>(image => image._sprite = Art.Sprite("card-blue"));
+        var selected = item.AddChild("selected", RectTransform.Filling());
+        selected.Add<Image>(image => (image._sprite, image._isTouchable) = (Art.Sprite("card-yellow"), false));
+        var picture = item.AddSpot(0, 4).AddPicture("theme-farm", 108);
+        var button = item.AddClick();
+        return item.Add<ThemeItem>(i => (i._btn_collection, i._img_collection, i._bg_selected) = (button, picture, selected));
+    }
+
+    static SceneObject Tries()
+    {
+        var window = WindowFrame.Popup("timesView");
+        var panel = window.AddPanel();
+        panel.AddRibbon("One more try?");
+        var close = panel.AddClose();
+        var land = panel.AddPart("land", 420, 280).Add<Image>(image => (image._sprite, image._isTouchable) = (Art.Sprite("area-village"), false));
+        panel.AddText("Today's free tries are used up.");
+        var row = panel.AddRow();
+        var watch = row.AddButton("Free", icon: "sign-video").Object;
+        watch.Get<Button>()!.Destroy();
+        var video = watch.Add<IAPRVButton>(button => button._placement = "Theme_Try_Reward");
+        var ticket = row.AddButton("Use", Paint.Yellow, "ticket");
+        var count = ticket.Object.AddBadge("0");
+        window.Add<TimesView>(view => (view._img_time, view._btn_close, view._btn_rv, view._btn_video_001, view._lbl_ad_count) = (land, close, video, ticket, count));
+        return window;
+    }
+}

@@ -1,0 +1,18 @@
+using Game;
+
+namespace Gallery;
+
+/// <summary>The map of a themed event with its menu, as the lobby opens it.</summary>
+static class ThemePage
+{
+    public static Action<Stage> With(int group, int won) => stage =>
+    {
+        StartPage.Game(12)(stage);
+        stage.App.Run(1);
+        ThemeMgr.Instance.RefreshOpenActivity();
+        var theme = ThemeMgr.Instance.Attributes.GetActivityByGroup(group)!;
+        while (theme.GetCompleteCount() < won)
+            theme.SetChallengeFinish();
+        ThemeMgr.Instance.Active(theme);
+    };
+}
