@@ -13,11 +13,19 @@ public sealed class HomeView : Component
     protected override void OnFirstFrame()
     {
         _gameModeController!.GameModeUpdated += OnGameModeUpdated;
+        ThemeMgr.Instance.ActiveChanged += OnMapChanged;
         _homeManager!.AttemptEnterHome();
         OnGameModeUpdated();
     }
 
-    protected override void OnDestroyed() => _gameModeController?.GameModeUpdated -= OnGameModeUpdated;
+    protected override void OnDestroyed()
+    {
+        _gameModeController?.GameModeUpdated -= OnGameModeUpdated;
+        if (!App.Current.IsQuitting)
+            ThemeMgr.Instance.ActiveChanged -= OnMapChanged;
+    }
 
-    void OnGameModeUpdated() => _levelPreview?.Preview(_gameModeController!.CurrentGameMode == EGameMode.Area);
+    void OnMapChanged(bool isMapShown) => OnGameModeUpdated();
+
+    void OnGameModeUpdated() => _levelPreview?.Preview(_gameModeController!.CurrentGameMode == EGameMode.Area && !ThemeMgr.Instance.IsActived);
 }

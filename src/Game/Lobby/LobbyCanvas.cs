@@ -30,5 +30,17 @@ public sealed class LobbyCanvas : Component
     public Transform MiddleCenter => _middleCenter;
     public Transform ShopParent => _shopParent;
 
-    protected override void OnFirstFrame() => (_canvas.Camera, _canvas.PlaneDistance) = (UIRoot2d.Instance!.UiCam, PlaneDistance);
+    protected override void OnFirstFrame()
+    {
+        (_canvas.Camera, _canvas.PlaneDistance) = (UIRoot2d.Instance!.UiCam, PlaneDistance);
+        ThemeMgr.Instance.ActiveChanged += MakeRoomForMap;
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (!App.Current.IsQuitting)
+            ThemeMgr.Instance.ActiveChanged -= MakeRoomForMap;
+    }
+
+    void MakeRoomForMap(bool isMapShown) => _canvas.Enabled = !isMapShown;
 }

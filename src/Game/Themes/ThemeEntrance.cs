@@ -4,7 +4,7 @@ namespace Game;
 public sealed class ThemeEntrance : ThemeDesign
 {
     [Authored] internal Button _btn_theme = null!;
-    [Authored] internal Text _lbl_time = null!;
+    [Authored] internal Text? _lbl_time;
 
     internal void Refresh(Action onClick)
     {
@@ -13,5 +13,9 @@ public sealed class ThemeEntrance : ThemeDesign
     }
 
     /// <param name="h">All hours, with those of whole days.</param>
-    public void SetTime(int h, int m) => _lbl_time.Value = UIUtility.FormatDeadline(h, m);
+    public void SetTime(int h, int m)
+    {
+        if (_lbl_time != null)
+            _lbl_time.Value = UIUtility.FormatDeadline(h, m);
+    }
 }
