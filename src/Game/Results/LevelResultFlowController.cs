@@ -126,10 +126,14 @@ public sealed class LevelResultFlowController : IDisposable
 
     void OnAreaOverPlayed()
     {
-        if (_gameplayContext.Mode == ELevelMode.kNormal)
-            _view.StartRoomUnlockAnimation(_gameplayContext.Id, OnFurnitureMovedIn);
-        else
+        if (_gameplayContext.Mode != ELevelMode.kNormal)
+        {
             GotoResult();
+            return;
+        }
+        // The room covers the screen, and may ask for a tap.
+        _inputLockService.RemoveLock(WIN_LEVEL_INPUT_LOCK_KEY);
+        _view.StartRoomUnlockAnimation(_gameplayContext.Id, OnFurnitureMovedIn);
     }
 
     // A room that is complete now is shown in the lobby.
