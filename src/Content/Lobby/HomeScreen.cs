@@ -1,4 +1,3 @@
-using Content.Maps;
 using Game;
 using Toolbox;
 
@@ -22,7 +21,6 @@ static class HomeScreen
 
         var top = screen.AddChild(Top, RectTransform.Filling());
         AddAvatar(top);
-        top.AddSpot(Alignment.UpperLeft, 72, -206).AddThemeDoor();
         var gold = AddCounter(top.AddSpot(Alignment.UpperLeft, 262, -62), EPropType.kGold, "coin", 210);
         var settings = top.AddSpot(Alignment.UpperRight, -66, -64).AddRoundButton("sign-settings", Paint.Blue, 88);
 

@@ -18,7 +18,6 @@ static class GameVariants
         {
             [EGameOption.kEnableWinRewards] = EABGroup.Everythings,
             [EGameOption.kEnablePinchScale] = EABGroup.Everythings,
-            [EGameOption.kIsLobbyUI] = EABGroup.Everythings,
             [EGameOption.kDailyUI] = EABGroup.Everythings,
             [EGameOption.kFixLevelArea] = EABGroup.Everythings,
             [EGameOption.kFailConfirm] = EABGroup.A | EABGroup.B,

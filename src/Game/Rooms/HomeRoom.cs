@@ -71,12 +71,13 @@ public sealed class HomeRoom : Component
         _place.ScaleTo(0.01f, FoldSeconds).Eased(Ease.InBack).Then(() => _stage.SetActive(false));
     }
 
-    /// <summary>Shows what the player has won since.</summary>
+    /// <summary>Shows what the player has won since, and marks the place of what the next level brings.</summary>
     public void Refresh()
     {
-        var (room, furniture) = GameData.Instance.ParseRoomProgress(GameData.Instance.CurId - 1);
+        var player = GameData.Instance;
+        var (room, furniture) = player.ParseRoomProgress(player.CurId - 1);
         if (room != null)
-            _room.Refresh(0, room, 0, "", furniture, preview: false);
+            _room.Refresh(0, room, 0, player.GetLevelUnlockFurnitureName(player.CurId), furniture, preview: false);
     }
 
     /// <summary>Lets the pieces of a room that has just been finished come in once more, one after the other.</summary>

@@ -124,6 +124,8 @@ sealed class RunningGame : IDisposable
     /// <summary>Takes the plain coins and goes on, or lets a lost level go and tries it again. What isn't ready takes no press.</summary>
     public void LeaveResult(bool toLobby = false)
     {
+        foreach (var card in App.Scenes.FindAll<RoomItem>().Where(static card => card._lbl_btn_tap.Object.IsActive))
+            card._lbl_btn_tap.Click();
         foreach (var popup in App.Scenes.FindAll<PopupView>().Where(static popup => popup.Get<CanvasGroup>()!.BlocksTouches))
             switch (popup)
             {

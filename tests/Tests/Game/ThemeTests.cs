@@ -92,6 +92,29 @@ public sealed class ThemeTests : IDisposable
         Assert.Contains(byVideo, Themes.GetEnableActivities());
     }
 
+    [Theory]
+    [InlineData(12, "flowers")]
+    [InlineData(11, "any")]
+    public void Widgets_dress_for_their_theme(int group, string design)
+    {
+        var root = new SceneObject("entrances");
+        var entrances = new[] { ("any", EThemeGroup.kNone), ("hearts", EThemeGroup.kVDay), ("flowers", EThemeGroup.kWDay) }.Select(entrance =>
+        {
+            var item = root.AddChild(entrance.Item1, new RectTransform());
+            return item.Add<ThemeEntrance>(e => (e._group, e._btn_theme) = (entrance.Item2, item.Add<Button>()));
+        }).ToList();
+        var wrapper = root.Add<ThemeEntranceWrapper>(w => w._entrances = entrances);
+        var entered = 0;
+
+        wrapper.Refresh(Attributes.GetActivityByGroup(group), () => entered++);
+        Assert.Equal(design, entrances.Single(entrance => entrance.Object.IsActive).Name);
+        entrances.ForEach(entrance => entrance._btn_theme.Click());
+        Assert.Equal(1, entered);
+
+        wrapper.Refresh(Attributes.GetActivityByGroup(group), () => { }, _ => false);
+        Assert.False(root.IsActive);
+    }
+
     static void WinAll(RuntimeActivity theme)
     {
         for (var level = 0; level < theme.GetAreaCount(); level++)
