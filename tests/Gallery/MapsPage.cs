@@ -24,6 +24,5 @@ static class MapsPage
         var view = map.Get<ThemeMap>()!._themeVCam!;
         view.Transform.Position += new Vector3(0, 0, nodes[2].Position.Z);
         brain.SetFocus(view);
-        Console.WriteLine(string.Join(", ", map.GetAllInChildren<MeshRenderer>(true).GroupBy(r=>r.Name).Select(g=>g.Key+" "+g.Count()+": "+g.Sum(r => r.Mesh!.Triangles.Length / 3))));
     };
 }

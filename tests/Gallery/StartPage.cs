@@ -38,6 +38,6 @@ static class StartPage
         screen.Object.SetActive(true);
         screen.ShowUnlockRole(GameData.Instance.GetCurUnlockCollect()!, 1);
         GameData.Instance.SetCurId(level + 1, saveToCloud: false);
-        screen.StartRoomUnlockAnimation(level, () => Console.WriteLine("It stands."));
+        screen.StartRoomUnlockAnimation(level, static () => { });
     };
 }
