@@ -31,6 +31,7 @@ public sealed partial class QuorvinVireo
         BuildTriggers(isLocal);
         VireoAnalytics.SendSdkInitialized();
         IsInitialized = true;
+        DebugView.Create().Forget();
     }
 
     /// <summary>The game is on the screen and can show what the kit has for the player.</summary>

@@ -12,6 +12,8 @@ public sealed partial class QuorvinVireo
     readonly Queue<GameTriggerModel> _triggerQueue = [];
     bool _offersAllowedToShow;
 
+    internal IEnumerable<string> GameTriggerIds => _gameTriggers.Keys;
+
     /// <summary>A moment of the game has come; the settings say what follows.</summary>
     internal void FireTrigger(string? triggerId)
     {

@@ -28,6 +28,7 @@ static class Pages
         ["stickers"] = StickersPage.Build,
         ["alert"] = WindowsPage.With(UI.s_alertView),
         ["claim"] = ClaimPage.Build,
+        ["debug-panel"] = DebugPanelPage.Build,
         ["dialog"] = WindowsPage.Dialog,
         ["level-timer"] = LevelScreenPage.With(LevelScreenPage.Timed),
         ["level-time-over"] = WindowsPage.With(AddtimeMediator.s_view),

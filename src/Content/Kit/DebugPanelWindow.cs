@@ -1,0 +1,47 @@
+using Kit;
+using Runtime;
+
+namespace Content;
+
+/// <summary>The testers' panel of the live-operations kit.</summary>
+sealed class DebugPanelWindow : IBundleAuthor
+{
+    const int AboveAll = 32_000;
+
+    public void Pack(Package package) => package.Bundle("VireoDebug").AddTemplate("VireoDebugCanvas", Make(), "VireoDebugCanvas");
+
+    public static SceneObject Make()
+    {
+        var sheet = SceneObject.Dormant("debug panel", new RectTransform());
+        sheet.Layer = UIRoot2d.RenderLayer;
+        sheet.Add<Canvas>(canvas => canvas._sortingOrder = AboveAll);
+        var warning = sheet.AddHeadline("BAD INTEGRATION", 30, Paints.Night, RectTransform.At(Alignment.Lower, 0, 30, 500, 50));
+        warning.Object.SetActive(false);
+        var window = sheet.AddChild("window", RectTransform.Filling());
+        window.AddBackdrop(0.6f);
+        var panel = window.AddPanel(690, picture: "panel");
+        var head = panel.AddRow(84);
+        var console = head.AddSwitch(isOn: false);
+        var clear = head.AddButton("Clear", Paint.Blue, width: 150, height: 76);
+        var copy = head.AddButton("Copy", Paint.Blue, width: 150, height: 76);
+        var close = head.AddRoundButton("sign-close", Paint.Red, 76);
+        var list = panel.AddList(640, 940, new(604, 62), AddLine);
+        window.SetActive(false);
+        sheet.Add<DebugView>(view =>
+        {
+            (view._window, view._list, view._consoleButton) = (window, list, console);
+            (view._clearButton, view._copyButton, view._closeButton) = (clear, copy, close);
+            view._badIntegrationIndicator = warning.Object.Add<BadIntegrationIndicator>(i => i._text = warning);
+        });
+        return sheet;
+    }
+
+    static void AddLine(SceneObject cell)
+    {
+        var plate = cell.AddFree("plate", RectTransform.Filling()).Add<Image>(image => image._sprite = Art.Sprite("card"));
+        var text = cell.AddHeadline("", 24, Paints.Night, RectTransform.Filling(16, 4, 16, 4));
+        cell.Add<TouchArea>();
+        var button = cell.AddClick();
+        cell.Add<DebugLine>(line => (line._plate, line._text, line._button) = (plate, text, button));
+    }
+}
