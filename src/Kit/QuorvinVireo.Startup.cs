@@ -23,8 +23,9 @@ public sealed partial class QuorvinVireo
         await Timed("ServerTimeFetcher.TrySyncServerTime", ServerTimeFetcher.TrySyncServerTime);
         Products = VireoUtil.LoadAndDeserialize<IAPProductsGlobalData>(isLocal, "qvoIapProducts", "LocalConfig/iapConfig", "iap_products");
         DeepLinkService.Start(VireoUtil.LoadAndDeserialize<DeepLinkConfig>(isLocal, "qvoDeepLinkConfig", "LocalConfig/DeepLink/Config"));
-        await Timed("PlayerIdentityService.InitializeAsync", () => PlayerIdentityService.InitializeAsync(
-            VireoUtil.LoadAndDeserialize<PlayerIdentityConfig>(isLocal, "qvoPlayerIdentityConfig", "LocalConfig/PlayerIdentity/Config")));
+        // Nothing of the start needs it, and it asks the server three times.
+        PlayerIdentityService.InitializeAsync(
+            VireoUtil.LoadAndDeserialize<PlayerIdentityConfig>(isLocal, "qvoPlayerIdentityConfig", "LocalConfig/PlayerIdentity/Config")).Forget();
         foreach (var feature in _features.OrderBy(feature => feature.InitializationOrder).ToArray())
             await Timed(feature.GetType().Name, () => feature.Initialize(isLocal));
         Cashier.Open();

@@ -80,7 +80,11 @@ static class KitPage
         var collect = shown.GetAllInChildren<Button>()[^1];
         collect.Clicked.Add(() => RewardCollectViewer.Instance!.CreateCustomCollectEffect("coins", QvoExtensions.ToSprite("coins"), 15, collect.Transform.Position).Forget());
         var (holding, count) = (shown.GetInChildren<HoldClickableButton>()!, 0);
-        holding.OnHoldClicked.Add(() => holding.Object.GetInChildren<Text>()!.Value = $"{++count}");
+        holding.OnHoldClicked.Add(() =>
+        {
+            holding.Object.GetInChildren<Text>()!.Value = $"{++count}";
+            AddStars(holding.Object);
+        });
 
         SceneObject AddSpot(string picture) => row.AddPart(picture, 96, 96).AddPicture(picture, 96).Object;
     });
@@ -96,6 +100,19 @@ static class KitPage
             chip.Add<LayoutElement>(element => element._preferred = new(60 + word.Length * 16, 66));
             chip.AddHeadline(word, 28, Paint.Blue.Edge(), RectTransform.Filling(14, 14, 14, 8));
         }
+    }
+
+    static void AddStars(SceneObject source)
+    {
+        var stars = source.AddSpot(0, 0);
+        var star = stars.AddSpot(0, 0).AddPicture("star", 60);
+        star.Object.SetActive(false);
+        stars.Add<StarEffect>(effect =>
+        {
+            (effect._starPrefab, effect._amount, effect._destroyOnComplete) = (star, 9, true);
+            (effect._radius, effect._maxExtraRadius, effect._duration, effect._maxExtraDuration) = (130, 70, 0.7f, 0.4f);
+            (effect._minScale, effect._maxScale) = (0.5f, 1.1f);
+        });
     }
 
     static void AddHolding(SceneObject row)

@@ -1,6 +1,8 @@
 using Content;
 using Game;
+using Kit;
 using Runtime;
+using Services;
 
 namespace Gallery;
 
@@ -28,8 +30,17 @@ static class WindowsPage
     public static void Profile(Stage stage) => Open(stage, () =>
     {
         DataSqlite.Init(PathHelper.FullPathForFileName("Settings/config.db")!);
-        UIManager.Instance.ShowUI(ProfileMediator.s_view);
+        ShowProfile().Forget();
     });
+
+    // Only who is signed in has a tag and can invite friends.
+    static async Task ShowProfile()
+    {
+        await Publisher.Account.SignIn();
+        DeepLinkService.Initialize(new());
+        await PlayerIdentityService.InitializeAsync(new() { PlayerTagPrefix = "SCREW" });
+        UIManager.Instance.ShowUI(ProfileMediator.s_view);
+    }
 
     /// <summary>Everything that windows are made of.</summary>
     public static void Parts(Stage stage) => Open(stage, () =>

@@ -1,3 +1,5 @@
+using System.Globalization;
+using Kit;
 using Runtime;
 
 namespace Game;
@@ -12,11 +14,18 @@ public sealed class ProfileMediator : GameMediator<ProfileView>
     EProfilePage _page;
     List<AvatarDefine> _choices = [];
     int _chosen = NoChoice;
+    (string Name, string Avatar) _known;
 
     static GameData Player => GameData.Instance;
 
+    /// <summary>What others see.</summary>
+    static (string Name, string Avatar) Shown => (Player.GetUserName(), Player.GetUserAvatar().ToString(CultureInfo.InvariantCulture));
+
     protected override void BindUIData()
     {
+        _known = Shown;
+        View._tag.Value = PlayerIdentityService.PlayerTag ?? "";
+        View._btnInvite.Object.SetActive(PlayerIdentityService.PlayerTag != null && DeepLinkService.IsConfigured);
         ShowInput(false);
         SwitchPage(EProfilePage.kAvatar);
     }
@@ -25,8 +34,15 @@ public sealed class ProfileMediator : GameMediator<ProfileView>
     {
         View._btnClose.Clicked.Add(Close);
         View._btnPen.Clicked.Add(OnClickPen);
+        View._btnInvite.Clicked.Add(Invite);
         View._name.Ended.Add(OnEndEdit);
         View._avatars.Changed.Add(() => SwitchPage(View._frames.IsOn ? EProfilePage.kFrame : EProfilePage.kAvatar));
+    }
+
+    protected override void WinClose()
+    {
+        if (Shown != _known && PlayerIdentityService.IsInitialized)
+            PlayerIdentityService.SetProfileAsync(Shown.Name, Shown.Avatar).Forget();
     }
 
     void SwitchPage(EProfilePage page)
@@ -74,6 +90,19 @@ public sealed class ProfileMediator : GameMediator<ProfileView>
         else
             Player.SetUserName(name);
         ShowInput(false);
+    }
+
+    void Invite()
+    {
+        var button = View._btnInvite;
+        button.Interactable = false;
+        DeepLinkService.GenerateInviteLink(PlayerIdentityService.PlayerTag!, link =>
+        {
+            if (button.Exists())
+                button.Interactable = true;
+            ClipboardHelper.CopyToClipboard(link);
+            UIUtility.ShowToast(link == null ? "There is no link right now. Please try again later." : "Your link is copied. Send it to a friend!");
+        });
     }
 
     void ShowInput(bool isWriting)

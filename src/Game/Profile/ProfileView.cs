@@ -10,6 +10,10 @@ public sealed class ProfileView : GameView
     [Authored] internal InputField _name = null!;
     [Authored] internal Button _btnPen = null!;
 
+    /// <summary>By which friends find the player.</summary>
+    [Authored] internal Text _tag = null!;
+    [Authored] internal Button _btnInvite = null!;
+
     [Authored] internal Toggle _avatars = null!;
     [Authored] internal Toggle _frames = null!;
 

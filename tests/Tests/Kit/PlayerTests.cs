@@ -7,12 +7,18 @@ public class PlayerTests
 {
     const string Settings = """{"qvoPlayerIdentityConfig": {"playerTagPrefix": "SCREW"}, "qvoDeepLinkConfig": {"smartLinkId": "friends"}}""";
 
-    static TestKit SignedIn(Action? prepare = null) => new(Settings, _ =>
+    static TestKit SignedIn(Action? prepare = null)
     {
-        var signingIn = LocalAccount.Current.SignIn();
-        App.Current.Await(signingIn);
-        prepare?.Invoke();
-    });
+        var kit = new TestKit(Settings, _ =>
+        {
+            App.Current.Await(LocalAccount.Current.SignIn());
+            prepare?.Invoke();
+        });
+        LetServerAnswer(kit);
+        return kit;
+    }
+
+    static void LetServerAnswer(TestKit kit) => kit.App.Run(1f);
 
     [Fact]
     public void The_server_knows_a_player_by_tag_name_and_picture()
@@ -31,6 +37,7 @@ public class PlayerTests
         LocalFunctions.Current.Failure = "The server rests.";
         Assert.Equal((false, "The server rests."), kit.App.Await(PlayerIdentityService.SetProfileAsync("Leo", "4")));
         kit.Restart();
+        LetServerAnswer(kit);
 
         Assert.Equal((tag, "Mia", "3", false),
             (PlayerIdentityService.PlayerTag, PlayerIdentityService.DisplayName, PlayerIdentityService.AvatarId, PlayerIdentityService.IsNewPlayer));
@@ -52,6 +59,7 @@ public class PlayerTests
     public void Nobody_shares_an_identity_with_all_others_who_have_no_account()
     {
         using var kit = new TestKit(Settings, _ => LocalFunctions.Current.Add("VireoCore/SetAvatarPool", _ => throw new InvalidOperationException("asked")));
+        LetServerAnswer(kit);
 
         Assert.Null(PlayerIdentityService.PlayerTag);
         Assert.Empty(kit.Errors);

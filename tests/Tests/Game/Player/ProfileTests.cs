@@ -1,6 +1,8 @@
 using Content;
 using Game;
+using Kit;
 using Runtime;
+using Services;
 
 namespace Tests;
 
@@ -46,6 +48,27 @@ public sealed class ProfileTests : IDisposable
 
         void Press(int index) => View()._choice.CellOf(index)!.Get<ProfileAvatarItem>()!._button.Click();
         static int[] Chosen() => [.. Enumerable.Range(0, 8).Where(index => View()._choice.CellOf(index)!.Get<ProfileAvatarItem>()!._chosen.IsActive)];
+    }
+
+    [Fact]
+    public void Friends_see_the_chosen_name_and_come_by_a_link()
+    {
+        var app = App.Current;
+        Assert.False(Open()._btnInvite.Object.IsActive);
+        View()._btnClose.Click();
+        _player.Run(1f);
+        app.Await(LocalAccount.Current.SignIn());
+        DeepLinkService.Initialize(new());
+        PlayerIdentityService.InitializeAsync(new()).Forget();
+        Assert.True(app.RunUntil(() => PlayerIdentityService.IsInitialized));
+
+        var view = Open();
+        Assert.Equal(PlayerIdentityService.PlayerTag, view._tag.Value);
+        view._btnInvite.Click();
+        Assert.True(app.RunUntil(() => Device.Current.Clipboard.Text.Contains($"inviterId={PlayerIdentityService.PlayerTag}")));
+        Data.SetUserName("Ann");
+        view._btnClose.Click();
+        Assert.True(app.RunUntil(() => PlayerIdentityService.DisplayName == "Ann"));
     }
 
     static ProfileView View() => ProfileMediator.s_view.UIObj!.Get<ProfileView>()!;
