@@ -101,7 +101,7 @@ public sealed class ProfileMediator : GameMediator<ProfileView>
             if (button.Exists())
                 button.Interactable = true;
             ClipboardHelper.CopyToClipboard(link);
-            UIUtility.ShowToast(link == null ? "There is no link right now. Please try again later." : "Your link is copied. Send it to a friend!");
+            UIUtility.ShowToast(link == null ? "There is no link right now. Please try again later." : "Link copied! Send it to a friend.");
         });
     }
 

@@ -14,9 +14,11 @@ static class IdentityFunctions
 
     public static void Add(LocalFunctions functions)
     {
-        functions.Add($"{Module}/SetAvatarPool", Change((all, _, arguments) =>
+        functions.Add($"{Module}/SetAvatarPool", Change((all, player, arguments) =>
         {
             all.Avatars = arguments["ids"]?.ToObject<List<string>>() ?? [];
+            if (player.AvatarId == "")
+                player.AvatarId = all.Avatars.FirstOrDefault() ?? "";
             return new { error = "" };
         }));
         functions.Add($"{Module}/GetOrCreatePlayerTag", Change((_, player, arguments) =>

@@ -63,7 +63,7 @@ public sealed class ProfileTests : IDisposable
         Assert.True(app.RunUntil(() => PlayerIdentityService.IsInitialized));
 
         var view = Open();
-        Assert.Equal(PlayerIdentityService.PlayerTag, view._tag.Value);
+        Assert.Equal((PlayerIdentityService.PlayerTag, "0"), (view._tag.Value, PlayerIdentityService.AvatarId));
         view._btnInvite.Click();
         Assert.True(app.RunUntil(() => Device.Current.Clipboard.Text.Contains($"inviterId={PlayerIdentityService.PlayerTag}")));
         Data.SetUserName("Ann");
