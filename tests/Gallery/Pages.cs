@@ -101,6 +101,7 @@ static class Pages
         ["result-won-row"] = ResultsPage.With(isWon: true, level: 9, winsInARow: 2),
         ["result-won-xray"] = ResultsPage.With(isWon: true, level: 9, winsInARow: 4),
         ["result-lost"] = ResultsPage.With(isWon: false, level: 9, winsInARow: 5),
+        ["result-lost-offer"] = ResultsPage.With(isWon: false, level: 9, hasOffer: true),
         ["sprites"] = ScenePage.Sprites,
         ["system-banner"] = SystemPage.Banner,
         ["system-privacy"] = SystemPage.Privacy,

@@ -7,7 +7,7 @@ static class ResultsPage
 {
     static readonly TimeSpan s_patience = TimeSpan.FromSeconds(60);
 
-    public static Action<Stage> With(bool isWon, int level = 5, int winsInARow = 0) => stage =>
+    public static Action<Stage> With(bool isWon, int level = 5, int winsInARow = 0, bool hasOffer = false) => stage =>
     {
         Preferences.Current.SetInt("winStreakCount", winsInARow);
         Preferences.Current.SetInt("winStreakStage", winsInARow < 5 ? 0 : 1);
@@ -21,6 +21,11 @@ static class ResultsPage
             return context.IsStarted;
         }, s_patience);
         stage.App.Run(2f);
+        if (hasOffer && Kit.GenericOffers.TryGetOffer("revive", out var offer))
+        {
+            offer.AddActivationDate("gallery", Kit.VireoTime.Now);
+            offer.TrySwitchActiveState();
+        }
         levels.Over(isWon);
         stage.App.Run(isWon ? 2f : 0f);
     };

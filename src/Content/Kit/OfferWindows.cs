@@ -93,8 +93,8 @@ sealed class OfferWindows : IBundleAuthor
         var card = samples.AddOfferCard(602, 282, "offer-gold");
         card.AddGleam(0, 40, 560);
         var rewards = card.AddRewardRow(0, 52, 570, 130, 12);
-        var view = card.Sell(samples.AddRewardSample(118, 36), rewards, card.AddPrice(0, -66, 300, 100));
-        view.AddOldPrice(-218, -66, 32);
+        var view = card.Sell(samples.AddRewardSample(118, 36), rewards, card.AddPrice(0, -66, 280, 100));
+        view.AddOldPrice(-214, -66, 27);
         view.AddClaimed(0, -66);
         view.AddSaleCorner(Alignment.UpperRight, -26, -22);
         view.AddPraise(240);

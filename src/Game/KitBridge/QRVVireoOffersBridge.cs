@@ -61,7 +61,9 @@ public sealed class QRVVireoOffersBridge(
             popupSystem.ShowPopup(new RewardsPopupData(RewardsPopup, null, rewards, rewardViewFactory, aToBAggregator)).Forget();
         Preferences.Current.Together(() =>
         {
-            GameData.Instance.AddProductRewards(bought.ProductId);
+            // The kit has given what is in the bundle; a product of the game's own holds more.
+            if (GameIAPMgr.Instance.GetRewards(bought.ProductId!) != null)
+                GameData.Instance.AddProductRewards(bought.ProductId);
             GameData.Instance.RecordProductPurchased(bought.PriceUSD);
             GameIAPMgr.Instance.AddPurchasedProduct(bought.ProductId!, isNew: true);
         });

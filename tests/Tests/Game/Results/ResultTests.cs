@@ -1,5 +1,6 @@
 using Bench;
 using Game;
+using Kit;
 using Runtime;
 using Services;
 
@@ -83,6 +84,26 @@ public sealed class ResultTests : IDisposable
         Assert.Equal((1, 0), (Player.GetFailNr(5), Preferences.Current.GetInt("winStreakStage")));
         _game.AwaitBoard();
         Assert.Equal((5, 1), (_game.Context.Id, Player.GetFailNr(5)));
+        Assert.Empty(_game.Faults);
+    }
+
+    [Fact]
+    public void An_offer_that_is_bought_after_a_loss_leads_back_into_the_level()
+    {
+        Await(() => GenericOffers.TryGetOffer("revive", out _) && LocalStore.Current.IsReady);
+        var offer = GenericOffers.Offers["revive"];
+        offer.AddActivationDate("test", VireoTime.Now);
+        offer.TrySwitchActiveState();
+        LocalStore.Current.Answer = PurchaseFailure.None;
+        var coins = Coins;
+        _game.Levels.Over(false);
+        var revive = Await<LevelRevivePopup>();
+        var boxes = CountLockedBoxes();
+        Await(() => revive._offerRoot.IsActive);
+        revive._offerRoot.GetInChildren<PurchaseBundleView>()!.OnClickBuy();
+        Await(() => !revive.Object.IsActive);
+
+        Assert.Equal((coins + 500, false, boxes - 1), (Coins, _game.Context.IsOver, CountLockedBoxes()));
         Assert.Empty(_game.Faults);
     }
 
