@@ -25,7 +25,7 @@ public sealed class DebugView : Component, IDebugPanel
 
     readonly List<(string Label, Func<object?>? Value, Action? Press)> _lines = [];
     readonly Queue<(string Text, MessageType Type)> _messages = [];
-    readonly DebugConfig _config = VireoUtil.LoadAndDeserialize<DebugConfig>(false, CONFIG_KEY, null) ?? new();
+    DebugConfig _config = new();
     int _tapCount;
     double _lastTapTime;
     double _refreshDue;
@@ -63,6 +63,7 @@ public sealed class DebugView : Component, IDebugPanel
     protected override void OnCreated()
     {
         DebugPanel.Instance = this;
+        _config = VireoUtil.LoadAndDeserialize<DebugConfig>(false, CONFIG_KEY, null) ?? _config;
         _closeButton.Clicked.Add(() => _window.SetActive(false));
         _consoleButton.Changed.Add(Refresh);
         _clearButton.Clicked.Add(() =>
