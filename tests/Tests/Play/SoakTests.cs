@@ -22,11 +22,15 @@ public class SoakTests
         {
             new BoardPlayer(game.App, game.Context).Play();
             game.AwaitBoard();
-            if (level == round)
-                (objects, bytes) = Measure(game);
+            if (level != round)
+                continue;
+            // Windows stay once they were seen, and those of a lost level would come by chance.
+            game.Levels.Over(false);
+            game.AwaitBoard();
+            (objects, bytes) = Measure(game);
         }
         var (objectsLater, bytesLater) = Measure(game);
-        Assert.Equal(objects, objectsLater);
+        Assert.Empty(objectsLater.Except(objects).Select(entry => $"{entry.Value} {entry.Key}, before {objects.GetValueOrDefault(entry.Key)}"));
         Assert.InRange(bytesLater, 0, bytes + 4_000_000);
         Assert.Empty(game.Faults);
     }
