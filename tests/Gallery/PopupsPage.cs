@@ -74,8 +74,7 @@ static class PopupsPage
             PopupCanvas.Make().Transform.SetParent(game.Transform, keepWorld: false);
             game = new Template("game", game).Copy();
         });
-        var counter = stage.Root.AddSpot(Alignment.UpperRight, -112, -56).AddResource("coin", "12.4K").Object;
-        Find<AToBAggregator>(ClientInstaller.SCOPE_NAME).RegisterTarget("coins", counter.Transform);
+        stage.Root.AddSpot(Alignment.UpperRight, -120, -62).AddCoinCounter();
         foreach (var popup in popups)
             Find<IPopupSystem>(PopupSystemInstaller.SCOPE_NAME).ShowPopup(popup()).Forget();
         return stage.Root;

@@ -1,3 +1,4 @@
+using Content;
 using Game;
 
 namespace Gallery;
@@ -17,8 +18,9 @@ static class ToastPage
         var background = stage.Root.AddChild("background", RectTransform.Filling()).Add<Image>(i => i._sprite = stage.Sprite("background-lobby"));
         background.Object.Add<AspectFitter>(f => (f._fit, f._aspect) = (AspectFit.CoversParent, background.SpriteSize.X / background.SpriteSize.Y));
         var shown = 0;
-        var button = stage.Root.AddChild("next", RectTransform.At(0, -400, 260, 110));
-        button.Add<Image>(i => i._sprite = stage.Sprite("button-green"));
-        button.Add<Button>().Clicked.Add(() => UIUtility.ShowToast(s_messages[shown++ % s_messages.Length]));
+        stage.Root.AddSpot(0, -400).AddButton("Next").Clicked.Add(Show);
+        Show();
+
+        void Show() => UIUtility.ShowToast(s_messages[shown++ % s_messages.Length]);
     }
 }

@@ -40,12 +40,10 @@ sealed class NavigationBar : IBundleAuthor
         icon.AddPicture(picture, 104);
         var text = tab.AddChild("text", RectTransform.At(0, 0, 0, 0));
         var label = text.AddHeadline(name, 28, Paint.Blue.Edge(), RectTransform.At(0, 0, 220, 40));
-        var dot = icon.AddChild("dot", RectTransform.At(42, 38, 34, 35)).Add<Image>(image => (image._sprite, image._isTouchable) = (Art.Sprite("badge"), false));
+        var dot = icon.AddDot(RectTransform.At(42, 38, 44, 46));
         if (id != ENavigationBarButtonId.Shop)
             tab.Add<RedDotNotificationView>(view =>
-                (view._key, view._redDot) = (id == ENavigationBarButtonId.Home ? NotificationConstants.NAVBAR_HOME : NotificationConstants.NAVBAR_CHALLENGES, dot.Object));
-        else
-            dot.Object.SetActive(false);
+                (view._key, view._redDot) = (id == ENavigationBarButtonId.Home ? NotificationConstants.NAVBAR_HOME : NotificationConstants.NAVBAR_CHALLENGES, dot));
         var padlock = tab.AddChild("lock", RectTransform.At(36, -34, 62, 62));
         padlock.AddPicture("lock", 62);
         var shaking = padlock.Add<Animator>(a => a._controller = Art.Once(Locked));
@@ -53,7 +51,7 @@ sealed class NavigationBar : IBundleAuthor
         var button = tab.Add<Button>();
         return tab.Add<NavigationBarButtonView>(view =>
         {
-            (view._id, view._select, view._label, view._selectedBackground, view._iconNotification) = (id, button, label, chosen, dot);
+            (view._id, view._select, view._label, view._selectedBackground, view._iconNotification) = (id, button, label, chosen, dot.Get<Image>()!);
             (view._ctrlIcon, view._ctrlText, view._lock, view._lockedGrey) = ((RectTransform)icon.Transform, (RectTransform)text.Transform, shaking, grey);
             view._iconLayout = new() { NormalPos = new(0, -12), SelectedPos = new(0, 26), SelectedScale = new(1.25f) };
             view._textLayout = new() { NormalPos = new(0, -70), SelectedPos = new(0, -48), SelectedScale = Vector3.One };

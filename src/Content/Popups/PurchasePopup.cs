@@ -13,7 +13,8 @@ sealed class PurchasePopup : IBundleAuthor
         panel.AddClose();
         var rewards = AddRewards(panel);
         panel.AddText("How would you like to pay?", 34);
-        var choices = panel.AddRow(330, 18);
+        // With room for the sticker that lies over a card's edge.
+        var choices = panel.AddRow(376, 18);
         PurchasePreferenceChoiceView[] ways =
         [
             AddChoice(choices, EPurchaseFlowType.Native, "card-blue", "shop", "In the store", Paint.Blue),

@@ -85,9 +85,10 @@ static class Displays
     }
 
     /// <summary>The dot alone, hidden, for something that knows itself when it shines.</summary>
-    public static SceneObject AddDot(this SceneObject owner)
+    /// <param name="place">The upper right corner without one.</param>
+    public static SceneObject AddDot(this SceneObject owner, RectTransform? place = null)
     {
-        var dot = owner.AddFree("red dot", RectTransform.At(Alignment.UpperRight, 10, 10, 44, 46));
+        var dot = owner.AddFree("red dot", place ?? RectTransform.At(Alignment.UpperRight, 10, 10, 44, 46));
         dot.Add<Image>(image => (image._sprite, image._isTouchable) = (Art.Sprite("badge"), false));
         dot.AddHeadline("!", 26, Color.Clear, RectTransform.Filling(6, 8, 6, 4));
         dot.Add<Animator>(animator => (animator._controller, animator._isUnscaled) = (Art.Once(WindowMotions.OfDots), true));

@@ -15,7 +15,8 @@ public sealed class FtueHandView : FtueView
             return;
         _position = hand.Position;
         _hand.SetActive(true);
-        PointAt(_position?.Invoke() ?? Vector3.Zero);
+        PointAt(Vector3.Zero);
+        Follow();
         _hand.Transform.Rotation = hand.Rotation;
     }
 
@@ -26,7 +27,9 @@ public sealed class FtueHandView : FtueView
     }
 
     // After everything has moved.
-    protected override void OnLateFrame()
+    protected override void OnLateFrame() => Follow();
+
+    void Follow()
     {
         if (_position == null || _hand is not { IsDestroyed: false, IsActive: true })
             return;

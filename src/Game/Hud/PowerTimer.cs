@@ -6,6 +6,8 @@ namespace Game;
 /// <summary>The player's lives, with the time until the next one or until they are no longer infinite.</summary>
 public sealed class PowerTimer : Component
 {
+    const string Full = "MAX";
+
     [Authored] internal SceneObject? _curPowerObj;
     [Authored] internal Text? _curPowerTxt;
     [Authored] internal Image? _curAddImg;
@@ -20,7 +22,7 @@ public sealed class PowerTimer : Component
         _curPowerObj.OrNull()?.SetActive(!isInfinite);
         _infinitePowerObj.OrNull()?.SetActive(isInfinite);
         if (isInfinite)
-            _timerTxt!.Value = FormatLong(GameData.Instance.GetInfiniteLeftSeconds());
+            _timerTxt!.Value = GameData.Instance.GetInfiniteLeftSeconds() is > 0 and var left ? FormatLong(left) : Full;
         else
             ShowLives(GameData.Instance);
     }
@@ -47,7 +49,7 @@ public sealed class PowerTimer : Component
         var isFull = lives >= player.GetMaxPower();
         _curPowerTxt!.Value = lives.ToString(CultureInfo.InvariantCulture);
         _curAddImg.OrNull()?.Object.SetActive(!isFull);
-        _timerTxt!.Value = isFull ? "MAX" : FormatShort(Math.Max(0, player.GetStartCalculateTime() + player.GetPowerInterval() - player.GetCurTimeSecond()));
+        _timerTxt!.Value = isFull ? Full : FormatShort(Math.Max(0, player.GetStartCalculateTime() + player.GetPowerInterval() - player.GetCurTimeSecond()));
     }
 
     static string FormatLong(long seconds) => seconds > 3599

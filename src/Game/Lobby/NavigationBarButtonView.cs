@@ -40,7 +40,8 @@ public sealed class NavigationBarButtonView : Component
         var (isLocked, progress) = (state == ENavigationBarButtonState.Locked, state == ENavigationBarButtonState.Selected ? 1f : 0f);
         _lock.Object.SetActive(isLocked);
         _label.Object.SetActive(!isLocked);
-        _iconNotification.Enabled = !isLocked;
+        foreach (var part in _iconNotification.Object.GetAllInChildren<Graphic>(includeInactive: true))
+            part.Enabled = !isLocked;
         _lockedGrey.SetGrey(isLocked);
         _animationTween?.Stop();
         if (isInstant || !IsRunning)

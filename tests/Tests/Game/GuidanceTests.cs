@@ -32,6 +32,11 @@ public class GuidanceTests
 
         guidance.Hide();
         Assert.Equal((false, false, null), (dark.IsActive, hand.IsActive, button.Get<Canvas>()));
+
+        // What it shall point at is gone already.
+        guidance.Show([new FtueHandComponent(() => throw new InvalidOperationException(), Quaternion.Identity)]);
+        guidance.Hide();
+        Assert.False(hand.IsActive);
     }
 
     static (FtueViewController Guidance, SceneObject Dark, SceneObject Hand) Guidance()

@@ -32,6 +32,10 @@ public sealed class HudTests : IDisposable
         _player.Wait(TimeSpan.FromSeconds(1));
         CrossCtxEvtManager.PubNoArgEvt(CrossConst.SECOND_CHANGED);
         Assert.Equal("59:59", timer.Value);
+        // Without a time that could run out, there is none to show.
+        _player.Wait(TimeSpan.FromHours(1));
+        CrossCtxEvtManager.PubNoArgEvt(CrossConst.SECOND_CHANGED);
+        Assert.Equal("MAX", timer.Value);
     }
 
     [Fact]
