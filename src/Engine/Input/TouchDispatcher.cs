@@ -240,7 +240,7 @@ public sealed class TouchDispatcher
         return null;
     }
 
-    static SceneObject? FindInterface(Vector2 position, out Camera? camera)
+    internal static SceneObject? FindInterface(Vector2 position, out Camera? camera)
     {
         var canvases = CanvasSet.Current.FromTop();
         for (var i = 0; i < canvases.Count; i++)

@@ -10,9 +10,7 @@ sealed class RunningGame : IDisposable
 {
     readonly DirectoryInfo _player;
 
-    public RunningGame(int seed = 1) : this(seed, Directory.CreateTempSubdirectory("player"), new(2030, 1, 7, 9, 0, 0, TimeSpan.Zero))
-    {
-    }
+    public RunningGame(int seed = 1) : this(seed, Directory.CreateTempSubdirectory("player"), new(2030, 1, 7, 9, 0, 0, TimeSpan.Zero)) => AwaitBoard();
 
     RunningGame(int seed, DirectoryInfo player, DateTimeOffset now)
     {
@@ -32,12 +30,14 @@ sealed class RunningGame : IDisposable
         App.Scenes.Load("first");
         Await("the play scene", () => ScopeRegistry.Instance.HasScope(GameplayInstaller.SCOPE_NAME));
         (Context, Levels) = (Find<GameplayContext>(), Find<ILevelManager>());
-        AwaitBoard();
     }
 
     public App App { get; }
     public GameplayContext Context { get; }
     public ILevelManager Levels { get; }
+
+    /// <summary>The player is in the lobby, and the next board stands behind it.</summary>
+    public bool IsInLobby => Context is { IsBegan: true, IsEntered: false } && IsHome;
 
     /// <summary>Errors and warnings so far.</summary>
     public List<string> Faults { get; } = [];
@@ -92,8 +92,27 @@ sealed class RunningGame : IDisposable
         return Context is { IsStarted: true, IsOver: false, LevelConfig.DragRotator.Enabled: true };
     });
 
+    /// <summary>Leaves a result, if there is one, and runs until the lobby stands.</summary>
+    public void AwaitLobby()
+    {
+        Await("the lobby", () =>
+        {
+            LeaveResult(toLobby: true);
+            return IsInLobby;
+        });
+        App.Run(1f);
+    }
+
     /// <summary>The program dies at this moment, without a word; what the disk holds is all that the next one finds.</summary>
     public RunningGame Kill(int seed)
+    {
+        var game = Restart(seed);
+        game.AwaitBoard();
+        return game;
+    }
+
+    /// <summary>Like <see cref="Kill"/>, and leaves the next program at its first screen.</summary>
+    public RunningGame Restart(int seed)
     {
         var left = Directory.CreateTempSubdirectory("player");
         // The running game keeps its files to itself, among programs of its kind.
@@ -141,6 +160,8 @@ sealed class RunningGame : IDisposable
                     break;
             }
     }
+
+    static bool IsHome => ScopeRegistry.Instance.TryResolveInScope<HomeManager>(LobbyUiInstaller.SCOPE_NAME, out var home) && home.IsEntered;
 
     void NoteFault(JournalEntry entry)
     {

@@ -1,15 +1,20 @@
 using Bench;
 using Game;
+using Runtime;
+using Services;
 
 namespace Tests;
 
 /// <summary>
 /// Plays without sense: taps anything, strikes and sweeps at any moment, leaves the level, and has its program killed.
-/// It notes whatever must never be.
+/// It notes whatever must never be. It plays one level, or goes through the whole game wherever its finger leads.
 /// </summary>
 sealed class ChaosPlayer : IDisposable
 {
     const int Whims = 60;
+
+    /// <summary>So many taps lead to the lobby, and into a level, from wherever one is.</summary>
+    const int MostTapsOnTheWay = 400;
 
     static readonly EPropType[] s_boosters = [EPropType.kAddHole, EPropType.kCleanScrews, EPropType.kRefresh];
 
@@ -18,12 +23,14 @@ sealed class ChaosPlayer : IDisposable
     readonly List<string> _faults = [];
     RunningGame _game;
     BoardPlayer _sense;
+    Finger _finger;
+    int _coins;
 
     public ChaosPlayer(int seed)
     {
         _random = new(seed);
         _whims = [TapScrews, TakeScrewsAtOnce, Turn, Strike, UseBooster, UseBooster, OpenBox, OpenHole, OpenTimedBox, OpenTimedHole, LetTimePass, Pause, Leave, Reload, () => Die(atRest: false), () => Die(atRest: true)];
-        (_game, _sense) = Begin(new(seed));
+        (_game, _sense, _finger) = Begin(new(seed));
         foreach (var booster in s_boosters)
             GameData.Instance.AddPropCount(booster, 10);
         GameData.Instance.AddPropCount(EPropType.kGold, 1000);
@@ -31,7 +38,11 @@ sealed class ChaosPlayer : IDisposable
 
     public IReadOnlyList<string> Faults => _faults;
 
+    static int Coins => GameData.Instance.GetPropCount(EPropType.kGold);
+
     static Desktop Table => Desktop.Instance!;
+
+    bool IsPlaying => _game.Context is { IsStarted: true, IsOver: false };
 
     LevelArea Board => _game.Context.LevelArea!;
 
@@ -39,9 +50,10 @@ sealed class ChaosPlayer : IDisposable
     public void Play(int level)
     {
         _game.GoTo(level);
+        _game.Context.LevelOver += Revive;
         for (var i = 0; i < Whims && GameData.Instance.CurId == level; i++)
         {
-            if (_game.Context is { IsStarted: true, IsOver: false })
+            if (IsPlaying)
                 (_random.Next(2) == 0 ? _sense.Move : _whims[_random.Next(_whims.Length)])();
             _game.App.Run(_random.NextSingle());
         }
@@ -51,13 +63,89 @@ sealed class ChaosPlayer : IDisposable
         _faults.AddRange(_game.Faults);
     }
 
+    /// <summary>Begins in the lobby before this level and uses whatever it sees, with the pointer alone.</summary>
+    public void Wander(int level, int taps)
+    {
+        GameData.Instance.SetCurId(level, saveToCloud: false);
+        Restart();
+        var (lastInLobby, lastInLevel) = (0, 0);
+        for (var tap = 1; tap <= taps && _faults.Count == 0; tap++)
+        {
+            UseFinger();
+            _game.App.Run(_random.NextSingle());
+            if (_game.IsInLobby)
+                lastInLobby = tap;
+            if (IsPlaying)
+                lastInLevel = tap;
+            if (tap - Math.Min(lastInLobby, lastInLevel) > MostTapsOnTheWay)
+                _faults.Add(lastInLobby < lastInLevel ? "No tap leads back to the lobby." : "No tap leads into a level.");
+            _faults.AddRange(_game.Faults);
+        }
+        if (_faults.Count > 0)
+            _faults.Add("Before that: " + string.Join(", ", _finger.Trail));
+    }
+
     public void Dispose() => _game.Dispose();
 
-    (RunningGame, BoardPlayer) Begin(RunningGame game)
+    (RunningGame, BoardPlayer, Finger) Begin(RunningGame game)
     {
         game.App.Loop.Add(Phase.End, CheckColors);
-        game.Context.LevelOver += Revive;
-        return (game, new(game.App, game.Context));
+        return (game, new(game.App, game.Context), new(game.App, _random));
+    }
+
+    void UseFinger()
+    {
+        switch (_random.Next(100))
+        {
+            case 0:
+                Restart();
+                break;
+            case < 6:
+                _finger.TapAnywhere();
+                break;
+            case < 12:
+                _finger.Sweep();
+                break;
+            case < 15:
+                Input.Current.Type("Ann");
+                break;
+            case < 17:
+                // Events come and go, and another day begins.
+                ((ManualTime)_game.App.Options.TimeProvider).Advance(TimeSpan.FromHours(_random.Next(1, 30)));
+                break;
+            // Or no level would ever be won, or lost.
+            case < 45 when IsPlaying:
+                _sense.Move();
+                break;
+            case < 65 when IsPlaying:
+                TapScrews();
+                break;
+            default:
+                _finger.TapControl();
+                break;
+        }
+    }
+
+    /// <summary>The program dies at this moment, and nothing may be lost or given again.</summary>
+    void Restart()
+    {
+        var (before, isDelivered) = (DescribeOwned(), LocalStore.Current.Undelivered.Count == 0);
+        (_game, _sense, _finger) = Begin(_game.Restart(_random.Next()));
+        if (isDelivered && DescribeOwned() is var after && after != before)
+            _faults.Add($"The player owned {before}, and after a new start {after}.");
+        LocalAdverts.Current.Ending = null;
+        _coins = Coins;
+        CrossCtxEvtManager.AddEvtListener(CrossConst.PROP_AMOUNT_UPDATE, CountCoins);
+    }
+
+    // Whoever spends more than there is takes from nobody.
+    void CountCoins(object? change)
+    {
+        if (change is not (EPropType.kGold, int value))
+            return;
+        _coins += value;
+        if (_coins != Coins)
+            _faults.Add($"After a change by {value} the player has {Coins} coins instead of {_coins}.");
     }
 
     // In every frame each colour has as many screws as its boxes have room, or the level could not be won.
@@ -161,7 +249,8 @@ sealed class ChaosPlayer : IDisposable
             Rest();
         var before = Describe();
         _faults.AddRange(_game.Faults);
-        (_game, _sense) = Begin(_game.Kill(_random.Next()));
+        (_game, _sense, _finger) = Begin(_game.Kill(_random.Next()));
+        _game.Context.LevelOver += Revive;
         Rest();
         if (atRest && Describe() is var after && after != before)
             _faults.Add($"The level was left as\n{before}\nand went on as\n{after}");
@@ -190,7 +279,12 @@ sealed class ChaosPlayer : IDisposable
             holes: {string.Join(' ', holes.Select(static hole => (int)hole.ScrewType))}
             boxes: {string.Join(' ', Table.BoxQueue.ScrewBoxList.Where(static box => box.BoxState is not (EBoxState.kNone or EBoxState.kExtraLock)).Select(static box => $"{box.BoxIndex}:{(int)box.ScrewType}:{box.GetHoleScrewNum()}"))}
             to come: {string.Join(' ', Table.BoxQueue.BoxQueueDataList.Select(static box => $"{(int)box.screwType}:{box.screwCount}"))}
-            owned: {string.Join(' ', Enum.GetValues<EPropType>().Select(GameData.Instance.GetPropCount))}
+            owned: {DescribeOwned()}
             """;
     }
+
+    // Coins still fly to their counter; after a new start they have landed.
+    static string DescribeOwned() =>
+        $"{Coins + Preferences.Current.GetInt("delayGoldCount")} coins, " +
+        string.Join(' ', Enum.GetValues<EPropType>().Where(static type => type != EPropType.kGold).Select(static type => $"{type}:{GameData.Instance.GetPropCount(type)}"));
 }

@@ -23,10 +23,28 @@ public class ChaosTests
                 Play(seed + level, level);
     }
 
-    static void Play(int seed, int level)
+    [Theory]
+    [InlineData(1, 3)]
+    [InlineData(2, 60)]
+    public void Whatever_a_player_taps_the_game_goes_on(int seed, int level) => Wander(seed, level, taps: 150);
+
+    /// <summary>./test -method "*Chaos_in_the_whole_game*" -explicit only; SEED=5 wanders elsewhere.</summary>
+    [Fact(Explicit = true)]
+    public void Chaos_in_the_whole_game()
+    {
+        var seed = int.Parse(Environment.GetEnvironmentVariable("SEED") ?? "1", null) * 1000;
+        for (var level = 3; level <= 120; level += 9)
+            Wander(seed + level, level, taps: 1000);
+    }
+
+    static void Play(int seed, int level) => Check(seed, level, player => player.Play(level));
+
+    static void Wander(int seed, int level, int taps) => Check(seed, level, player => player.Wander(level, taps));
+
+    static void Check(int seed, int level, Action<ChaosPlayer> play)
     {
         using var player = new ChaosPlayer(seed);
-        player.Play(level);
+        play(player);
         Assert.True(player.Faults.Count == 0, $"Seed {seed}, level {level}: {string.Join('\n', player.Faults)}");
     }
 }

@@ -21,6 +21,9 @@ public class SoakTests
         for (var level = 1; level <= levels; level++)
         {
             new BoardPlayer(game.App, game.Context).Play();
+            // Some players go straight on, others by way of the lobby.
+            if (level % 2 == 0)
+                game.AwaitLobby();
             game.AwaitBoard();
             if (level != round)
                 continue;

@@ -32,7 +32,7 @@ public sealed class LobbyTests : IDisposable
         Assert.False(View.Object.IsActive);
 
         Assert.NotNull(new BoardPlayer(_game.App, _game.Context).Play());
-        AwaitLobby();
+        _game.AwaitLobby();
         Assert.Equal($"Level {GameData.Instance.CurId}", View._startLevelLabel.Value);
         Assert.Empty(_game.Faults);
     }
@@ -115,17 +115,7 @@ public sealed class LobbyTests : IDisposable
     {
         GameCtxEvtManager.PubEvt(NotificationHotfix.TRY_BACK, EFuncType.kLogin);
         _game.App.Run(1f);
-        AwaitLobby();
-    }
-
-    void AwaitLobby()
-    {
-        Assert.True(_game.App.RunUntil(() =>
-        {
-            _game.LeaveResult(toLobby: true);
-            return Find<HomeManager>().IsEntered && _game.Context is { IsBegan: true, IsEntered: false } && View.Object.IsActive;
-        }, timeout: 60f));
-        _game.App.Run(1f);
+        _game.AwaitLobby();
     }
 
     void Press(Button button)
