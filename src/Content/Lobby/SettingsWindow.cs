@@ -9,7 +9,7 @@ sealed class SettingsWindow : IBundleAuthor
     {
         var popup = WindowFrame.Popup("settings_popup");
         var panel = popup.AddPanel();
-        panel.AddRibbon("Settings", Paint.Blue);
+        var title = panel.AddRibbon("Settings", Paint.Blue);
         panel.AddClose();
         var music = AddSwitch(panel, "sign-music-on", "Music");
         var sounds = AddSwitch(panel, "sign-sound-on", "Sounds");
@@ -20,14 +20,26 @@ sealed class SettingsWindow : IBundleAuthor
         var row = panel.AddRow(84);
         var privacy = row.AddButton("Privacy", Paint.Blue, width: 250, height: 84);
         var restore = row.AddButton("Restore", Paint.Blue, width: 250, height: 84);
+        var forget = panel.AddButton("Forget how I pay", Paint.Blue, width: 522, height: 84);
         var player = panel.AddRow(56, 12);
         var id = player.AddText("", 22, 420, Paints.Ink.WithAlpha(0.7f));
         var copy = player.AddRoundButton("sign-copy", Paint.Blue, 56);
+        // Below the panel, and out of sight.
+        var testers = panel.AddFree("testers", RectTransform.At(Alignment.Lower, 0, -110, 542, 84));
+        testers.Add<RowLayout>(row => (row._spacing, row._childAlignment) = (22, Alignment.Center));
+        var code = testers.AddInput("Code", width: 300);
+        var enter = testers.AddButton("Enter", Paint.Blue, width: 200, height: 84);
         package.AddPopup<SettingsPopup>(SettingsPopup.Address, popup, view =>
         {
             (view._music, view._sfx, view._vibration) = (music, sounds, vibration);
             (view._userId, view._userIdCopyButton, view._privacyPolicy, view._restorePurchase) = (id, copy, privacy, restore);
-            (view._levelButtons, view._continue, view._giveUp) = (level, goOn, giveUp);
+            (view._levelButtons, view._continue, view._giveUp, view._forgetPaymentChoice) = (level, goOn, giveUp, forget);
+            view._unlockGM = testers.Add<UnlockGM>(guard =>
+            {
+                (guard.m_inputPassword, guard.m_btnSure) = (code, enter);
+                (guard._settingTitle, guard._shakeTitle) = (AddTap(title.Object), AddTap(TitleOf(vibration)));
+                (guard._soundTitle, guard._musicTitle) = (AddTap(TitleOf(sounds)), AddTap(TitleOf(music)));
+            });
         });
     }
 
@@ -38,4 +50,9 @@ sealed class SettingsWindow : IBundleAuthor
         row.AddText(name, 34, 270);
         return row.AddSwitch();
     }
+
+    static SceneObject TitleOf(Toggle setting) => setting.Transform.Parent!.Object.GetInChildren<Text>(includeInactive: true)!.Object;
+
+    // Nobody is to see that it hears.
+    static Button AddTap(SceneObject title) => title.Add<Button>(button => (button._pressedScale, button._pressedColor) = (1f, Color.White));
 }

@@ -1,4 +1,3 @@
-#if DEBUG
 using System.Globalization;
 using Runtime;
 using Services;
@@ -7,7 +6,7 @@ namespace Game;
 
 /// <summary>
 /// Guards the panel for testers: ten quick taps on the title of the settings, one on each of the titles of vibration,
-/// sound and music, and then the code.
+/// sound and music, and then the code. Only builds for testers begin it.
 /// </summary>
 public sealed class UnlockGM : Component
 {
@@ -17,6 +16,10 @@ public sealed class UnlockGM : Component
 
     [Authored] internal InputField m_inputPassword = null!;
     [Authored] internal Button m_btnSure = null!;
+    [Authored] internal Button _settingTitle = null!;
+    [Authored] internal Button _shakeTitle = null!;
+    [Authored] internal Button _soundTitle = null!;
+    [Authored] internal Button _musicTitle = null!;
 
     int _step;
     double _clickTime;
@@ -25,6 +28,11 @@ public sealed class UnlockGM : Component
     public void Init(Action onUnlockCallback)
     {
         _onUnlockCallback = onUnlockCallback;
+        _settingTitle.Clicked.Add(ClickSettingTitle);
+        _shakeTitle.Clicked.Add(ClickShakeTitle);
+        _soundTitle.Clicked.Add(ClickSoundTitle);
+        _musicTitle.Clicked.Add(ClickMusicTitle);
+        m_btnSure.Clicked.Add(OnClickSure);
         ResetUnlockGM();
     }
 
@@ -52,8 +60,6 @@ public sealed class UnlockGM : Component
         Go(isOpen ? SoundStep : 0, nameof(ClickMusicTitle));
     }
 
-    protected override void OnCreated() => m_btnSure.Clicked.Add(OnClickSure);
-
     // Without a code in the settings it stays closed.
     void OnClickSure()
     {
@@ -72,4 +78,3 @@ public sealed class UnlockGM : Component
         Log.Info(string.Create(CultureInfo.InvariantCulture, $"{click} {step}"));
     }
 }
-#endif

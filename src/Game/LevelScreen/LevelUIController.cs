@@ -79,6 +79,7 @@ public sealed partial class LevelUIController : IDisposable
         var level = LeaveLevel();
         _view.Object.SetActive(true);
         _view.ApplyInitialState();
+        _view.ShowGameInfo(Player.GMEnabled);
         _view.SetLevelNumber(_gameplayContext.AreaId);
         _tutorialController.SetScaleTutorialActive(false);
         _resourceCollectedPresenter.LockAppearAnimations();

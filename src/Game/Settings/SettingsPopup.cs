@@ -18,15 +18,24 @@ public sealed class SettingsPopup : PopupView
     [Authored] internal Button _privacyPolicy = null!;
     [Authored] internal Button _restorePurchase = null!;
 
+    /// <summary>Only there after the player has chosen how to pay.</summary>
+    [Authored] internal Button _forgetPaymentChoice = null!;
+
     /// <summary>The ways on, in a level.</summary>
     [Authored] internal SceneObject _levelButtons = null!;
 
     [Authored] internal Button _continue = null!;
     [Authored] internal Button _giveUp = null!;
 
+    [Authored] internal UnlockGM _unlockGM = null!;
+
+    IPurchaseFlowPreferenceController _paymentChoice = null!;
+
     public override string PopupName => "settings";
 
     static LocalPreferenceData Stored => GameData.Instance.LocalPreference;
+
+    public void Construct(IPurchaseFlowPreferenceController paymentChoice) => _paymentChoice = paymentChoice;
 
     public override void Show(PopupData popupData)
     {
@@ -35,6 +44,7 @@ public sealed class SettingsPopup : PopupView
         _sfx.SetSilently(Stored.EffectVolume > 0);
         _vibration.SetSilently(Stored.Vibrates);
         _userId.Value = Publisher.Analytics.UserId;
+        _forgetPaymentChoice.Object.SetActive(_paymentChoice.PreferedFlow != EPurchaseFlowType.None);
         _levelButtons.SetActive(popupData is SettingsPopupData { IsInGameplay: true });
         VsqAnalyticsMgr.Instance.ReportPromotionViewed(new() { Source = "lobby", UIName = "settings", IsSingle = true, PaymentCurrency = "free", SaleType = "none" });
     }
@@ -48,12 +58,16 @@ public sealed class SettingsPopup : PopupView
         _userIdCopyButton.Clicked.Add(CopyUserId);
         _privacyPolicy.Clicked.Add(static () => Publisher.Privacy.Open());
         _restorePurchase.Clicked.Add(static () => GameIAPMgr.Instance.RestorePurchases());
+        _forgetPaymentChoice.Clicked.Add(ForgetPaymentChoice);
         _continue.Clicked.Add(OnCloseButtonPressed);
         _giveUp.Clicked.Add(() =>
         {
             OnCloseButtonPressed();
             UIManager.Instance.ShowUI(GiveupMediator.s_view);
         });
+#if DEBUG
+        _unlockGM.Init(static () => GameData.Instance.GMEnabled = true);
+#endif
     }
 
     // Stored first, so that the click is heard, or not, as the player wants it by now.
@@ -61,7 +75,17 @@ public sealed class SettingsPopup : PopupView
     {
         GameData.Instance.SaveLocalPreference(settings);
         GameData.Instance.AudioEffectButton();
+        Report(name, value);
+    }
+
+    static void Report(string name, bool value) =>
         new AnalyticalEvent("settings_changed").AddProperty("settings_name", name).AddProperty("is_active", value).Send();
+
+    void ForgetPaymentChoice()
+    {
+        _paymentChoice.ClearFlow();
+        _forgetPaymentChoice.Object.SetActive(false);
+        Report("is_web_payment_method", false);
     }
 
     void CopyUserId()
