@@ -8,10 +8,16 @@ namespace Game;
 /// next => bank.IsBankOpened() &amp;&amp; bank.Show(isPopUpForToday: true, next),
 /// </code>
 /// </summary>
-public sealed class LobbyPopups
+public sealed class LobbyPopups(QRVVireoOffersBridge offers)
 {
     internal IReadOnlyList<Func<Action, bool>> All { get; set; } =
     [
         static next => HomeRoom.Instance?.TryShowCompleted(next) == true,
+        // They come when they are due; nobody waits for them.
+        _ =>
+        {
+            offers.StartShowOffers();
+            return false;
+        },
     ];
 }

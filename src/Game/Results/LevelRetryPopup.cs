@@ -8,12 +8,13 @@ public sealed class LevelRetryPopup : PopupView
     [Authored] internal Button _retry = null!;
 
     GameplayContext _gameplayContext = null!;
+    QRVVireoOffersBridge? _offers;
 
     public override string PopupName => "level_fail";
 
     static GameData Player => GameData.Instance;
 
-    public void Construct(GameplayContext gameplayContext) => _gameplayContext = gameplayContext;
+    public void Construct(GameplayContext gameplayContext, QRVVireoOffersBridge? offers = null) => (_gameplayContext, _offers) = (gameplayContext, offers);
 
     public override void Show(PopupData popupData)
     {
@@ -35,6 +36,7 @@ public sealed class LevelRetryPopup : PopupView
     public override void OnCloseButtonPressed()
     {
         base.OnCloseButtonPressed();
+        OfferHelp();
         UIUtility.GotoReturn();
         if (ScopeRegistry.Instance.TryResolveInScope<LevelUIController>(GameplayUiInstaller.SCOPE_NAME, out var level))
             level.Hide();
@@ -45,7 +47,14 @@ public sealed class LevelRetryPopup : PopupView
     void OnClickRetry()
     {
         base.OnCloseButtonPressed();
+        OfferHelp();
         Player.SetFlowParams(Player.FlowId, Player.FlowMode, "level_failed_retry_screen", triggeredBy: "retry");
         UIUtility.GotoRestart();
+    }
+
+    void OfferHelp()
+    {
+        _offers?.StopShowOffers();
+        _offers?.OffersFireTrigger("BTL_level_fail");
     }
 }

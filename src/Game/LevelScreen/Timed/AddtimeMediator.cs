@@ -21,7 +21,7 @@ public sealed class AddtimeMediator : PausingMediator<AddtimeView>
     {
         base.InitData();
         _timer = View.Data as LevelSeconds;
-        (_seconds, _price) = (Player.GetGlobalIntValue(SecondsValue), Player.GetGlobalIntValue(PriceValue));
+        (_seconds, _price) = (Player.GetGlobalIntValue(SecondsValue), Math.Max(0, Player.GetGlobalIntValue(PriceValue)));
         CrossCtxEvtManager.AddEvtListener(CrossConst.LEVEL_PROPS, RefreshCoins);
     }
 
