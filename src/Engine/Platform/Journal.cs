@@ -36,11 +36,13 @@ public sealed class Journal(TimeProvider time)
     }
 
     /// <summary>Runs an action whose failure must not stop its caller. False when it failed.</summary>
-    public bool Guard(Action action)
+    public bool Guard(Action action) => Guard(static action => action(), action);
+
+    public bool Guard<T>(Action<T> action, T argument)
     {
         try
         {
-            action();
+            action(argument);
             return true;
         }
         catch (Exception exception)
@@ -55,7 +57,7 @@ public sealed class Journal(TimeProvider time)
     {
         var isHeard = true;
         foreach (var listener in Delegate.EnumerateInvocationList(listeners))
-            isHeard &= Guard(() => call(listener));
+            isHeard &= Guard(call, listener);
         return isHeard;
     }
 }

@@ -119,7 +119,7 @@ public sealed class GameAdManager(ITimeProvider time) : IAnalyticsEventStatsFill
     {
         SavedRecord.Save(SaveKey, Vip);
         // What fails in others can't take back what the player got.
-        App.Current.Journal.Guard(static () => CrossCtxEvtManager.PubEvt(CrossConst.NOADS_VIP_CHANGED, null));
+        CrossCtxEvtManager.PubEvt(CrossConst.NOADS_VIP_CHANGED, null);
         App.Current.Journal.Guard(VsqAnalyticsMgr.Instance.SyncEventStats);
     }
 }

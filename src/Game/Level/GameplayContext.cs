@@ -96,10 +96,11 @@ public sealed class GameplayContext
     public void SetAreaId(int value) => AreaId = value;
     public void SetCurLevelWinProgress(int value) => CurLevelWinProgress = value;
 
-    public void FireLevelStartedLoading() => LevelStartedLoading?.Invoke();
-    public void FireLevelStart() => LevelStarted?.Invoke();
-    public void FireLevelOver(bool isWin) => LevelOver?.Invoke(isWin);
-    public void FireLevelFailConfirm() => LevelFailedConfirmed?.Invoke();
+    // A level goes its way whatever one of those who follow it makes of it.
+    public void FireLevelStartedLoading() => App.Current.Journal.Tell(LevelStartedLoading, static loading => loading());
+    public void FireLevelStart() => App.Current.Journal.Tell(LevelStarted, static started => started());
+    public void FireLevelOver(bool isWin) => App.Current.Journal.Tell(LevelOver, over => over(isWin));
+    public void FireLevelFailConfirm() => App.Current.Journal.Tell(LevelFailedConfirmed, static confirmed => confirmed());
 
     /// <summary>Forgets the level's progress. Whether it was entered or paused, its number and its mode stay.</summary>
     public void Clear()

@@ -35,7 +35,7 @@ public sealed class LevelTutorialController : IDisposable
         CrossCtxEvtManager.RemoveNoArgEvtListener(CrossConst.LEFT_ONE_HOLE, OnLeftOneHole);
     }
 
-    /// <summary>While a hand points at the first screw, the board stands still.</summary>
+    /// <summary>From the moment at which a hand points at the first screw, the board stands still until its front is empty.</summary>
     public void ShowClickScrewTutorial(bool show)
     {
         if (show)
@@ -46,7 +46,6 @@ public sealed class LevelTutorialController : IDisposable
         }
         else if (_view.IsClickScrewTutorialVisible)
         {
-            Level.DragRotator.OrNull()?.IsRotatable = true;
             _view.HideClickScrewTutorial();
             _analyticsReporter.ReportFeatureStepCompleted(ClickScrew);
         }

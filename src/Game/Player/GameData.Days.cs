@@ -51,7 +51,7 @@ public sealed partial class GameData
             Stored.SetInt(OnlineSeconds, _onlineSeconds);
         Weekly?.OnLoginChanged(Stored.GetInt(LoginDays), _onlineSeconds);
         SaveMoment(LastOnline, GetCurTimeSecond());
-        Report(static () => CrossCtxEvtManager.PubNoArgEvt(CrossConst.SECOND_CHANGED));
+        CrossCtxEvtManager.PubNoArgEvt(CrossConst.SECOND_CHANGED);
     }
 
     /// <summary>True once, when the game has never run here.</summary>

@@ -16,7 +16,7 @@ public sealed partial class GameData
         set
         {
             Stored.SetText("nickName", value);
-            Report(() => GameCtxEvtManager.PubEvt("nickNameChangeNotify", value));
+            GameCtxEvtManager.PubEvt("nickNameChangeNotify", value);
         }
     }
 
@@ -26,7 +26,7 @@ public sealed partial class GameData
         set
         {
             Stored.SetInt("curSmallLv", value);
-            Report(() => GameCtxEvtManager.PubEvt(SLV_CHANGE_NOTIFY, value));
+            GameCtxEvtManager.PubEvt(SLV_CHANGE_NOTIFY, value);
         }
     }
 

@@ -16,7 +16,7 @@ public sealed partial class GameData
         if (name == GetUserName())
             return;
         Stored.SetText("userName", name);
-        Report(static () => CrossCtxEvtManager.PubNoArgEvt(CrossConst.USER_NAME_CHANGED));
+        CrossCtxEvtManager.PubNoArgEvt(CrossConst.USER_NAME_CHANGED);
     }
 
     public int GetUserAvatar() => Stored.GetInt("userAvatar");
@@ -30,7 +30,7 @@ public sealed partial class GameData
             Stored.SetInt("userAvatar", id);
             Stored.SetText(AvatarAddress, GetUserAvatarIcon(id));
         });
-        Report(static () => CrossCtxEvtManager.PubNoArgEvt(CrossConst.USER_AVATAR_CHANGED));
+        CrossCtxEvtManager.PubNoArgEvt(CrossConst.USER_AVATAR_CHANGED);
     }
 
     /// <summary>The address of the player's picture.</summary>
@@ -50,7 +50,7 @@ public sealed partial class GameData
         if (id == GetUserFrame())
             return;
         Stored.SetInt("userFrame", id);
-        Report(static () => CrossCtxEvtManager.PubNoArgEvt(CrossConst.USER_AVATAR_CHANGED));
+        CrossCtxEvtManager.PubNoArgEvt(CrossConst.USER_AVATAR_CHANGED);
     }
 
     public string GetUserFrameIcon() => GetIconFromAvatarConfig(Frame, GetUserFrame());

@@ -87,7 +87,7 @@ public sealed partial class GameData : BaseGameData
 
     static string Key(string format, int number) => string.Format(CultureInfo.InvariantCulture, format, number);
 
-    static void Tell(string change, object? argument = null) => Report(() => CrossCtxEvtManager.PubEvt(change, argument));
+    static void Tell(string change, object? argument = null) => CrossCtxEvtManager.PubEvt(change, argument);
 
     // What fails in others can't take back what the player got.
     static void Report(Action report) => App.Current.Journal.Guard(report);

@@ -76,8 +76,9 @@ public sealed class LevelResultFlowController : IDisposable
         _tutorialController.SetScaleTutorialActive(false);
         _gameplayAnalyticsBlackboard.LevelScrewsLeft = VsqAnalyticsMgr.Instance.TotalScrewsLeft = 0;
         Preferences.Current.Together(Book);
-        Report();
-        _weeklyManager.OnLevelCompleted(_gameplayContext.Mode);
+        // Whoever hears of it can't keep the player from their result.
+        App.Current.Journal.Guard(Report);
+        App.Current.Journal.Guard(() => _weeklyManager.OnLevelCompleted(_gameplayContext.Mode));
         _gameplayContext.LevelArea!.PlayAreaOver(OnAreaOverPlayed);
         _gameplayAnalyticsBlackboard.Reset();
     }

@@ -139,6 +139,6 @@ public sealed class GameIAPMgr : Singleton<GameIAPMgr>
             AddPurchasedProduct(id, isNew: true);
         });
         Store.ConfirmDelivery(purchase);
-        App.Current.Journal.Guard(() => CrossCtxEvtManager.PubEvt(CrossConst.PRODUCT_PURCHASED, id));
+        CrossCtxEvtManager.PubEvt(CrossConst.PRODUCT_PURCHASED, id);
     }
 }

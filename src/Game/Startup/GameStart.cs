@@ -38,9 +38,9 @@ public sealed class GameStart : Component
         Try("The start picture", LoadingMediator.OpenLoading);
         Try("The way between the screens", () => AppFacade.Instance.RegisterGlobalMediator(new GameManager(_sceneLoadingService)));
         Try("The switches", SetSwitches);
+        Try("The rules for adverts", RequestAdvertRules);
         if (!IsAllowed())
             return;
-        RequestAdvertRules();
         Try("The player's clock", static () => GameData.Instance.OnSecondTimer());
         await HearFromOutside();
         await EnterScene();

@@ -109,7 +109,7 @@ public sealed class RuntimeActivity
     void Change(GroupData data)
     {
         _owner.SetGroupData(data);
-        App.Current.Journal.Guard(static () => CrossCtxEvtManager.PubEvt(CrossConst.THEME_CHALLENGE, null));
+        CrossCtxEvtManager.PubEvt(CrossConst.THEME_CHALLENGE, null);
     }
 
     static string DayOf(DateTimeOffset moment) => App.Current.Clock.ToLocal(moment).ToString("yyyy-MM-dd", CultureInfo.InvariantCulture);

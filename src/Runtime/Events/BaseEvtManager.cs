@@ -3,7 +3,7 @@ namespace Runtime;
 /// <summary>
 /// A bus of events known by name. Each manager derived from it is a bus of its own, and the same name with and
 /// without an argument is two events. Listeners run in the order in which they were added, as often as they were
-/// added; who joins or leaves during a publish does so for the next one. A failing listener ends the publish.
+/// added; who joins or leaves during a publish does so for the next one. One that fails leaves the others alone.
 /// </summary>
 public abstract class BaseEvtManager<TManager> where TManager : BaseEvtManager<TManager>
 {
@@ -31,7 +31,8 @@ public abstract class BaseEvtManager<TManager> where TManager : BaseEvtManager<T
     {
         if (!App.Current.State<Tables>().Plain.TryGetValue(evtId, out var listeners))
             return false;
-        listeners();
+        foreach (var listener in Delegate.EnumerateInvocationList(listeners))
+            App.Current.Journal.Guard(listener);
         return true;
     }
 
@@ -39,7 +40,8 @@ public abstract class BaseEvtManager<TManager> where TManager : BaseEvtManager<T
     {
         if (!App.Current.State<Tables>().WithArgument.TryGetValue(evtId, out var listeners))
             return false;
-        listeners(ctx);
+        foreach (var listener in Delegate.EnumerateInvocationList(listeners))
+            App.Current.Journal.Guard(listener, ctx);
         return true;
     }
 

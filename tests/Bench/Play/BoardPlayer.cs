@@ -41,6 +41,8 @@ sealed class BoardPlayer(App app, GameplayContext context, bool isCareless = fal
     {
         if (UnlockPropMediator.s_view.IsOpen)
             TakeBooster();
+        else if (app.Scenes.FindAll<LevelView>().Find(static view => view.IsZoomTutorialVisible) is { } view)
+            view._btnBig!.Click();
         else if (Choose() is { } screw)
             Take(screw);
         else

@@ -28,6 +28,21 @@ public class EventTests
     }
 
     [Fact]
+    public void A_listener_that_fails_silences_neither_the_others_nor_the_publisher()
+    {
+        using var app = TestApp.New(out var log);
+        var heard = "";
+        CrossCtxEvtManager.AddEvtListener("x", static _ => throw new InvalidOperationException("out of order"));
+        CrossCtxEvtManager.AddEvtListener("x", what => heard += what);
+        CrossCtxEvtManager.AddNoArgEvtListener("x", static () => throw new InvalidOperationException("out of order"));
+        CrossCtxEvtManager.AddNoArgEvtListener("x", () => heard += "!");
+
+        Assert.True(CrossCtxEvtManager.PubEvt("x", "home") && CrossCtxEvtManager.PubNoArgEvt("x"));
+        Assert.Equal("home!", heard);
+        Assert.Equal(["out of order", "out of order"], log.Select(entry => entry.Text));
+    }
+
+    [Fact]
     public void A_listener_added_twice_runs_until_it_is_removed_twice()
     {
         using var app = TestApp.New();

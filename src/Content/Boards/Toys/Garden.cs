@@ -5,7 +5,7 @@ namespace Content.Boards.Toys;
 
 internal static class Garden
 {
-    /// <summary>Each tap picks a petal.</summary>
+    /// <summary>Each tap picks a petal. What is left then is held from behind, and teaches to turn the board.</summary>
     public static BoardPlan Flower()
     {
         var flower = new BoardPlan("flower", Red, Blue);
@@ -16,9 +16,10 @@ internal static class Garden
             var (x, y) = Ring(5, 1.55f)[i];
             flower.Solid(Solids.Ball(1).Scale(0.8f, 0.97f, 0.22f), i % 2 == 0 ? Rose : Coral).Turn(0, 0, 72 * i).At(x, 1.15f + y, i % 2 * 0.04f).Hang(0.1f);
         }
-        flower.Solid(Solids.Capsule(0.22f, 2.2f), Leaf).At(0, -1.1f, 0.35f).Hang(0);
-        flower.Solid(Solids.Ball(1).Scale(0.85f, 0.4f, 0.16f), Forest).Turn(0, 0, 26).At(1.1f, -1.5f, 0.3f).Hang(0);
-        flower.Solid(Pot(), Tangerine).At(0, -2.85f, 0.35f).Hang(0.36f);
+        flower.Layer();
+        flower.Solid(Solids.Capsule(0.22f, 2.2f), Leaf).At(0, -1.1f, 0.35f).Hang(Side.Back, 0);
+        flower.Solid(Solids.Ball(1).Scale(0.85f, 0.4f, 0.16f), Forest).Turn(0, 0, 26).At(1.1f, -1.5f, 0.3f).Hang(Side.Back, 0);
+        flower.Solid(Pot(), Tangerine).At(0, -2.85f, 0.35f).Hang(Side.Back, 0.36f);
         return flower;
     }
 

@@ -118,7 +118,7 @@ public sealed class ScrewInteractionController
     {
         RestartIdleWait();
         _levelArea!.Unlock();
-        if (!IsFirstLevel || _dragRotator is not { IsRotatable: false } || !_levelArea.IsAllFrontLayerCompleted(1, out _))
+        if (!IsFirstLevel || _levelArea.IsAllTakeCompleted || _dragRotator is not { IsRotatable: false } || !_levelArea.IsAllFrontLayerCompleted(1, out _))
             return;
         _dragRotator.IsRotatable = true;
         CrossCtxEvtManager.PubEvt(CrossConst.TU_ROTATE_AREA, true);

@@ -88,6 +88,6 @@ public sealed class WeeklyManager
     void TellAndSave()
     {
         SavedRecord.Save(SaveKey, _tasks);
-        App.Current.Journal.Guard(static () => CrossCtxEvtManager.PubEvt(CrossConst.WEEKLY_PROGRESS, null));
+        CrossCtxEvtManager.PubEvt(CrossConst.WEEKLY_PROGRESS, null);
     }
 }

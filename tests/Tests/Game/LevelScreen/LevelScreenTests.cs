@@ -47,6 +47,22 @@ public sealed class LevelScreenTests : IDisposable
     }
 
     [Fact]
+    public void New_players_learn_to_tap_then_to_turn_and_then_to_zoom()
+    {
+        Assert.True(_game.App.RunUntil(() => View.IsClickScrewTutorialVisible));
+        for (var moves = 0; moves < 30 && !View.IsRotateTutorialVisible; moves++)
+            new BoardPlayer(_game.App, _game.Context).Move();
+        Assert.Equal((false, true, 3), (View.IsClickScrewTutorialVisible, View.IsRotateTutorialVisible, _game.Context.LevelArea!.GetLeftScrewCount()));
+
+        new BoardPlayer(_game.App, _game.Context).Turn(new(180, 0));
+        Assert.Equal((false, true), (View.IsRotateTutorialVisible, View.IsZoomTutorialVisible));
+        View._btnBig!.Click();
+        Assert.False(View.IsZoomTutorialVisible);
+        Assert.True(new BoardPlayer(_game.App, _game.Context).Play());
+        Assert.Empty(_game.Faults);
+    }
+
+    [Fact]
     public void The_screen_goes_with_its_level_and_comes_with_the_next()
     {
         _game.GoTo(9);

@@ -30,6 +30,16 @@ public sealed class ResultTests : IDisposable
     }
 
     [Fact]
+    public void A_win_leads_to_its_result_though_nobody_can_be_told_of_it()
+    {
+        LocalAnalytics.Current.Recorded += static (name, _) => throw new ServiceException($"no place for {name}");
+        _game.Context.LevelOver += static _ => throw new InvalidOperationException("a failing feature");
+        _game.Levels.Over(true);
+
+        Await<WinLevelPopup>();
+    }
+
+    [Fact]
     public void A_video_multiplies_the_coins_by_what_the_pointer_showed_at_the_press()
     {
         var coins = Coins;
