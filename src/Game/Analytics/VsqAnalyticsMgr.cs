@@ -48,7 +48,7 @@ public sealed partial class VsqAnalyticsMgr : Singleton<VsqAnalyticsMgr>
     {
         var stats = new Dictionary<string, object?>();
         foreach (var filler in _fillers)
-            filler.FillEventStats(stats);
+            App.Current.Journal.Guard(filler.FillEventStats, stats);
         Accompany("events_stats", AnalyticsExtensions.ConvertToJson(stats));
     }
 
@@ -97,8 +97,9 @@ public sealed partial class VsqAnalyticsMgr : Singleton<VsqAnalyticsMgr>
         _ => VsqSource.main_screen,
     };
 
+    /// <summary>The game goes on, whether the report can be taken or not.</summary>
     public void ReportCustomEvent(string eventName, IReadOnlyDictionary<string, object?> eventParams) =>
-        Publisher.Analytics.RecordCustomEvent(eventName, eventParams);
+        App.Current.Journal.Guard(() => Publisher.Analytics.RecordCustomEvent(eventName, eventParams));
 
     /// <summary>In milliseconds; -1 for what was never measured.</summary>
     public void ReportStartupTimes(long total, long auth, long levelFetch, long systemsBegin, long analytics) => ReportCustomEvent("app_startup_time", new Dictionary<string, object?>

@@ -30,10 +30,12 @@ public sealed class ResultTests : IDisposable
     }
 
     [Fact]
-    public void A_win_leads_to_its_result_though_nobody_can_be_told_of_it()
+    public void A_level_begins_and_a_win_leads_to_its_result_though_nobody_can_be_told_of_them()
     {
         LocalAnalytics.Current.Recorded += static (name, _) => throw new ServiceException($"no place for {name}");
-        _game.Context.LevelOver += static _ => throw new InvalidOperationException("a failing feature");
+        VsqAnalyticsMgr.Instance.RegisterEventStatsFiller(new FailingFeature());
+        _game.GoTo(1);
+        Await(() => _game.App.Scenes.FindAll<LevelView>().Single().IsClickScrewTutorialVisible);
         _game.Levels.Over(true);
 
         Await<WinLevelPopup>();
@@ -139,6 +141,11 @@ public sealed class ResultTests : IDisposable
     {
         Await(() => _game.App.Scenes.FindAll<T>().Count == 1);
         return _game.App.Scenes.FindAll<T>().Single();
+    }
+
+    sealed class FailingFeature : IAnalyticsEventStatsFiller
+    {
+        public void FillEventStats(IDictionary<string, object?> stats) => throw new InvalidOperationException("out of order");
     }
 
     void Await(Func<bool> hasCome) => Assert.True(SpinWait.SpinUntil(() => _game.App.RunUntil(hasCome, timeout: 5f), TimeSpan.FromSeconds(60)));
