@@ -37,7 +37,6 @@ public sealed class ResultTests : IDisposable
         _game.GoTo(1);
         Await(() => _game.App.Scenes.FindAll<LevelView>().Single().IsClickScrewTutorialVisible);
         _game.Levels.Over(true);
-
         Await<WinLevelPopup>();
     }
 
