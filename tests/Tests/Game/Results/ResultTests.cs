@@ -34,9 +34,9 @@ public sealed class ResultTests : IDisposable
     {
         LocalAnalytics.Current.Recorded += static (name, _) => throw new ServiceException($"no place for {name}");
         VsqAnalyticsMgr.Instance.RegisterEventStatsFiller(new FailingFeature());
-        _game.GoTo(1);
-        Await(() => _game.App.Scenes.FindAll<LevelView>().Single().IsClickScrewTutorialVisible);
+        _game.GoTo(5);
         _game.Levels.Over(true);
+
         Await<WinLevelPopup>();
     }
 
