@@ -50,8 +50,12 @@ public sealed class LevelScreenTests : IDisposable
     public void New_players_learn_to_tap_then_to_turn_and_then_to_zoom()
     {
         Assert.True(_game.App.RunUntil(() => View.IsClickScrewTutorialVisible));
-        for (var moves = 0; moves < 30 && !View.IsRotateTutorialVisible; moves++)
-            new BoardPlayer(_game.App, _game.Context).Move();
+        foreach (var petal in _game.Context.LevelArea!.FindAllHoles().Take(6))
+        {
+            Assert.False(View.IsRotateTutorialVisible);
+            new BoardPlayer(_game.App, _game.Context).Tap(petal);
+            _game.App.Run(1f);
+        }
         Assert.Equal((false, true, 3), (View.IsClickScrewTutorialVisible, View.IsRotateTutorialVisible, _game.Context.LevelArea!.GetLeftScrewCount()));
 
         new BoardPlayer(_game.App, _game.Context).Turn(new(180, 0));
