@@ -41,10 +41,11 @@ public class SoakTests
         Assert.Empty(game.Faults);
     }
 
-    // Always on the same board, with nothing in flight.
+    // Always on the same board, with nothing in flight and no lobby behind it: its room fills with each level won.
     static (SortedDictionary<string, int> Objects, long Bytes) Measure(RunningGame game)
     {
         var level = game.Context.Id;
+        game.Reload();
         game.GoTo(2);
         game.App.Run(5f);
         var objects = game.CountObjects();
