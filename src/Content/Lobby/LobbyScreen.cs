@@ -10,6 +10,9 @@ static class LobbyScreen
     /// <summary>Over the level's screen and under all windows.</summary>
     const int Order = -5;
 
+    /// <summary>Of the shop when it is opened in a level, over the popups that led there.</summary>
+    const int ShopOrder = 1400;
+
     /// <summary>What the bar of tabs takes at the foot of every screen.</summary>
     public const float BarHeight = 150;
 
@@ -27,13 +30,14 @@ static class LobbyScreen
         var home = HomeScreen.Fill(pages[1].Object, slider);
         var calendar = CalendarScreen.Fill(pages[0].Object, slider);
         var (spawner, tab) = BadgeColumns.Add(safe);
+        var shop = lobby.AddChild("shop", RectTransform.Filling()).Add<Canvas>(c => c._sortingOrder = ShopOrder);
         lobby.SetLayers(UIRoot2d.RenderLayer);
         var sheet = lobby.Add<LobbyCanvas>(l =>
         {
             l._canvas = canvas;
             (l._topCenter, l._middleCenter) = (Place("top center", Alignment.Upper, 0, -170), Place("middle center", Alignment.Center, 0, 0));
             (l._topLeft, l._middleLeft, l._shopWidgetParent) = (home.Offers, home.Offers, home.ShopWidget);
-            (l._offerParent, l._shopParent, l._aToBsParent) = (Sheet("offers"), Sheet("shop"), Sheet("flights"));
+            (l._offerParent, l._shopSheet, l._aToBsParent) = (Sheet("offers"), shop, Sheet("flights"));
         });
         return (sheet, installer =>
         {

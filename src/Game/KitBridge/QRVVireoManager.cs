@@ -10,14 +10,17 @@ public sealed class QRVVireoManager : IDisposable
     readonly LobbyCanvas _lobbyCanvas;
     readonly IPurchaseFlowPreferenceController _purchaseFlowPreference;
     readonly ILoaderRegistry _loaderRegistry;
+    readonly PopupViewManager _popupLayer;
     bool _began;
     SceneObject? _shopIndicator;
     CancellationTokenSource? _delayedShopClose;
 
     public QRVVireoManager(
-        IPopupSystem popupSystem, LobbyCanvas lobbyCanvas, IPurchaseFlowPreferenceController purchaseFlowPreference, ILoaderRegistry loaderRegistry)
+        IPopupSystem popupSystem, LobbyCanvas lobbyCanvas, IPurchaseFlowPreferenceController purchaseFlowPreference, ILoaderRegistry loaderRegistry,
+        PopupViewManager popupLayer)
     {
         (_popupSystem, _lobbyCanvas, _purchaseFlowPreference, _loaderRegistry) = (popupSystem, lobbyCanvas, purchaseFlowPreference, loaderRegistry);
+        _popupLayer = popupLayer;
         CrossCtxEvtManager.AddEvtListener(CrossConst.LEVEL_RESULT, OnLevelResult);
         GameData.Instance.CurIdChanged += OnCurIdChanged;
     }
@@ -39,7 +42,7 @@ public sealed class QRVVireoManager : IDisposable
         Kit.SetLevelGroupMapping(static _ => "normal");
         Kit.SetWindowParentAsRectTransform(true);
         Kit.SetProperty("level", GameData.Instance.CurId);
-        Kit.SetPurchaseType("iap", new FacadeIAP_PurcahseAction(_purchaseFlowPreference, _popupSystem, _loaderRegistry));
+        Kit.SetPurchaseType("iap", new FacadeIAP_PurcahseAction(_purchaseFlowPreference, _popupSystem, _loaderRegistry, _popupLayer));
         KitRewards.Register(Kit);
         try
         {
@@ -128,6 +131,7 @@ public sealed class QRVVireoManager : IDisposable
     {
         StopDelayedClose();
         IsShopOpen = true;
+        _lobbyCanvas.IsShopOnTop = opened.TriggeredBy != ETriggeredBy.DeveloperApi;
         App.Current.Journal.Tell(ShopOpenned, listener => listener(opened.TriggeredBy));
     }
 

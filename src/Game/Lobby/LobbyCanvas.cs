@@ -15,7 +15,7 @@ public sealed class LobbyCanvas : Component
     [Authored] internal Transform _offerParent = null!;
     [Authored] internal Transform _topCenter = null!;
     [Authored] internal Transform _middleCenter = null!;
-    [Authored] internal Transform _shopParent = null!;
+    [Authored] internal Canvas _shopSheet = null!;
 
     public Canvas Canvas => _canvas;
 
@@ -28,7 +28,10 @@ public sealed class LobbyCanvas : Component
     public Transform OfferParent => _offerParent;
     public Transform TopCenter => _topCenter;
     public Transform MiddleCenter => _middleCenter;
-    public Transform ShopParent => _shopParent;
+    public Transform ShopParent => _shopSheet.Transform;
+
+    /// <summary>Whether the shop lies over a level and its popups, and not among the lobby's screens.</summary>
+    public bool IsShopOnTop { get => _shopSheet.SortsItself; set => _shopSheet.SortsItself = value; }
 
     protected override void OnFirstFrame()
     {
