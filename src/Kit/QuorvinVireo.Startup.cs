@@ -28,8 +28,9 @@ public sealed partial class QuorvinVireo
             VireoUtil.LoadAndDeserialize<PlayerIdentityConfig>(isLocal, "qvoPlayerIdentityConfig", "LocalConfig/PlayerIdentity/Config")).Forget();
         foreach (var feature in _features.OrderBy(feature => feature.InitializationOrder).ToArray())
             await Timed(feature.GetType().Name, () => feature.Initialize(isLocal));
-        Cashier.Open();
         BuildTriggers(isLocal);
+        // Funnels count what is handed over now.
+        Cashier.Open();
         VireoAnalytics.SendSdkInitialized();
         IsInitialized = true;
         DebugView.Create().Forget();

@@ -56,7 +56,12 @@ public sealed class QRVVireoOffersBridge(
         var bought = new BundlePurchaseData(purchase.Bundle);
         if (!bought.IsRealMoneyPurchase)
             return;
-        RewardModel[] rewards = [.. purchase.Bundle.RewardModels.Select(reward => new RewardModel(reward.RewardType, reward.GetIntegerValue()))];
+        RewardModel[] rewards =
+        [
+            .. (purchase.Bundle.BundlesForBuyAll ?? []).Prepend(purchase.Bundle)
+                .SelectMany(bundle => bundle.RewardModels)
+                .Select(reward => new RewardModel(reward.RewardType, reward.GetIntegerValue())),
+        ];
         if (!IsRevivePurchase(purchase.Offer.ID))
             popupSystem.ShowPopup(new RewardsPopupData(RewardsPopup, null, rewards, rewardViewFactory, aToBAggregator)).Forget();
         Preferences.Current.Together(() =>

@@ -32,7 +32,10 @@ public partial class BaseEventModel
             var now = VireoTime.Now;
             var start = FindLatestStart(now);
             if (PureDuration == TimeSpan.MaxValue)
-                return Earlier(GetCustomTimeLeftIfDurationInfinite(), LastMoment(start) - now);
+            {
+                var (left, last) = (GetCustomTimeLeftIfDurationInfinite(), LastMoment(start));
+                return last == DateTime.MaxValue ? left : Earlier(left, last - now);
+            }
             if (start == null || start.Date == default || HasReachedClaimLimit(start))
                 return TimeSpan.Zero;
             return Earlier(EndOfRun(start.Date, now) - now, LastMoment(start) - now);

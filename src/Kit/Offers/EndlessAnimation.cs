@@ -27,6 +27,9 @@ public sealed class EndlessAnimation : Component
         _view.BundleViewsUpdatedEvent += () => Queue(Settle);
     }
 
+    // Nobody can wait for a motion in a window that is gone.
+    protected override void OnDestroyed() => AllowPurchases();
+
     /// <summary>One after another, however fast the player is.</summary>
     void Queue(Func<Task> animation)
     {
@@ -87,7 +90,12 @@ public sealed class EndlessAnimation : Component
             await Frames.RealSeconds(_appearInterval, Life);
         }
         await Frames.RealSeconds(_bundleMoveDuration, Life);
-        foreach (var bundle in _view.OfferModel!.BundleModels)
+        AllowPurchases();
+    }
+
+    void AllowPurchases()
+    {
+        foreach (var bundle in _view?.OfferModel?.BundleModels ?? [])
             bundle.ManuallyEnablePurchase();
     }
 

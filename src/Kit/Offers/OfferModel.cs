@@ -127,7 +127,8 @@ public sealed partial class OfferModel : BaseEventModel
 
     protected override void OnActivationDateAdded(FunnelModel? funnelModel)
     {
-        foreach (var bundle in BundleModels)
+        // One that turns out to be used up makes place for others.
+        foreach (var bundle in BundleModels.ToArray())
             bundle.OnActivationAdded(funnelModel);
     }
 

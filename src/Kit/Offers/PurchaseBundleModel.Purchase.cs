@@ -62,18 +62,28 @@ public sealed partial class PurchaseBundleModel
     });
 
     /// <summary>Says how bundles are handed over, also those of an earlier run.</summary>
-    internal static void OpenShop(GenericOffers offers) => QuorvinVireo.Api.Cashier.AddSeller(Seller, goods =>
+    internal static void OpenShop(GenericOffers offers)
     {
-        var sold = JsonConvert.DeserializeObject<SoldBundle>(goods)!;
-        if (offers.FindSold(sold.Offer, sold.Bundle) is { } bundle)
+        QuorvinVireo.Api.Cashier.AddSeller(Seller, HandOver);
+        QuorvinVireo.Api.Cashier.HandedOverLate += () =>
         {
-            bundle.Book();
-            return;
+            foreach (var bundle in GenericOffers.Offers.Values.SelectMany(offer => offer.BundleModels).ToArray())
+                bundle.UpdateCurrentActive();
+        };
+
+        void HandOver(string goods)
+        {
+            var sold = JsonConvert.DeserializeObject<SoldBundle>(goods)!;
+            if (offers.FindSold(sold.Offer, sold.Bundle) is { } bundle)
+            {
+                bundle.Book();
+                return;
+            }
+            // The settings don't know the bundle any more; it was paid for as it was.
+            foreach (var reward in sold.Rewards)
+                new RewardModel(reward).Grant();
         }
-        // The settings don't know the bundle any more; it was paid for as it was.
-        foreach (var reward in sold.Rewards)
-            new RewardModel(reward).Grant();
-    });
+    }
 
     string Name(OfferModel offer) =>
         JsonConvert.SerializeObject(new SoldBundle(offer.ID, ID, [.. RewardModels.Select(reward => reward.Config)]));

@@ -17,6 +17,9 @@ public sealed class Cashier
     /// <summary>Purchases of this run that the store has told of, and whether the goods were handed over.</summary>
     readonly Dictionary<PurchaseDetails, bool> _told = new(ReferenceEqualityComparer.Instance);
 
+    /// <summary>Goods came to the player beside a purchase: what an earlier run still owed.</summary>
+    public event Action? HandedOverLate;
+
     /// <summary>Says how a feature hands over what it sells. It gets the name of the goods, and no more after a crash.</summary>
     public void AddSeller(string seller, Action<string> handOver) => _sellers[seller] = handOver;
 
@@ -61,12 +64,15 @@ public sealed class Cashier
 
     void HandOverWhatIsOwed()
     {
-        foreach (var purchase in Publisher.Store.Undelivered.Where(IsOurs).ToArray())
+        var owed = Publisher.Store.Undelivered.Where(IsOurs).ToArray();
+        foreach (var purchase in owed)
             App.Current.Journal.Guard(() =>
             {
                 HandOver(purchase);
                 Publisher.Store.ConfirmDelivery(purchase);
             });
+        if (owed.Length > 0)
+            App.Current.Journal.Tell(HandedOverLate, static listener => listener());
     }
 
     bool IsOurs(PaidPurchase purchase) => Named(purchase, SellerKey) is { } seller && _sellers.ContainsKey(seller);

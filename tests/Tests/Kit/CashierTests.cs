@@ -5,7 +5,8 @@ namespace Tests;
 
 public class CashierTests
 {
-    const string Products = """
+    /// <summary>A gem that the store sells.</summary>
+    internal const string Products = """
         {
             "storeProducts": [{"id": "store.gem", "title": "Gem", "price": 1.99}],
             "qvoIapProducts": {"products": [{"id": "gem", "androidInfo": {"productId": "store.gem", "price": 1.99}}]}

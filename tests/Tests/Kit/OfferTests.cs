@@ -1,5 +1,6 @@
 using Kit;
 using Newtonsoft.Json.Linq;
+using Services;
 
 namespace Tests;
 
@@ -118,6 +119,26 @@ public class OfferTests
         Buy(Offer.BundleModels[2]);
         kit.Restart();
         Assert.Empty(GenericOffers.Offers);
+    }
+
+    [Fact]
+    public void What_an_earlier_run_owed_moves_the_offer_on()
+    {
+        var settings = JObject.Parse(Settings("{'claimedType': 'Never', 'lockBundlesInSequence': true}", "{'priceType': 'iap', 'priceAmount': 'gem'}"));
+        settings.Merge(JObject.Parse(CashierTests.Products));
+        using var kit = Open(settings.ToString());
+        Assert.True(kit.App.RunUntil(() => LocalStore.Current.IsReady));
+        LocalStore.Current.Answer = PurchaseFailure.None;
+        kit.Api.Cashier.AddSeller("offers", static _ => throw new InvalidOperationException("The shelf is stuck."));
+        Buy(Offer.BundleModels[0]);
+        kit.App.Run(1f);
+        Assert.Equal("b1 (b2) (b3)", Shown);
+
+        kit.Restart();
+        Assert.True(kit.App.RunUntil(() => LocalStore.Current.IsReady));
+
+        Assert.Equal("b2 (b3)", Shown);
+        Assert.Equal(1, Preferences.Current.GetInt("gems"));
     }
 
     sealed class Gems : IRewardAction
