@@ -7,14 +7,14 @@ namespace Tests;
 public sealed class ProgramTests : IDisposable
 {
     static readonly TimeSpan s_patience = TimeSpan.FromSeconds(60);
-    static readonly TimeSpan s_answerTime = TimeSpan.FromSeconds(5);
+    static readonly TimeSpan s_answerTime = TimeSpan.FromSeconds(15);
 
     readonly string _home = Directory.CreateTempSubdirectory("home-").FullName;
 
     public void Dispose() => Directory.Delete(_home, recursive: true);
 
     [Fact]
-    public void A_new_player_buys_another_waiting_hole_with_a_click()
+    public void A_new_player_brings_a_screw_into_its_box_with_a_click()
     {
         Assert.SkipWhen(Environment.GetEnvironmentVariable("DISPLAY") is not { Length: > 0 }, "There is no display.");
         var isReady = false;
@@ -23,20 +23,17 @@ public sealed class ProgramTests : IDisposable
         {
             using var player = new RealPlayer();
             Assert.True(SpinWait.SpinUntil(() => isReady, s_patience));
-            var (coins, holes) = (InWindow(player, 0.8f, 0.03f, 0.15f, 0.04f), InWindow(player, 0.2f, 0.68f, 0.6f, 0.04f));
-            player.MoveTo(InWindow(player, 0.86f, 0.92f, 0, 0).Min);
-            nuint[] holesBefore = [];
+            var box = InWindow(player, 0.31f, 0.745f, 0.16f, 0.08f);
+            player.MoveTo(InWindow(player, 0.5f, 0.312f, 0, 0).Min);
 
-            // The button does nothing until the table has come, which a slow machine takes its time for.
+            // The board takes no clicks until it stands, which a slow machine takes its time for.
             Assert.True(SpinWait.SpinUntil(() =>
             {
-                holesBefore = StillPicture(player, holes);
-                var coinsBefore = player.Look(coins);
+                var empty = StillPicture(player, box);
                 player.Press();
                 player.Release();
-                return SpinWait.SpinUntil(() => !player.Look(coins).SequenceEqual(coinsBefore), s_answerTime);
+                return SpinWait.SpinUntil(() => !player.Look(box).SequenceEqual(empty), s_answerTime);
             }, s_patience));
-            Assert.True(SpinWait.SpinUntil(() => !player.Look(holes).SequenceEqual(holesBefore), s_patience));
         }
         finally
         {
