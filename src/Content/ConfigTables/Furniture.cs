@@ -34,6 +34,24 @@ static class Furniture
         Piece(2206, Rooms.Kitchen, level: 53, "kitchen-plates", "Plates"),
         Piece(2207, Rooms.Kitchen, level: 56, "kitchen-plant", "Plant"),
         Piece(2208, Rooms.Kitchen, level: 60, "role_bear", "Bear"),
+
+        Piece(2301, Rooms.Bathroom, level: 63, "bathroom-tub", "Bathtub"),
+        Piece(2302, Rooms.Bathroom, level: 66, "bathroom-mat", "Mat"),
+        Piece(2303, Rooms.Bathroom, level: 69, "bathroom-sink", "Sink"),
+        Piece(2304, Rooms.Bathroom, level: 72, "bathroom-window", "Window"),
+        Piece(2305, Rooms.Bathroom, level: 76, "bathroom-washer", "Washing machine"),
+        Piece(2306, Rooms.Bathroom, level: 80, "bathroom-rack", "Rack"),
+        Piece(2307, Rooms.Bathroom, level: 84, "bathroom-towels", "Towels"),
+        Piece(2308, Rooms.Bathroom, level: 88, "role_panda", "Panda"),
+
+        Piece(2401, Rooms.Garden, level: 91, "garden-blanket", "Picnic"),
+        Piece(2402, Rooms.Garden, level: 94, "garden-tree", "Apple tree"),
+        Piece(2403, Rooms.Garden, level: 98, "garden-swing", "Swing"),
+        Piece(2404, Rooms.Garden, level: 102, "garden-flowers", "Flowers"),
+        Piece(2405, Rooms.Garden, level: 106, "garden-pond", "Pond"),
+        Piece(2406, Rooms.Garden, level: 110, "garden-lanterns", "Lanterns"),
+        Piece(2407, Rooms.Garden, level: 115, "garden-kennel", "Kennel"),
+        Piece(2408, Rooms.Garden, level: 120, "role_dog", "Dog"),
     ];
 
     static CollectDefine Piece(int id, int room, int level, string icon, string name) =>

@@ -6,7 +6,7 @@ namespace Content.Rooms;
 sealed class Home : IBundleAuthor
 {
     /// <summary>One after the other.</summary>
-    public static RoomPlan[] Rooms => [LivingRoom.Plan(), Bedroom.Plan(), Kitchen.Plan()];
+    public static RoomPlan[] Rooms => [LivingRoom.Plan(), Bedroom.Plan(), Kitchen.Plan(), Bathroom.Plan(), Garden.Plan()];
 
     public void Pack(Package package)
     {

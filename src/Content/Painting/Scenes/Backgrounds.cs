@@ -57,7 +57,7 @@ internal static class Backgrounds
         Cloud(p, 640, 520, 0.9f, 0.8f);
         Cloud(p, 330, 600, 0.65f, 0.6f);
         Cloud(p, 60, 700, 0.8f, 0.6f);
-        Hills(p);
+        Hills(p, hasWood: true);
         p.Fill(Draw("M340 1052 C420 1056 380 1130 330 1190 C260 1280 270 1420 240 1624 L560 1624 C540 1440 420 1300 450 1200 C470 1130 470 1056 400 1050 Z"), SKColor.Parse("#FFEFC4"), SKColor.Parse("#F3CF8E"));
         House(p);
         Garden(p);
@@ -71,7 +71,7 @@ internal static class Backgrounds
         Cloud(p, 655, 290, 0.75f, 0.5f);
         Cloud(p, 330, 215, 0.42f, 0.35f);
         Cloud(p, 640, 700, 0.5f, 0.4f);
-        Hills(p);
+        Hills(p, hasWood: false);
         Garden(p);
     }
 
@@ -81,12 +81,13 @@ internal static class Backgrounds
         p.FillRound(Circle(560, 300, 420), 560, 300, 420, SKColor.Parse("#FFFBE0").WithAlpha(230), SKColor.Parse("#FFF6C8").WithAlpha(70), SKColors.White.WithAlpha(0));
     }
 
-    static void Hills(Painter p)
+    static void Hills(Painter p, bool hasWood)
     {
         Hill(p, "M-20 900 C140 780 260 820 400 880 C540 780 660 800 770 870 L770 1640 L-20 1640 Z", "#A6E3C8", "#7CCDB4");
         Hill(p, "M-20 980 C200 860 340 960 480 980 C600 900 690 920 770 970 L770 1640 L-20 1640 Z", "#9FE27E", "#5DBE63");
-        foreach (var (x, y, size) in new[] { (70f, 960f, 0.9f), (130f, 975f, 0.7f), (690f, 960f, 1f), (625f, 975f, 0.75f) })
-            Tree(p, x, y, size);
+        if (hasWood)
+            foreach (var (x, y, size) in new[] { (70f, 960f, 0.9f), (130f, 975f, 0.7f), (690f, 960f, 1f), (625f, 975f, 0.75f) })
+                Tree(p, x, y, size);
         Hill(p, "M-20 1120 C180 1010 420 1020 770 1115 L770 1640 L-20 1640 Z", "#B5EB74", "#62C14E");
     }
 
