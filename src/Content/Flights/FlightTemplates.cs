@@ -47,7 +47,7 @@ static class FlightTemplates
         var way = flight.Add<SplineContainer>(w => w.Add(new(new Knot(default, @out: new(-150, 260, 0)), new Knot(new(0, 500, 0), @in: new(90, -260, 0)))));
         var carrier = flight.AddChild(Carrier, RectTransform.At(0, 0, 0, 0));
         carrier.Add<SplineAnimable>(rider => (rider._splineContainer, rider._progress) = (way, 0));
-        AddTrail(carrier);
+        carrier.AddTrail();
         var thing = carrier.AddChild("thing", RectTransform.At(0, 0, 0, 0));
         AddPicture("glow", "glow", 210, Color.Hex("#FFE9A6").WithAlpha(0.8f));
         AddPicture("icon", "coin", 120, Color.White);
@@ -59,7 +59,8 @@ static class FlightTemplates
             (image._sprite, image._keepsAspect, image._color, image._isTouchable) = (Art.Sprite(picture), true, color, false));
     }
 
-    static void AddTrail(SceneObject carrier)
+    /// <summary>Sparks that stay behind what flies.</summary>
+    internal static void AddTrail(this SceneObject carrier)
     {
         var place = RectTransform.At(0, 0, 0, 0);
         place._scale = new(100);

@@ -114,10 +114,18 @@ static class LevelScreen
         view._imgXRayTarget = glasses.Transform;
 
         var role = top.AddSpot(Alignment.UpperRight, -66, -176).AddPart("furniture", 120, 120);
+        var flight = role.AddChild("flight", RectTransform.At(0, 0, 0, 0));
+        flight.AddSound("swoosh");
+        flight.AddTrail();
         var grey = role.AddChild("grey", RectTransform.Filling()).Add<Image>(image => (image._keepsAspect, image._isTouchable, image._color) = (true, false, new(0.2f, 0.3f, 0.5f, 0.5f)));
         var picture = role.AddChild("picture", RectTransform.Filling()).Add<Image>(image => (image._keepsAspect, image._isTouchable, image._fill) = (true, false, ImageFill.FromBottom));
         var percent = role.AddHeadline("", 26, Paints.Night, RectTransform.At(Alignment.Lower, 0, -26, 110, 36));
-        view._unlockRole = role.Add<UIUnlockRole>(r => (r._imgRole, r._imgRoleGray, r._txtProgress) = (picture, grey, percent));
+        view._unlockRole = role.Add<UIUnlockRole>(r =>
+        {
+            (r._imgRole, r._imgRoleGray, r._txtProgress, r._showFxObj) = (picture, grey, percent, flight);
+            // Long enough to enjoy how it lands.
+            r._showDuration = 1.4f;
+        });
 
         var theme = top.AddChild("theme", RectTransform.At(Alignment.Upper, 0, -138, 300, 46));
         var bar = theme.AddChild("bar", RectTransform.Filling());

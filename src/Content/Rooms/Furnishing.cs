@@ -1,3 +1,4 @@
+using Runtime;
 using SkiaSharp;
 
 namespace Content.Rooms;
@@ -96,11 +97,12 @@ sealed class Furnishing(string name)
     {
         var sparkles = piece.AddChild("sparkles", new Transform { _position = around.Center });
         sparkles.SetActive(false);
+        sparkles.Add<ZynAudio>(audio => audio._clip = Art.Clip("star"));
         sparkles.AddChild("stars").Add<Particles>(fx =>
         {
             (fx._duration, fx._bursts, fx._shape, fx._shapeSize) = (0.4f, [new(0, 14), new(0.14f, 12), new(0.3f, 8)], ParticleShape.Box, around.Size * 0.9f);
             (fx._life, fx._speed, fx._size, fx._angle, fx._spin) = (new(0.5f, 1.1f), new(0.6f, 2.2f), new(0.2f, 0.5f), new(0, 360), new(-160, 160));
-            (fx._drag, fx._gravity, fx._isHiddenByThings) = (2, new(0, 0.8f, 0), false);
+            (fx._drag, fx._gravity, fx._isHiddenByThings, fx._followsObject) = (2, new(0, 0.8f, 0), false, true);
             (fx._sprites, fx._sizeOverLife) = ([Art.Sprite("sparkle"), Art.Sprite("particle-star")], Curve.Through(0, 0, 0.25f, 1, 1, 0));
             fx._colors = new(new(0, Color.White), new(0.5f, Color.Hex("FFF0A8")), new(1, Color.Hex("FFD3E4")));
         });
