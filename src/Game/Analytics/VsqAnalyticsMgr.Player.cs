@@ -1,8 +1,13 @@
+using Kit;
+
 namespace Game;
 
 public sealed partial class VsqAnalyticsMgr
 {
     const float LargeDeposit = 10f;
+
+    /// <summary>What the conditions of offers may ask for.</summary>
+    static readonly string[] s_factsForOffers = ["total_purchases", "days_since_last_purchase", "avg_last_3_iap_revenue"];
 
     /// <summary>Tells the analytics how much the player plays and buys; returns it, for those who choose the remote configuration by it.</summary>
     public IReadOnlyDictionary<string, object?> SyncUserParams()
@@ -27,6 +32,8 @@ public sealed partial class VsqAnalyticsMgr
             ["deposit"] = deposit > LargeDeposit ? "deposit_w_avg_10+" : "deposit_w_avg_0-10",
         }));
         Accompany("wins_per_active_day_last_sevend", data.GetD7AvgLevels());
+        foreach (var fact in s_factsForOffers)
+            QuorvinVireo.Api.SetProperty(fact, player[fact]);
         return new Dictionary<string, object?>(player) { ["wins_per_active_day_last_7d"] = data.GetD7AvgLevels() };
     }
 }
