@@ -67,6 +67,9 @@ static class HomeStage
     }
 
     /// <summary>Flat below.</summary>
-    static Shape Cloud() => (Ball(0.95f).Move(0, 0.25f) + Ball(0.72f).Move(0.95f, 0.05f, 0.1f) + Ball(0.66f).Move(-0.95f, 0, -0.05f) + Ball(0.45f).Move(1.6f, -0.15f) + Ball(0.42f).Move(-1.55f, -0.2f) + Ball(0.6f).Move(0.45f, 0, -0.55f) + Ball(0.55f).Move(-0.4f, -0.05f, -0.6f))
+    static Shape Cloud() => (Puff(0.95f).Move(0, 0.25f) + Puff(0.72f).Move(0.95f, 0.05f, 0.1f) + Puff(0.66f).Move(-0.95f, 0, -0.05f) + Puff(0.45f).Move(1.6f, -0.15f) + Puff(0.42f).Move(-1.55f, -0.2f) + Puff(0.6f).Move(0.45f, 0, -0.55f) + Puff(0.55f).Move(-0.4f, -0.05f, -0.6f))
         .Bend(point => point with { Y = point.Y < -0.3f ? -0.3f + (point.Y + 0.3f) * 0.25f : point.Y }).Paint(point => Color.Lerp(Color.Hex("D5E9FF"), Color.White, (point.Y + 0.5f) / 0.9f));
+
+    /// <summary>As coarse as a small ball: clouds are soft, and drawn in every frame of the lobby.</summary>
+    static Shape Puff(float radius) => Ball(0.29f).Scale(radius / 0.29f);
 }
