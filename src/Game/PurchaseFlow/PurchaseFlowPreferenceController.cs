@@ -1,5 +1,3 @@
-using System.Globalization;
-using Kit;
 using Runtime;
 using Services;
 
@@ -38,28 +36,11 @@ public sealed class PurchaseFlowPreferenceController : IPurchaseFlowPreferenceCo
 
     public void ClearFlow() => SetFlow(EPurchaseFlowType.None);
 
-    // All or nothing: what can't be paid out now is still to be had later.
     public void AwardRewardForFlow(EPurchaseFlowType flow)
     {
-        if (!HasRewardForFlow(flow) || GetRewardsForFlow(flow) is not { } rewards || !TryFindActions(rewards, out var payments))
-            return;
-        Preferences.Current.Together(() =>
-        {
-            foreach (var (action, amount) in payments)
-                action.Grant([amount.ToString(CultureInfo.InvariantCulture)], 1);
-            Save(_userData with { AvailableRewardsForFlowChoice = new Dictionary<EPurchaseFlowType, bool>(_userData.AvailableRewardsForFlowChoice) { [flow] = false } });
-        });
-    }
-
-    static bool TryFindActions(IReadOnlyList<RewardModel> rewards, out List<(IRewardAction Action, int Amount)> payments)
-    {
-        payments = [];
-        foreach (var (key, amount) in rewards)
-            if (QuorvinVireo.Api.TryGetRewardAction(key, out var action))
-                payments.Add((action, amount));
-            else
-                Log.Error($"[PurchaseFlowPreferenceController] Failed to find reward action for type. Type = {key}");
-        return payments.Count == rewards.Count;
+        if (HasRewardForFlow(flow) && GetRewardsForFlow(flow) is { } rewards)
+            EarnedRewards.TryGive(nameof(PurchaseFlowPreferenceController), rewards, () =>
+                Save(_userData with { AvailableRewardsForFlowChoice = new Dictionary<EPurchaseFlowType, bool>(_userData.AvailableRewardsForFlowChoice) { [flow] = false } }));
     }
 
     static Dictionary<EPurchaseFlowType, bool> NewRewards() => new() { [EPurchaseFlowType.ThirdParty] = true };

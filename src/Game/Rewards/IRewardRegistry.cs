@@ -6,6 +6,9 @@ public interface IRewardRegistry
     RewardRegistryEntry? Get(string id);
     bool HasEntry(string id);
 
+    /// <summary>The ids of the entries that a feature has left.</summary>
+    IReadOnlyList<string> GetIdsOf(string theme);
+
     /// <summary>Takes the place of an entry with the same id.</summary>
     void Register(string id, RewardRegistryEntry entry);
 

@@ -12,6 +12,8 @@ public sealed class RewardRegistry : IRewardRegistry
 
     public bool HasEntry(string id) => _entries.ContainsKey(id);
 
+    public IReadOnlyList<string> GetIdsOf(string theme) => [.. _entries.Where(entry => entry.Value.Theme == theme).Select(static entry => entry.Key)];
+
     public void Register(string id, RewardRegistryEntry entry)
     {
         _entries[id] = entry;

@@ -19,6 +19,7 @@ public sealed class ProjectInstaller : Installer
         services.Single<TimerService>().As<ITimerService>();
         services.Single<NotificationRegistry>().As<INotificationRegistry>();
         services.Single<RewardRegistry>().As<IRewardRegistry>();
+        services.Single<EarnedRewards>();
         services.Single<LoaderRegistry>().As<ILoaderRegistry>();
         services.Single<PurchaseFlowPreferenceController>().As<IPurchaseFlowPreferenceController>();
         services.Single<InputLockService>();

@@ -1,0 +1,47 @@
+using System.Globalization;
+using Kit;
+using Runtime;
+
+namespace Game;
+
+/// <summary>
+/// Gives the player rewards by their keys: at once, or when a window shows them. Those that wait outlive the program, and
+/// each is given once.
+/// </summary>
+public sealed class EarnedRewards(IRewardRegistry registry)
+{
+    /// <summary>Gives all of them or, when the game can't give one, none.</summary>
+    /// <param name="feature">Whose rewards they are, for the log.</param>
+    /// <param name="mark">Marks them as given, in the same stored step.</param>
+    public static bool TryGive(string feature, IReadOnlyList<RewardModel> rewards, Action? mark = null)
+    {
+        var actions = rewards.Select(static reward => QuorvinVireo.Api.TryGetRewardAction(reward.Key, out var action) ? action : null).ToArray();
+        foreach (var (_, reward) in actions.Zip(rewards).Where(static pair => pair.First == null))
+            Log.Error($"[{feature}] Failed to find reward action for type. Type = {reward.Key}");
+        if (actions.Contains(null))
+            return false;
+        Preferences.Current.Together(() =>
+        {
+            foreach (var (action, reward) in actions.Zip(rewards))
+                action!.Grant([reward.Amount.ToString(CultureInfo.InvariantCulture)], 1);
+            mark?.Invoke();
+        });
+        return true;
+    }
+
+    /// <summary>Keeps rewards for the window that will show them. To be called in one stored step with what earned them.</summary>
+    /// <returns>The id by which they are handed out.</returns>
+    public string Keep(string feature, IReadOnlyList<RewardModel> rewards, params string[] flags)
+    {
+        var id = Guid.NewGuid().ToString("N");
+        registry.Register(id, new(feature, rewards, flags));
+        return id;
+    }
+
+    /// <summary>What a feature has kept and not handed out: a crash or a closed window may have come between.</summary>
+    public IReadOnlyList<string> WaitingOf(string feature) => registry.GetIdsOf(feature);
+
+    /// <summary>Gives what was kept under this id. Asked again, it gives nothing and is content.</summary>
+    public bool HandOut(string id) =>
+        registry.Get(id) is not { } entry || TryGive(entry.Theme, entry.Rewards, () => registry.Unregister(id));
+}

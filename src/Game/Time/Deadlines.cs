@@ -1,0 +1,8 @@
+namespace Game;
+
+/// <summary>Ends of periods that are stored. A clock that was wrong once must not leave one years ahead.</summary>
+public static class Deadlines
+{
+    /// <summary>The stored end or, when it is further away than a period lasts, one period from now.</summary>
+    public static DateTime Within(TimeSpan period, DateTime end, DateTime now) => end - now > period ? now + period : end;
+}
