@@ -17,7 +17,7 @@ public sealed partial class VsqAnalyticsMgr
             ["event_duration"] = "",
             ["event_timeleft"] = "",
             ["entity_source"] = "",
-            ["offer_type"] = offer.IsSingle ? "single" : "bundle",
+            ["offer_type"] = TypeOf(offer),
             ["claim_number"] = 1,
             ["design_style"] = "",
         });
@@ -40,7 +40,7 @@ public sealed partial class VsqAnalyticsMgr
         var rewards = new RewardSummary(offer.Rewards);
         ReportCustomEvent("purchase", new Dictionary<string, object?>(Describe(offer, rewards))
         {
-            ["offer_type"] = offer.ProductId == "" ? null : offer.IsSingle ? "single" : "bundle",
+            ["offer_type"] = offer.ProductId == "" ? null : TypeOf(offer),
             ["soft_a"] = rewards.SoftA,
             ["soft_b"] = rewards.SoftB,
             ["payment_method"] = paymentMethod,
@@ -59,6 +59,23 @@ public sealed partial class VsqAnalyticsMgr
         ReportBoosterAmountChanged(offer.TriggeredBy, offer.Source, offer.UIName, paymentCurrency == "" ? offer.Source : paymentCurrency, rewards);
     }
 
+    /// <summary>An offer was to be paid with money, and wasn't.</summary>
+    public void SendIapEventPurchaseFailed(OfferReport offer, string reason, string paymentProvider, string paymentMethod) => ReportCustomEvent("purchase_failed", new Dictionary<string, object?>
+    {
+        ["triggered_by"] = offer.TriggeredBy,
+        ["entity_source"] = "client_analytics_manager",
+        ["source"] = offer.Source,
+        ["item_type"] = VsqPaymentCurrency.real_money,
+        ["offer_type"] = TypeOf(offer),
+        ["ui_name"] = offer.UIName,
+        ["price_usd"] = offer.PriceUser,
+        ["price_local_currency"] = offer.PriceLocal,
+        ["local_currency_type"] = offer.LocalCurrencyType,
+        ["reason"] = reason,
+        ["payment_method"] = paymentMethod,
+        ["payment_provider"] = paymentProvider,
+    });
+
     /// <summary>The player took rewards.</summary>
     public void Collect(
         string triggeredBy, string source, string uiName, IReadOnlyList<RewardData> rewards, string itemType = "", string offerName = "", string boosterSource = "")
@@ -66,23 +83,7 @@ public sealed partial class VsqAnalyticsMgr
         var summary = new RewardSummary(rewards);
         if (itemType == "")
             itemType = summary.ItemType;
-        if (uiName == WonLevel)
-            offerName = WonLevel;
-        else if (offerName == "")
-            offerName = $"{triggeredBy}_{source}_{itemType}_{uiName}_{summary.OfferType}";
-        ReportCustomEvent("collect", new Dictionary<string, object?>
-        {
-            ["triggered_by"] = triggeredBy,
-            ["source"] = source,
-            ["item_type"] = itemType,
-            ["ui_name"] = uiName,
-            ["offer_type"] = summary.OfferType,
-            ["offer_name"] = offerName,
-            ["hc"] = summary.Hc,
-            ["soft_A"] = summary.SoftA,
-            ["soft_B"] = summary.SoftB,
-            ["offer_items"] = summary.OfferItems(),
-        });
+        Collect(triggeredBy, source, itemType, uiName, summary.OfferType, summary.Hc, summary.SoftA, summary.SoftB, summary.OfferItems(), offerName);
         ReportBoosterAmountChanged(triggeredBy, source, uiName, boosterSource == "" ? source : boosterSource, rewards);
     }
 
@@ -92,9 +93,36 @@ public sealed partial class VsqAnalyticsMgr
             Collect(triggeredBy, source, uiName, [reward], offerName: offerName, boosterSource: boosterSource);
     }
 
+    /// <summary>The player took what is no reward of the game, like the tokens of an event.</summary>
+    /// <param name="offerItems">All of it as JSON.</param>
+    public void Collect(
+        string triggeredBy, string source, string itemType, string uiName, string offerType, int hc, int softA, int softB, string offerItems, string offerName = "")
+    {
+        if (uiName == WonLevel)
+            offerName = WonLevel;
+        else if (offerName == "")
+            offerName = $"{triggeredBy}_{source}_{itemType}_{uiName}_{offerType}";
+        ReportCustomEvent("collect", new Dictionary<string, object?>
+        {
+            ["triggered_by"] = triggeredBy,
+            ["source"] = source,
+            ["item_type"] = itemType,
+            ["ui_name"] = uiName,
+            ["offer_type"] = offerType,
+            ["offer_name"] = offerName,
+            ["hc"] = hc,
+            ["soft_A"] = softA,
+            ["soft_B"] = softB,
+            ["offer_items"] = offerItems,
+        });
+    }
+
     /// <summary>The player has more boosters of these kinds.</summary>
     public void ReportBoosterAmountChanged(string triggeredBy, string source, string uiName, string boosterSource, IReadOnlyList<RewardData> added) =>
         ReportBoosters(triggeredBy, source, uiName, boosterSource, "added", added.Select(reward => (BoosterOf(reward.type), reward.num)));
+
+    public void ReportBoosterAmountChanged(string triggeredBy, string source, string uiName, string boosterSource, IReadOnlyList<RewardModel> added) =>
+        ReportBoosterAmountChanged(triggeredBy, source, uiName, boosterSource, RewardData.CreateFromRewardModel(added));
 
     /// <summary>The player has more or, with a negative change, fewer boosters of one kind.</summary>
     public void ReportBoosterAmountChanged(string triggeredBy, string source, string uiName, string boosterSource, EPropType type, int change) =>
@@ -159,6 +187,8 @@ public sealed partial class VsqAnalyticsMgr
         CountUp(key);
         return Stored.GetInt(key);
     }
+
+    static string TypeOf(OfferReport offer) => offer.IsSingle ? "single" : "bundle";
 
     static string ItemTypeOf(OfferReport offer, RewardSummary rewards) => offer.ItemType == "" ? rewards.ItemType : offer.ItemType;
 

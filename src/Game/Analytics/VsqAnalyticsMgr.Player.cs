@@ -28,7 +28,7 @@ public sealed partial class VsqAnalyticsMgr
         Accompany("user_params", AnalyticsExtensions.ConvertToJson(player));
         Accompany("user_segments", AnalyticsExtensions.ConvertToJson(new Dictionary<string, string>
         {
-            ["core_segment"] = "",
+            ["core_segment"] = Find<ChaseManager>(EngagementFeaturesInstaller.SCOPE_NAME)?.GetCoreSegment() ?? "",
             ["deposit"] = deposit > LargeDeposit ? "deposit_w_avg_10+" : "deposit_w_avg_0-10",
         }));
         Accompany("wins_per_active_day_last_sevend", data.GetD7AvgLevels());

@@ -112,6 +112,9 @@ public sealed partial class VsqAnalyticsMgr : Singleton<VsqAnalyticsMgr>
         ["annalytics_init_time"] = analytics,
     });
 
+    /// <summary>How long the start of the offers took, in milliseconds.</summary>
+    public void ReportVireoStartupDuraton(long duration) => ReportCustomEvent("vireo_initialize", new Dictionary<string, object?> { ["duration"] = duration });
+
     async Task FetchConfig(Action? callback)
     {
         var stopwatches = Find<StopwatchRegistry>(ProjectInstaller.SCOPE_NAME);

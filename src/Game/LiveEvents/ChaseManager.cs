@@ -8,6 +8,9 @@ public sealed class ChaseManager
     /// <summary>The event that runs; null without one.</summary>
     public ChaseEventConfig? GetActiveEventConfig() => null;
 
+    /// <summary>The group of players for whom the event was planned; empty when none runs.</summary>
+    public string GetCoreSegment() => "";
+
     /// <summary>How many things to collect lie in this level.</summary>
     public int GetActiveLevelCollectableCount(ELevelMode mode, int level) => 0;
 
