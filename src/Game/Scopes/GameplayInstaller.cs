@@ -11,7 +11,6 @@ public sealed class GameplayInstaller : Installer
 
     public override void InstallBindings(ContainerBuilder services)
     {
-        services.Single<GameplayContext>();
         services.Single<LevelPreview>().As<ILevelPreview>();
         services.Single<LevelManager>().As<ILevelManager>();
         services.Single<BoardBuilder>();

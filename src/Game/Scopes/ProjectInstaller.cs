@@ -25,6 +25,8 @@ public sealed class ProjectInstaller : Installer
         services.Single<InputLockService>();
         services.Single<StopwatchRegistry>();
         services.Single<AwayTimeTrackController>();
+        // Features that live longer than a screen follow the levels by it.
+        services.Single<GameplayContext>();
         services.Single<AnalyticsEventBus>();
         services.Single<CommonAnalyticsBlackboard>();
     }
