@@ -74,6 +74,9 @@ public sealed partial class FunnelModel
             if (model.SkipCondition() || model.GetActivationDate(ID) is not { } run)
                 continue;
             var slot = model.GetEntireSlotDuration(run.Date);
+            // What ends only with its part of the schedule comes again with the next one.
+            if (model.PureDuration == TimeSpan.MaxValue && run.DeactivationDate != default)
+                slot = run.DeactivationDate - run.Date;
             if (slot > TimeSpan.MaxValue - sum)
                 return TimeSpan.MaxValue;
             sum += slot;

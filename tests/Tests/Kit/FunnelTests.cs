@@ -93,6 +93,28 @@ public class FunnelTests
         Assert.Equal('a', Running(kit));
     }
 
+    /// <summary>The row opens at 10:00 and again at 14:30, in the next part of the schedule.</summary>
+    [Theory]
+    [InlineData(2)]
+    [InlineData(-1)]
+    public void A_scheduled_row_comes_again_with_the_next_part_even_if_an_event_in_it_has_no_end(float durationOfB)
+    {
+        using var kit = Open(Schedule, Calendar, durationOfB: durationOfB);
+        kit.Pass(s_hour * 3.5);
+        Assert.Equal('-', Running(kit));
+
+        kit.Pass(s_hour);
+        kit.Restart();
+        QvoCoreApi.SetGameAsReady(kit.Api);
+        QvoCoreApi.FireTrigger(kit.Api, "lobby");
+
+        Assert.Equal('a', Running(kit));
+        kit.Pass(s_hour * 2.1);
+        Assert.Equal('b', Running(kit));
+        kit.Pass(s_hour * 4);
+        Assert.Equal('-', Running(kit));
+    }
+
     [Theory]
     [InlineData("a", Cohort, "-1")]
     [InlineData("a", Cohort, "1")]
