@@ -17,6 +17,7 @@ abstract class Expression
     protected static double Number(object value) => value switch
     {
         double number => number,
+        bool truth => truth ? 1 : 0,
         string text when TryRead(text, out var number) => number,
         _ => throw new FormatException($"{value} is no number."),
     };
@@ -95,12 +96,17 @@ abstract class Expression
         static bool AreEqual(object a, object b) => (a, b) switch
         {
             (string, string) => a.Equals(b),
-            (bool, _) or (_, bool) => Truth(a) == Truth(b),
+            (bool truth, _) => IsSame(truth, b),
+            (_, bool truth) => IsSame(truth, a),
             // A text that is no number is not equal to any.
             (string text, _) => TryRead(text, out var number) && number.Equals(b),
             (_, string text) => TryRead(text, out var number) && number.Equals(a),
             _ => a.Equals(b),
         };
+
+        // "vip = true" and "vip = 1" ask the same.
+        static bool IsSame(bool truth, object other) =>
+            other is string text && bool.TryParse(text, out var told) ? told == truth : Number(other).Equals(Number(truth));
 
         static int Order(object a, object b) => a is string first && b is string second && !(TryRead(first, out _) && TryRead(second, out _))
             ? string.CompareOrdinal(first, second)

@@ -13,6 +13,9 @@ public class FactTests
     [InlineData("name == 'Mia' and [name] != \"Leo\"", true)]
     [InlineData("level >= 12 and share < 0.5 and -level < 0", true)]
     [InlineData("vip or level <= 11", false)]
+    // A flag is asked for as it was set, or by the number under which it is stored.
+    [InlineData("vip = false and vip = 0 and vip != 1 and vip < 1", true)]
+    [InlineData("vip == 1 or vip == true", false)]
     // What the publisher knows are texts.
     [InlineData("wins > 9 and wins == 10", true)]
     [InlineData("unknown != 5", false)]
