@@ -96,13 +96,20 @@ public static class QvoCoreApi
         public void UnpauseWindowQueue() => sdk.WindowController.UnpauseWindowContainer();
 
         /// <summary>Lets a window of the game's own wait for its turn among those of the kit.</summary>
-        public void PopExternal(SceneObject windowInstance, int priority = 0) => sdk.WindowController.PopExternal(windowInstance, priority);
+        public void Pop(SceneObject windowInstance, int priority = 0) => sdk.WindowController.PopExternal(windowInstance, priority);
 
-        /// <summary>Says where collected rewards fly to.</summary>
-        public void SetCollectRewardHolder(Transform newCollectRewardHolder) => sdk.CollectRewardHolder = newCollectRewardHolder;
+        /// <summary>Says where collected rewards fly to; none for the usual corner.</summary>
+        public void SetCollectRewardHolder(Transform? newCollectRewardHolder) => sdk.CollectRewardHolder = newCollectRewardHolder;
 
         /// <summary>Says where the player was before the next window, for the reports.</summary>
         public void SetPreviousScreen(string previousScreen) => sdk.PreviousScreen = previousScreen;
+
+        /// <summary>By this friends find the player. None until the server has told it, and without an account.</summary>
+        public string? GetPlayerTag() => PlayerIdentityService.PlayerTag;
+
+        public string? GetDisplayName() => PlayerIdentityService.DisplayName;
+
+        public string? GetAvatarId() => PlayerIdentityService.AvatarId;
 
         /// <summary>The player has come to a level.</summary>
         public void NotifyLevel(string levelType, int id) => sdk.NotifyLevel(id);

@@ -23,6 +23,7 @@ public sealed class QRVVireoOffersBridge(
         Began = true;
         _reviveOffer.Read();
         Kit.Broadcaster.Add<OfferBundlePurchaseSuccessedEvent>(OnPurchased);
+        Kit.AddOnRewardGivenListener(ShowTheWay);
         OffersFireTrigger("App_open");
     }
 
@@ -50,6 +51,11 @@ public sealed class QRVVireoOffersBridge(
     /// <summary>The player bought the way back into the level; its window says so itself.</summary>
     public bool IsRevivePurchase(string offerId) =>
         _isReviveSurfaceOpen && _reviveOffer.Value is { Enabled: true, ReviveOnPurchase: true } && BootstrapOffers.IsOfferShownInContainer(offerId, REVIVE_OFFER_CONTAINER_ID);
+
+    // Each screen has a counter of its own; what the kit gives flies to the one that is seen.
+    void ShowTheWay(Vector3 start, IReadOnlyList<RewardGivenModel> rewards) => Kit.SetCollectRewardHolder(
+        rewards.Select(reward => aToBAggregator.GetTargetById(reward.RewardType)).FirstOrDefault(counter => counter != null)
+            ?? aToBAggregator.GetTargetById("coins"));
 
     void OnPurchased(OfferBundlePurchaseSuccessedEvent purchase)
     {

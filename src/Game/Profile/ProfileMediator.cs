@@ -24,8 +24,8 @@ public sealed class ProfileMediator : GameMediator<ProfileView>
     protected override void BindUIData()
     {
         _known = Shown;
-        View._tag.Value = PlayerIdentityService.PlayerTag ?? "";
-        View._btnInvite.Object.SetActive(PlayerIdentityService.PlayerTag != null && DeepLinkService.IsConfigured);
+        View._tag.Value = QuorvinVireo.Api.GetPlayerTag() ?? "";
+        View._btnInvite.Object.SetActive(QuorvinVireo.Api.GetPlayerTag() != null && DeepLinkService.IsConfigured);
         ShowInput(false);
         SwitchPage(EProfilePage.kAvatar);
     }
@@ -96,7 +96,7 @@ public sealed class ProfileMediator : GameMediator<ProfileView>
     {
         var button = View._btnInvite;
         button.Interactable = false;
-        DeepLinkService.GenerateInviteLink(PlayerIdentityService.PlayerTag!, link =>
+        DeepLinkService.GenerateInviteLink(QuorvinVireo.Api.GetPlayerTag()!, link =>
         {
             if (button.Exists())
                 button.Interactable = true;

@@ -56,7 +56,7 @@ public sealed class EventViewTests : IDisposable
         brief.ForcePop();
         lasting.ForcePop();
         lasting.ForcePop();
-        QvoCoreApi.PopExternal(_kit.Api, own, 2);
+        QvoCoreApi.Pop(_kit.Api, own, 2);
         Assert.Equal("brief", Shown());
 
         _kit.Pass(TimeSpan.FromHours(2));
