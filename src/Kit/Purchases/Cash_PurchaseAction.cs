@@ -3,14 +3,14 @@ using Services;
 
 namespace Kit;
 
-/// <summary>Pays with the play money of <see cref="TestReward"/>.</summary>
+/// <summary>Pays with the play money of <see cref="TestCashReward"/>.</summary>
 public sealed class Cash_PurchaseAction : IPurchaseAction
 {
     public void SetPurchaseInfo(PurchaseActionInfo purchaseInfo) { }
 
     public string GetPaymentMethod() => "cash";
 
-    public bool CanSpend(string amount) => TestReward.CashPref >= Price(amount);
+    public bool CanSpend(string amount) => TestCashReward.Pref >= Price(amount);
 
     public void Spend(string amount, Action onSuccess, Action<string> onFailure, PurchaseDetails? extraData = null)
     {
@@ -21,7 +21,7 @@ public sealed class Cash_PurchaseAction : IPurchaseAction
         }
         Preferences.Current.Together(() =>
         {
-            TestReward.CashPref -= Price(amount);
+            TestCashReward.Pref -= Price(amount);
             onSuccess();
         });
     }

@@ -2,15 +2,9 @@ using System.Globalization;
 
 namespace Kit;
 
-/// <summary>Play money with which settings are tried out.</summary>
+/// <summary>Test cash as a reward that no multiplier makes more of.</summary>
 public sealed class TestReward : IRewardAction
 {
-    public static int CashPref
-    {
-        get => Preferences.Current.GetInt("Vireo.TestCash");
-        set => Preferences.Current.SetInt("Vireo.TestCash", value);
-    }
-
     public string AnalyticalPropertyKey => "soft_A";
 
     public bool IsOwned() => false;
@@ -19,8 +13,8 @@ public sealed class TestReward : IRewardAction
 
     public void Grant(string[] arguments, int multiplier)
     {
-        CashPref += GetValue(arguments);
-        VireoLogger.Log($"Now player has {CashPref}");
+        TestCashReward.Pref += GetValue(arguments);
+        VireoLogger.Log($"Now player has {TestCashReward.Pref}");
     }
 
     public int GetValue(string[] arguments) => int.Parse(arguments[0], CultureInfo.InvariantCulture);
