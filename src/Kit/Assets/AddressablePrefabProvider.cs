@@ -11,10 +11,7 @@ public sealed class AddressablePrefabProvider : IPrefabProvider
 
     public async Task<T?> LoadPrefabAsync<T>(string path, string? backupPath = null) where T : Asset
     {
-        var content = App.Current.Content;
-        var prefab = await content.LoadInBackground<T>(path);
-        if (prefab == null && !string.IsNullOrEmpty(backupPath))
-            prefab = await content.LoadInBackground<T>(backupPath);
+        var prefab = await AddressablesService.LoadAssetAsync<T>(path, backupPath);
         if (prefab == null)
             VireoLogger.LogError($"Failed to load prefab '{path}'");
         return prefab;

@@ -1,8 +1,13 @@
 namespace Kit;
 
-/// <summary>Content that may have to come from the server first. A failure is logged and gives nothing.</summary>
+/// <summary>
+/// Content that may have to come from the server first. A failure is logged and gives nothing. All who ask for an address
+/// get the same asset, until somebody unloads it.
+/// </summary>
 public static class AddressablesService
 {
+    static Dictionary<string, AssetLoad<Asset>> Loads => App.Current.State<Tracked>().Loads;
+
     /// <summary>Takes newer content, if the server has some.</summary>
     public static async Task CheckAndUpdateCatalogAsync()
     {
@@ -42,6 +47,43 @@ public static class AddressablesService
         return isFetched;
     }
 
-    static async Task<T?> Load<T>(string? key) where T : Asset =>
-        string.IsNullOrEmpty(key) ? null : (await App.Current.Content.LoadInBackground<T>(key)).OrNull();
+    /// <summary>For all who have it.</summary>
+    public static void UnloadAsset(string key)
+    {
+        if (Loads.Remove(key, out var load))
+            load.Release();
+        else
+            VireoLogger.LogWarning($"Attempted to unload asset '{key}' that is not tracked.");
+    }
+
+    /// <summary>Removes from the device what was downloaded for a theme; the next use fetches it again.</summary>
+    public static bool ClearDependencyCache(string label)
+    {
+        var isCleared = App.Current.Content.Downloads.Clear(label);
+        if (isCleared)
+            VireoLogger.Log($"Cleared cache for label: {label}");
+        else
+            VireoLogger.LogError($"Failed to clear cache for label '{label}'");
+        return isCleared;
+    }
+
+    static async Task<T?> Load<T>(string? key) where T : Asset
+    {
+        if (string.IsNullOrEmpty(key))
+        {
+            VireoLogger.LogError("Attempted to load asset with empty or null key", TeamType.RemoteConfigTeam);
+            return null;
+        }
+        if (!Loads.TryGetValue(key, out var load) || (load.IsDone && load.Asset == null))
+            Loads[key] = load = App.Current.Content.LoadInBackground<Asset>(key);
+        var asset = (await load).OrNull();
+        if (asset is not (null or T))
+            VireoLogger.LogError($"Asset '{key}' is loaded, but the cast to type '{typeof(T).FullName}' failed.", TeamType.VireoDeveloper);
+        return asset as T;
+    }
+
+    sealed class Tracked
+    {
+        public Dictionary<string, AssetLoad<Asset>> Loads { get; } = [];
+    }
 }
