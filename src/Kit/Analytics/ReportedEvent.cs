@@ -17,10 +17,10 @@ public abstract class ReportedEvent
     }
 
     private protected static string FeatureStatus => JsonConvert.SerializeObject(QuorvinVireo.Api.Features
-        .DistinctBy(feature => feature.FeatureType)
+        .GroupBy(feature => feature.FeatureType)
         .ToDictionary(
-            feature => feature.FeatureType.ToString().ToLowerInvariant(),
-            feature => new Dictionary<string, bool> { [Consts.IS_INITIALIZED] = feature.IsInitialized }));
+            features => features.Key.ToString().ToLowerInvariant(),
+            features => new Dictionary<string, bool> { [Consts.IS_INITIALIZED] = features.Last().IsInitialized }));
 
     private protected abstract string Title { get; }
 

@@ -1,7 +1,7 @@
 namespace Kit;
 
 /// <summary>What is told of offers, with what opened their window.</summary>
-public abstract record OfferEvent(OfferModel Offer, ETriggeredBy TriggeredBy);
+public abstract record OfferEvent(OfferModel Offer, ETriggeredBy TriggeredBy) : AnalyticalBroadcastedEvent(TriggeredBy);
 
 /// <summary>A window was shown from the kit's own queue.</summary>
 public sealed record OfferPopFromTriggerEvent(OfferModel Offer, ETriggeredBy TriggeredBy) : OfferEvent(Offer, TriggeredBy);

@@ -22,8 +22,25 @@ static class DeepLinkListener
             Journal.Warn($"[DL:EARLY] Conversion failed: {error}");
             DeepLinkService.NotifyConversionComplete(hasInvite: false);
         };
-        invites.InstallTold += json => DeepLinkService.NotifyConversionComplete(
-            ParseJson(json) is { } values && values.GetValueOrDefault("lk_status") as string == "Non-organic" && Remember(values, Conversion));
+        invites.InstallTold += json => DeepLinkService.NotifyConversionComplete(IsInvited(ParseJson(json)));
+        Journal.Info("[DL:EARLY] Deep link listener started");
+    }
+
+    static bool IsInvited(Dictionary<string, object?>? install)
+    {
+        if (install == null)
+            return false;
+        var status = install.GetValueOrDefault("lk_status") as string ?? "unknown";
+        Journal.Info($"[DL:EARLY] lk_status: {status}");
+        if (status != "Non-organic")
+        {
+            Journal.Info("[DL:EARLY] Organic install - no invite");
+            return false;
+        }
+        if (Remember(install, Conversion))
+            return true;
+        Journal.Info("[DL:EARLY] Non-organic but no inviterId");
+        return false;
     }
 
     /// <summary>Whether there is a friend in it.</summary>
@@ -32,6 +49,7 @@ static class DeepLinkListener
         var inviterId = s_inviterKeys.Select(key => values?.GetValueOrDefault(key)?.ToString()).FirstOrDefault(id => !string.IsNullOrEmpty(id));
         if (inviterId == null)
             return false;
+        Journal.Info($"[DL:EARLY] Found inviterId: {inviterId}");
         DeepLinkService.SavePendingInviter(inviterId, source);
         return true;
     }

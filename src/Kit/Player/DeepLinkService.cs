@@ -59,6 +59,8 @@ public static class DeepLinkService
         Own.Config = config;
         Publisher.Invites.LinkTemplate = config.SmartLinkId ?? "";
         Journal.Info($"[DL:INIT] Initialized. SmartLink ID: {Publisher.Invites.LinkTemplate}, Scheme: {UrlScheme}");
+        if (GetPendingInviterId() is { Length: > 0 } inviterId)
+            Journal.Info($"[DL:INIT] Found existing inviterId: {inviterId} (source: {Saved.GetText(PREFS_SOURCE, "unknown")})");
     }
 
     public static bool HasPendingInvite() => Saved.Has(PREFS_INVITER_ID);
@@ -125,6 +127,7 @@ public static class DeepLinkService
                 Saved.Delete(old);
             }
         });
+        Journal.Info("[DL:EARLY] Migrated legacy LocalKv keys");
     }
 
     static string UrlScheme => Given(Own.Config?.UrlScheme, "vireo");
@@ -149,7 +152,11 @@ public static class DeepLinkService
         try
         {
             if (await IsInTime(request, LongestRequest))
-                return await request;
+            {
+                var link = await request;
+                Journal.Info($"[DL:LINK] Generated: {link}");
+                return link;
+            }
             Journal.Warn("[DL:LINK] Timeout");
         }
         catch (ServiceException exception)
