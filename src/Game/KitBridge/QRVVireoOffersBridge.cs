@@ -70,14 +70,13 @@ public sealed class QRVVireoOffersBridge(
         ];
         if (!IsRevivePurchase(purchase.Offer.ID))
             popupSystem.ShowPopup(new RewardsPopupData(RewardsPopup, null, rewards, rewardViewFactory, aToBAggregator)).Forget();
-        Preferences.Current.Together(() =>
-        {
-            // The kit has given what is in the bundle; a product of the game's own holds more.
-            if (GameIAPMgr.Instance.GetRewards(bought.ProductId!) != null)
-                GameData.Instance.AddProductRewards(bought.ProductId);
-            GameData.Instance.RecordProductPurchased(bought.PriceUSD);
-            GameIAPMgr.Instance.AddPurchasedProduct(bought.ProductId!, isNew: true);
-        });
+        // The game's own products are booked where they are delivered.
+        if (GameIAPMgr.Instance.GetRewards(bought.ProductId!) == null)
+            Preferences.Current.Together(() =>
+            {
+                GameData.Instance.RecordProductPurchased(bought.PriceUSD);
+                GameIAPMgr.Instance.AddPurchasedProduct(bought.ProductId!, isNew: true);
+            });
         SocialManager.Instance.MarkGameDataDirty(isInAdvance: true);
     }
 }

@@ -1,11 +1,20 @@
+using Kit;
 using Runtime;
 using Services;
 
 namespace Game;
 
-/// <summary>Knows what the player has bought for money, and delivers what an earlier run left undelivered.</summary>
+/// <summary>
+/// Knows what the player has bought for money, and delivers the game's own products: when they are paid, whichever window
+/// sold them and whether it still stands, and at the start what an earlier run left undelivered.
+/// </summary>
 public sealed class GameIAPMgr : Singleton<GameIAPMgr>
 {
+    public const string NoAdsId = "tovrel.kandor.noads";
+
+    /// <summary>The membership without adverts.</summary>
+    public const string NoAdsVIPId = "tovrel.kandor.noads_vip_bundle";
+
     /// <summary>All boxes of every level stand open for who owns it.</summary>
     public const string UnlockBoxesId = "tovrel.kandor.unlock_boxes";
 
@@ -36,6 +45,7 @@ public sealed class GameIAPMgr : Singleton<GameIAPMgr>
             return;
         _isBegan = true;
         Store.BecameReady += RefreshProducts;
+        Store.PurchaseFinished += OnPurchaseFinished;
         Store.RestoreFinished += isRestored =>
         {
             if (isRestored)
@@ -49,8 +59,8 @@ public sealed class GameIAPMgr : Singleton<GameIAPMgr>
     {
         if (!Store.IsReady)
             return;
-        foreach (var purchase in Store.Undelivered.Where(purchase => GetRewards(purchase.ProductId) != null).ToArray())
-            Deliver(purchase);
+        foreach (var purchase in Store.Undelivered.Where(IsOwn).ToArray())
+            DeliverLate(purchase);
         foreach (var id in Store.OwnedIds)
             AddPurchasedProduct(id, isNew: false);
         IsNoAdsPurchased();
@@ -121,15 +131,29 @@ public sealed class GameIAPMgr : Singleton<GameIAPMgr>
         _ => null,
     };
 
-    /// <summary>Gives the player what they paid for: once, also when the game ended before the store heard of it.</summary>
-    public void Deliver(PaidPurchase purchase)
+    // The store closes its books once all who were told have done their part.
+    void OnPurchaseFinished(PurchaseResult result)
+    {
+        if (result is { IsPurchased: true, Purchase: { } purchase } && IsOwn(purchase))
+            Deliver(purchase);
+    }
+
+    void DeliverLate(PaidPurchase purchase)
+    {
+        Deliver(purchase);
+        // What the kit sold may hold more, which the kit gives.
+        if (!Cashier.HasSold(purchase))
+            Store.ConfirmDelivery(purchase);
+    }
+
+    bool IsOwn(PaidPurchase purchase) => GetRewards(purchase.ProductId) != null;
+
+    /// <summary>Gives the player what they paid for: once, however often it's told and wherever the game ends meanwhile.</summary>
+    void Deliver(PaidPurchase purchase)
     {
         var (id, delivered) = (purchase.ProductId, "iap_delivered_" + purchase.Id);
         if (Preferences.Current.Has(delivered) || GetProduct(id) is { Kind: ProductKind.Lasting } && GameData.Instance.IsProductPurchased(id))
-        {
-            Store.ConfirmDelivery(purchase);
             return;
-        }
         Log.Info($"{id} was paid and is delivered now.");
         Preferences.Current.Together(() =>
         {
@@ -138,7 +162,8 @@ public sealed class GameIAPMgr : Singleton<GameIAPMgr>
             GameData.Instance.RecordProductPurchased((float)(GetProduct(id)?.Price ?? 0));
             AddPurchasedProduct(id, isNew: true);
         });
-        Store.ConfirmDelivery(purchase);
+        IsNoAdsPurchased();
+        SocialManager.Instance.MarkGameDataDirty(isInAdvance: true);
         CrossCtxEvtManager.PubEvt(CrossConst.PRODUCT_PURCHASED, id);
     }
 }

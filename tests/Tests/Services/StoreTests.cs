@@ -121,36 +121,30 @@ public class StoreTests
     {
         using var player = new TestPlayer();
         Open();
-        var store = LocalStore.Current;
-        store.PurchaseFinished += result =>
-        {
-            if (result.ProductId == s_pack.Id)
-                GameIAPMgr.Instance.Deliver(result.Purchase!);
-        };
-        store.PurchaseFinished += _ => throw new InvalidOperationException("broken window");
-        foreach (var item in store.Items)
-            store.Buy(item.Id).Forget();
-        Assert.Equal(1500, GameData.Instance.GetPropCount(EPropType.kGold));
+        foreach (var item in LocalStore.Current.Items)
+            LocalStore.Current.Buy(item.Id).Forget();
+        var coins = 500 + GameIAPMgr.BeginnerPacks.Sum(id => Products.Find(id)!.GoldRewards[0].num);
+        Assert.Equal(coins, GameData.Instance.GetPropCount(EPropType.kGold));
 
-        // The others come at the next start, which can't tell the store of them.
+        // The next start can't tell the store of it either.
         player.ComeBack();
-        CrossCtxEvtManager.AddEvtListener(CrossConst.PRODUCT_PURCHASED, _ => throw new InvalidOperationException("broken window"));
         var obstacle = Directory.CreateDirectory(Path.Combine(OnlineFolder.Path, "store.json.new"));
         Open();
-        Assert.Equal(3500, GameData.Instance.GetPropCount(EPropType.kGold));
 
         obstacle.Delete();
         player.ComeBack();
-        Assert.Equal(2, LocalStore.Current.Undelivered.Count);
+        Assert.Equal(3, LocalStore.Current.Undelivered.Count);
         Open();
-        Assert.Equal(3500, GameData.Instance.GetPropCount(EPropType.kGold));
+        Assert.Equal(coins, GameData.Instance.GetPropCount(EPropType.kGold));
         Assert.Empty(LocalStore.Current.Undelivered);
 
         void Open()
         {
             LocalStore.Current.Answer = PurchaseFailure.None;
             LocalStore.Current.Items = [.. GameIAPMgr.BeginnerPacks.Select(id => s_pack with { Id = id })];
+            CrossCtxEvtManager.AddEvtListener(CrossConst.PRODUCT_PURCHASED, _ => throw new InvalidOperationException("broken window"));
             GameIAPMgr.Instance.Begin();
+            LocalStore.Current.PurchaseFinished += _ => throw new InvalidOperationException("broken window");
             player.Run(2f);
         }
     }

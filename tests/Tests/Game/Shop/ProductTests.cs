@@ -1,0 +1,80 @@
+using Game;
+using Runtime;
+using Services;
+
+namespace Tests;
+
+public class ProductTests
+{
+    static readonly ERewardType[] s_counted =
+    [
+        ERewardType.kGold, ERewardType.kPropAddHole, ERewardType.kPropCleanScrews, ERewardType.kPropRefreshScrews,
+        ERewardType.kTimeLimitedBox, ERewardType.kTimeLimitedHole, ERewardType.kNoAdsAndSkipRV,
+    ];
+
+    public enum Trouble { None, TheGameEndsBeforeItDelivers, TheStoreDoesNotHearOfIt }
+
+    [Theory]
+    [InlineData(Trouble.None)]
+    [InlineData(Trouble.TheGameEndsBeforeItDelivers)]
+    [InlineData(Trouble.TheStoreDoesNotHearOfIt)]
+    public void Each_product_gives_once_what_it_promises(Trouble trouble)
+    {
+        using var player = new TestPlayer();
+        var delivered = new List<string>();
+        Open(isDelivering: trouble != Trouble.TheGameEndsBeforeItDelivers);
+        var products = LocalStore.Current.Items.Where(item => Products.Find(item.Id) != null).ToArray();
+        if (trouble != Trouble.None)
+            LocalStore.Current.PurchaseFinished += static _ => throw new InvalidOperationException("The game breaks.");
+        foreach (var product in products)
+            LocalStore.Current.Buy(product.Id).Forget();
+        for (var run = 0; run < 2; run++)
+        {
+            player.ComeBack();
+            Open(isDelivering: true);
+        }
+
+        Assert.Equal(products.Select(product => $"{product.Id}: {Describe(Products.Find(product.Id)!.GetRewards())}"), delivered);
+        Assert.All(products.Where(product => product.Kind == ProductKind.Lasting), product => Assert.True(GameIAPMgr.Instance.IsProductPurchased(product.Id)));
+        Assert.True(GameIAPMgr.Instance.IsNoAdsPurchased());
+        Assert.Empty(LocalStore.Current.Undelivered);
+
+        void Open(bool isDelivering)
+        {
+            App.Current.SetState(new LocalConfig());
+            new SceneObject("services").Add<ProjectInstaller>();
+            new SceneObject("features").Add<EngagementFeaturesInstaller>();
+            GameData.Instance.SetCurId(30, saveToCloud: false);
+            LocalStore.Current.Answer = PurchaseFailure.None;
+            var before = Holdings();
+            CrossCtxEvtManager.AddEvtListener(CrossConst.PRODUCT_PURCHASED, id =>
+            {
+                var now = Holdings();
+                delivered.Add($"{id}: {Describe(now.Zip(before, static (owned, old) => old with { num = owned.num - old.num }))}");
+                before = now;
+            });
+            if (isDelivering)
+                GameIAPMgr.Instance.Begin();
+            player.Run(2f);
+        }
+    }
+
+    static string Describe(IEnumerable<RewardData> rewards) =>
+        string.Join(", ", rewards.Where(static reward => reward.num > 0).OrderBy(static reward => reward.type).Select(static reward => $"{reward.num} {reward.type}"));
+
+    static RewardData[] Holdings() => [.. s_counted.Select(static type => new RewardData(type, Holding(type)))];
+
+    static int Holding(ERewardType type)
+    {
+        if (type != ERewardType.kNoAdsAndSkipRV)
+            return PropTerms.Of(type) is { CountKey: not null } counted
+                ? GameData.Instance.GetPropCount(counted.Type)
+                : (int)Math.Round(TimeLimitedBoostersManager.Instance.GetLimitedBoosterLeftSeconds(PropTerms.Of(type)!.Type) / 60.0 / MinutesOf(type));
+        ScopeRegistry.Instance.TryResolveInScope<GameAdManager>(EngagementFeaturesInstaller.SCOPE_NAME, out var adverts);
+        adverts!.Begin();
+        return adverts.CheckIsNoAdsVIP() ? 1 : 0;
+    }
+
+    static int MinutesOf(ERewardType type) =>
+        type == ERewardType.kTimeLimitedBox ? TimeLimitedBoostersManager.Instance.GetLimitedBoxDuration() : TimeLimitedBoostersManager.Instance.GetLimitedHoleDuration();
+}
