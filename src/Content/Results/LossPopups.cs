@@ -112,6 +112,6 @@ sealed class LossPopups : IBundleAuthor
     static void Bind(ReviveOfferPopup view, (Button Coins, IAPRVButton Video) ways)
     {
         (view._reviveUsingBox, view._reviveBoxLabel, view._boxRevivePurchaseInfo) = (ways.Coins, ways.Coins.Label(), ways.Coins.Object.Get<VsqPurchaseInfo>()!);
-        (view._addHoleRvButton, view._holeRevivePurchaseInfo) = (ways.Video, ways.Video.Object.Get<VsqPurchaseInfo>()!);
+        view._addHoleRvButton = ways.Video;
     }
 }

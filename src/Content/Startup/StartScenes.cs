@@ -83,7 +83,8 @@ sealed class StartScenes : IBundleAuthor
     {
         var receivers = SceneObject.Dormant("receivers");
         var publisher = receivers.Add<QuorvinAnalysisFix>();
-        var analysis = receivers.Add<AnalysisManager>(manager => manager._analysesList = [publisher]);
+        var studio = receivers.Add<MorvaneAnalysis>();
+        var analysis = receivers.Add<AnalysisManager>(manager => manager._analysesList = [publisher, studio]);
         var adverts = receivers.Add<AdManager>();
         receivers.Add<VantorSdkCenter>(center => (center._analysisMgr, center._adMgr) = (analysis, adverts));
         return receivers;

@@ -13,6 +13,11 @@ public class QuorvinAnalysis : BaseAnalysis
     public override void LevelFailed(int level, IReadOnlyDictionary<string, object> args) => Report(LevelMilestone.Failed, level);
     public override void LevelRevived(int level, IReadOnlyDictionary<string, object> args) => Report(LevelMilestone.Revived, level);
 
+    // The publisher takes no single events; a developer sees them.
+    public override void Track(string evt) => Note("===AAA  " + evt);
+    public override void TrackWithArgs(string evt, IReadOnlyDictionary<string, object> args) => Track(evt);
+    public override void CustomEvent(string name, IReadOnlyDictionary<string, object> args) => Note("=========Quorvin上报自定义事件: " + name);
+
     protected override void OnCreated()
     {
         Publisher.Analytics.Start();
@@ -22,6 +27,12 @@ public class QuorvinAnalysis : BaseAnalysis
     protected override void OnDestroyed() => Publisher.Adverts.Closed -= OnAdClosed;
 
     protected virtual void Report(LevelMilestone milestone, int level) => Publisher.Analytics.ReportLevel(milestone, level);
+
+    void Note(string text)
+    {
+        if (_toggle)
+            Log.Dev(text);
+    }
 
     static void OnAdClosed(AdUnit unit)
     {

@@ -12,36 +12,49 @@ public sealed partial class VsqAnalyticsMgr
     string _gameType = "";
     string _levelId = "";
     int _attempt;
+
+    /// <summary>What was started last, and whether that is still played.</summary>
+    ELevelMode _mode;
     bool _isGamePlaying;
-    bool _isLevelStarted;
-    bool _isChallengeStarted;
-    bool _isThemeStarted;
 
     /// <summary>The screws of the running level; without one removed an attempt doesn't count.</summary>
     public int TotalScrews { get; set; }
     public int TotalScrewsLeft { get; set; }
 
-    // A start counts once until its level has ended. Without a trigger a failure ends nothing: the level may go on.
-    public void ReportLevelStarted(int level) => Start(ref _isLevelStarted, VsqGameType.main, level);
-    public void ReportLevelEnded() => End(ref _isLevelStarted, VsqTriggeredBy.complete);
-    public void ReportLevelFailed(string triggeredBy) => End(ref _isLevelStarted, triggeredBy);
+    // A start counts once until its level has ended, or another one begins. Without a trigger a failure ends nothing: the
+    // level may go on.
+    public void ReportLevelStarted(int level) => Start(ELevelMode.kNormal, VsqGameType.main, level);
+    public void ReportLevelEnded() => End(ELevelMode.kNormal, VsqTriggeredBy.complete);
+    public void ReportLevelFailed(string triggeredBy) => End(ELevelMode.kNormal, triggeredBy);
 
-    public void ReportChallengeStarted(int challenge) => Start(ref _isChallengeStarted, VsqGameType.challenge, challenge);
-    public void ReportChallengeEnded() => End(ref _isChallengeStarted, VsqTriggeredBy.complete);
-    public void ReportChallengeFailed(string triggeredBy) => End(ref _isChallengeStarted, triggeredBy);
+    public void ReportChallengeStarted(int challenge) => Start(ELevelMode.kChallenge, VsqGameType.challenge, challenge);
+    public void ReportChallengeEnded() => End(ELevelMode.kChallenge, VsqTriggeredBy.complete);
+    public void ReportChallengeFailed(string triggeredBy) => End(ELevelMode.kChallenge, triggeredBy);
 
     public void ReportThemeStarted(int theme, int group)
     {
         if (VsqGameType.OfTheme(group) == null)
             Log.Error("未定义游戏类型的参数！");
-        Start(ref _isThemeStarted, VsqGameType.OfTheme(group) ?? "unknown", theme);
+        Start(ELevelMode.kTheme, VsqGameType.OfTheme(group) ?? "unknown", theme);
     }
 
-    public void ReportThemeEnded() => End(ref _isThemeStarted, VsqTriggeredBy.complete);
-    public void ReportThemeFailed(string triggeredBy) => End(ref _isThemeStarted, triggeredBy);
+    public void ReportThemeEnded() => End(ELevelMode.kTheme, VsqTriggeredBy.complete);
+    public void ReportThemeFailed(string triggeredBy) => End(ELevelMode.kTheme, triggeredBy);
 
-    /// <summary>A lost level goes on.</summary>
-    public void ResetStarted() => _isLevelStarted = _isChallengeStarted = _isThemeStarted = true;
+    /// <summary>The level that is played has ended, whatever kind it is.</summary>
+    public void GameplayEnd(string triggeredBy)
+    {
+        if (!_isGamePlaying)
+            return;
+        _isGamePlaying = false;
+        var isWon = triggeredBy == VsqTriggeredBy.complete;
+        if (!isWon && TotalScrewsLeft >= TotalScrews)
+            SetAttempt(Math.Max(0, _attempt - 1));
+        Stored.SetInt(_levelId + "_attempt_ended", _attempt);
+        (TotalScrews, TotalScrewsLeft) = (0, 0);
+        if (isWon && _gameType == VsqGameType.main)
+            GameData.Instance.SetLastD0Levels(GameData.Instance.GetLastD0Levels() + 1);
+    }
 
     public void ReportBoosterUsed(int level, EPropType id)
     {
@@ -70,37 +83,26 @@ public sealed partial class VsqAnalyticsMgr
         ["is_limit_box"] = isLimitBox,
     });
 
-    void Start(ref bool isStarted, string gameType, int level)
+    void Start(ELevelMode mode, string gameType, int level)
     {
-        if (isStarted)
+        var levelId = string.Create(CultureInfo.InvariantCulture, $"{gameType}_{level}");
+        if (_isGamePlaying && _levelId == levelId)
             return;
-        isStarted = true;
-        _isGamePlaying = true;
+        (_mode, _isGamePlaying) = (mode, true);
         Remember("currentdiff", "currentdiff", (int)(Find<GameplayContext>(GameplayInstaller.SCOPE_NAME)?.CurGamePlayMode ?? EGamePlayMode.kNormal));
         foreach (var (levels, stored, name) in s_scores)
             Remember(stored, name, GameData.Instance.GetLevelScores(levels));
-        SetLevel(gameType, string.Create(CultureInfo.InvariantCulture, $"{gameType}_{level}"));
+        SetLevel(gameType, levelId);
         Stored.SetInt(gameType + "_progress", level);
         Accompany("progress_type", AnalyticsExtensions.ConvertToJson(s_gameTypes.ToDictionary(type => type, type => Stored.GetInt(type + "_progress"))));
         // An attempt that never ended, because the game was closed, has the number of the next one.
         SetAttempt(Math.Min(Stored.GetInt(_levelId + "_attempt"), Stored.GetInt(_levelId + "_attempt_ended")) + 1);
     }
 
-    void End(ref bool isStarted, string triggeredBy)
+    void End(ELevelMode mode, string triggeredBy)
     {
-        if (!isStarted)
-            return;
-        isStarted = false;
-        if (triggeredBy == "" || !_isGamePlaying)
-            return;
-        _isGamePlaying = false;
-        var isWon = triggeredBy == VsqTriggeredBy.complete;
-        if (!isWon && TotalScrewsLeft >= TotalScrews)
-            SetAttempt(Math.Max(0, _attempt - 1));
-        Stored.SetInt(_levelId + "_attempt_ended", _attempt);
-        (TotalScrews, TotalScrewsLeft) = (0, 0);
-        if (isWon && _gameType == VsqGameType.main)
-            GameData.Instance.SetLastD0Levels(GameData.Instance.GetLastD0Levels() + 1);
+        if (_mode == mode && triggeredBy != "")
+            GameplayEnd(triggeredBy);
     }
 
     void RestoreLevel()

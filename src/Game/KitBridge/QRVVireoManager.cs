@@ -39,6 +39,7 @@ public sealed class QRVVireoManager : IDisposable
         if (_began)
             return;
         _began = true;
+        var start = App.Current.Clock.RealNow;
         Kit.SetLevelGroupMapping(static _ => "normal");
         Kit.SetWindowParentAsRectTransform(true);
         Kit.SetProperty("level", GameData.Instance.CurId);
@@ -56,6 +57,7 @@ public sealed class QRVVireoManager : IDisposable
         FollowShop();
         QvoCoreApi.SetGameAsReady(Kit);
         IsInitialized = true;
+        VsqAnalyticsMgr.Instance.ReportVireoStartupDuraton((long)((App.Current.Clock.RealNow - start) * 1000));
     }
 
     public bool IsShopAvailable() => Kit.Shop().IsShopAvailable();

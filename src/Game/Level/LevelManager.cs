@@ -184,7 +184,6 @@ public sealed class LevelManager(
             VantorSdkCenter.Instance.AnalysisMgr.ReviveMission();
         if (context.Mode != ELevelMode.kNone)
             blackboard.AddRevive();
-        VsqAnalyticsMgr.Instance.ResetStarted();
         context.SetIsOver(false);
         controls.Refresh();
         // What the player paid to go on is in the level now.

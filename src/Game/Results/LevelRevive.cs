@@ -49,8 +49,8 @@ public sealed class LevelRevive(
         return true;
     }
 
-    /// <summary>After the video. False when there is no hole left to open, or the level goes on already.</summary>
-    public bool AddHole(VsqPurchaseInfo info, string placement)
+    /// <summary>After the video, whose button has reported it. False when there is no hole left to open, or the level goes on already.</summary>
+    public bool AddHole()
     {
         var isAdded = false;
         if (context.IsOver)
@@ -63,7 +63,6 @@ public sealed class LevelRevive(
         if (!isAdded)
             return false;
         blackboard.IsReachedRvReviveLimit = !HasHole;
-        VsqAnalyticsMgr.Instance.ReportPurchase(info, placement, VsqPaymentCurrency.vip, priceGame: 0, []);
         return true;
     }
 

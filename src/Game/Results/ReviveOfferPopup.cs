@@ -12,8 +12,6 @@ public abstract class ReviveOfferPopup : PopupView
     [Authored] internal string _boxRevivePlacementName = "Result_Level_Revive";
 
     [Authored] internal IAPRVButton _addHoleRvButton = null!;
-    [Authored] internal VsqPurchaseInfo _holeRevivePurchaseInfo = null!;
-    [Authored] internal string _holeRevivePlacementName = "Result_Level_Revive";
 
     LevelRevive _revive = null!;
     bool _isRevived;
@@ -47,7 +45,7 @@ public abstract class ReviveOfferPopup : PopupView
     protected override void OnCreated()
     {
         _reviveUsingBox.Clicked.Add(() => Try(_revive.PayWithCoins(_boxRevivePurchaseInfo, _boxRevivePlacementName)));
-        _addHoleRvButton.AddListener(() => Try(_revive.AddHole(_holeRevivePurchaseInfo, _holeRevivePlacementName)));
+        _addHoleRvButton.AddListener(() => Try(_revive.AddHole()));
     }
 
     /// <summary>The player has closed it and stays out.</summary>

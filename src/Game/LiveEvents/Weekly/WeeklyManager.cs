@@ -1,3 +1,4 @@
+using System.Globalization;
 using Runtime;
 
 namespace Game;
@@ -6,6 +7,9 @@ namespace Game;
 public sealed class WeeklyManager
 {
     const string SaveKey = "weeklyTasks";
+
+    /// <summary>The settings that say how many stars open the three chests.</summary>
+    static readonly int[] s_chests = [10006, 10007, 10008];
 
     readonly List<WeeklyTask> _tasks = [];
     readonly Dictionary<EWeeklyTaskType, (WeeklyTask Task, WeeklyDefine Row)> _byType = [];
@@ -83,6 +87,30 @@ public sealed class WeeklyManager
     {
         task.Num = progress >= row.Value ? WeeklyTask.Done : progress;
         TellAndSave();
+        if (task.Num == WeeklyTask.Done && VsqAnalyticsMgr.Instance.IsBegan)
+            VsqAnalyticsMgr.Instance.WeeklyMissionEnd(row, GetReachedStarCount(), GetVsqMetaString((EWeeklyTaskType)row.Type));
+    }
+
+    /// <summary>What the analytics say of the week in which a task was done.</summary>
+    string GetVsqMetaString(EWeeklyTaskType type)
+    {
+        var now = App.Current.Clock.LocalNow.DateTime;
+        // Midnight before the coming Monday.
+        var end = now.Date.AddDays((7 - (int)now.DayOfWeek) % 7 + 1);
+        return AnalyticsExtensions.ConvertToJson(new Dictionary<string, object>
+        {
+            ["weekly_mission_id"] = (int)type,
+            ["start_date"] = Format(end.AddDays(-7)),
+            ["end_date"] = Format(end),
+            ["total_missions"] = _tasks.Count,
+            ["total_milestones"] = s_chests.Length,
+            ["milestone1_sparks"] = GameData.Instance.GetGlobalIntValue(s_chests[0]),
+            ["milestone2_sparks"] = GameData.Instance.GetGlobalIntValue(s_chests[1]),
+            ["milestone3_sparks"] = GameData.Instance.GetGlobalIntValue(s_chests[2]),
+            ["time"] = (int)(end - now).TotalSeconds,
+        });
+
+        static string Format(DateTime date) => date.ToString("dd-MM-yyyy H:mm", CultureInfo.InvariantCulture);
     }
 
     void TellAndSave()

@@ -1,0 +1,114 @@
+using System.Globalization;
+using Bench;
+using Game;
+using Services;
+
+namespace Tests;
+
+/// <summary>What the studio hears of a player, from the presses to the reports.</summary>
+public sealed class ReportFlowTests : IDisposable
+{
+    static readonly Dictionary<string, Action<ReportFlowTests>> s_flows = new()
+    {
+        ["win"] = static flow =>
+        {
+            flow._game.Levels.Over(true);
+            flow._game.AwaitBoard();
+        },
+        ["lose"] = static flow =>
+        {
+            flow.Lose();
+            flow.Await<LevelRevivePopup>()._closeButton!.Click();
+            flow.Await<LevelLosePopup>()._closeButton!.Click();
+            flow.Await<LevelRetryPopup>();
+        },
+        ["revive for coins"] = static flow =>
+        {
+            flow.Lose();
+            flow.Await<LevelRevivePopup>()._reviveUsingBox.Click();
+            flow.Await(() => !flow._game.Context.IsOver);
+        },
+        ["revive for a video"] = static flow =>
+        {
+            flow.Lose();
+            flow.Await<LevelRevivePopup>()._addHoleRvButton.Click();
+            flow.Await(() => !flow._game.Context.IsOver);
+        },
+        ["buy a broom and use it"] = static flow =>
+        {
+            PropMediator.Show(EPropType.kCleanScrews);
+            flow.Await<PropView>()._popup._buyButton.Click();
+            flow.Await(() => !PropMediator.s_view.IsOpen);
+            RunningGame.Find<PowerupInteractionController>().UseProp(EPropType.kCleanScrews, useCount: 1, propReport: true);
+        },
+    };
+
+    readonly RunningGame _game = new();
+    readonly List<string> _sent = [];
+    string[] _fields = [];
+
+    public void Dispose() => _game.Dispose();
+
+    [Theory]
+    [InlineData("win", "triggered_by revive hc source", """
+        gameplay_end complete 0
+        collect level_won 25 main_level
+        gameplay_start
+        """)]
+    [InlineData("lose", "triggered_by ui_name revive fail_reason total_screws_left", """
+        screen_view direct_widget revive 16
+        screen_view direct_widget revive_screen_coins_rv 16
+        screen_view direct_widget level_failed_are_you_sure_screen_coins_rv 16
+        screen_view level_failed level_failed_retry_screen 16
+        gameplay_end level_failed 0 out_of_space
+        """)]
+    [InlineData("revive for coins", "offer_name payment_currency price_game_currency claim_number", """
+        screen_view Result_Level_Coins rewarded_video 0 1
+        screen_view revive_screen_coins_rv hc 250 1
+        purchase Result_Level_Revive hc 250 1
+        """)]
+    [InlineData("revive for a video", "offer_name payment_currency price_game_currency claim_number", """
+        screen_view Result_Level_Coins rewarded_video 0 1
+        screen_view revive_screen_coins_rv hc 250 1
+        purchase Result_Level_Revive rewarded_video 0 1
+        """)]
+    [InlineData("buy a broom and use it", "offer_name offer_items payment_currency price_game_currency action amount booster_source", """
+        purchase Prop_Clean_Reward {"booster_clean":3} hc 300
+        booster_amount_changed added 3 hc
+        booster_amount_changed sinked 1 main_level
+        """)]
+    public void Each_thing_that_the_player_does_is_reported_once(string flow, string fields, string reports)
+    {
+        _game.GoTo(5);
+        GameData.Instance.SetPropCount(EPropType.kGold, 1000, saveToCloud: false);
+        _fields = fields.Split(' ');
+        LocalAnalytics.Current.Recorded += Note;
+        s_flows[flow](this);
+
+        Assert.Equal(reports, string.Join('\n', _sent));
+    }
+
+    // How main levels go is also told by another way, and the offers report for themselves.
+    void Note(string name, IReadOnlyDictionary<string, object?> values)
+    {
+        if (!name.StartsWith("level_", StringComparison.Ordinal) && values.GetValueOrDefault("entity_source") is not "vireo")
+            _sent.Add(string.Join(' ', _fields.Select(field => Convert.ToString(values.GetValueOrDefault(field), CultureInfo.InvariantCulture)).Where(static value => value != "").Prepend(name)));
+    }
+
+    void Lose()
+    {
+        var player = new BoardPlayer(_game.App, _game.Context);
+        for (var moves = 0; moves < 2; moves++)
+            player.Move();
+        _game.App.Run(2f);
+        _game.Levels.Over(false);
+    }
+
+    T Await<T>() where T : Component
+    {
+        Await(() => _game.App.Scenes.FindAll<T>().Count == 1);
+        return _game.App.Scenes.FindAll<T>().Single();
+    }
+
+    void Await(Func<bool> hasCome) => Assert.True(SpinWait.SpinUntil(() => _game.App.RunUntil(hasCome, timeout: 5f), TimeSpan.FromSeconds(60)));
+}
