@@ -2,9 +2,13 @@ using Newtonsoft.Json;
 
 namespace Game;
 
-/// <summary>The player's progress as the cloud keeps it. Totals are what was ever earned, so they only grow.</summary>
+/// <summary>How far a player has come, and what was ever earned and spent. Totals are what was earned, so they only grow.</summary>
 public sealed record SaveGameData
 {
+    /// <summary>What the player can earn and spend on any device.</summary>
+    public static IReadOnlyList<EPropType> Kinds { get; } =
+        [EPropType.kGold, EPropType.kAddHole, EPropType.kRemoveBlock, EPropType.kCleanScrews, EPropType.kRefresh];
+
     [JsonProperty("lv", Order = -2)] public int Level { get; set; }
     [JsonProperty("totalGold")] int _totalGold;
     [JsonProperty("consumeGold")] int _consumeGold;
@@ -16,7 +20,9 @@ public sealed record SaveGameData
     [JsonProperty("consumeCleanScrew")] int _consumeCleanScrew;
     [JsonProperty("totalRefreshScrew")] int _totalRefreshScrew;
     [JsonProperty("consumeRefreshScrew")] int _consumeRefreshScrew;
-    [JsonProperty("purchasedProducts")] public List<string>? PurchasedProducts { get; set; }
+
+    /// <summary>Known of the player, not of a single device.</summary>
+    [JsonProperty("purchasedProducts", NullValueHandling = NullValueHandling.Ignore)] public IReadOnlyList<string>? PurchasedProducts { get; init; }
 
     /// <summary>What was earned, and what was spent of it.</summary>
     public (int Total, int Consumed) this[EPropType type]
@@ -42,4 +48,20 @@ public sealed record SaveGameData
             }
         }
     }
+
+    public static SaveGameData operator +(SaveGameData one, SaveGameData other) => one.Combine(other, static (a, b) => Clamp((long)a + b));
+    public static SaveGameData operator -(SaveGameData one, SaveGameData other) => one.Combine(other, static (a, b) => Clamp((long)a - b));
+
+    /// <summary>The later of two states of the same device.</summary>
+    public static SaveGameData Later(SaveGameData one, SaveGameData other) => one.Combine(other, Math.Max);
+
+    SaveGameData Combine(SaveGameData other, Func<int, int, int> combine)
+    {
+        var result = new SaveGameData { Level = Math.Max(Level, other.Level) };
+        foreach (var kind in Kinds)
+            result[kind] = (combine(this[kind].Total, other[kind].Total), combine(this[kind].Consumed, other[kind].Consumed));
+        return result;
+    }
+
+    static int Clamp(long value) => (int)Math.Clamp(value, int.MinValue, int.MaxValue);
 }

@@ -1,54 +1,57 @@
-using Runtime;
-
 namespace Game;
 
-/// <summary>Keeps the player's copy in the cloud and this device in step. Neither is ever set back.</summary>
+/// <summary>Brings this device together with the player's others, by way of their copy in the cloud.</summary>
 public sealed partial class GameData
 {
-    static readonly EPropType[] s_shared =
-        [EPropType.kGold, EPropType.kAddHole, EPropType.kRemoveBlock, EPropType.kCleanScrews, EPropType.kRefresh];
+    readonly StoredRecord<CloudBooks> _cloudBooks = new("cloudBooks", static () => new("", new(), new()));
 
-    /// <summary>Writes the player's state into the copy. False when the copy is ahead, in anything.</summary>
-    public bool SyncGameData(SaveGameData? data)
+    /// <summary>
+    /// Joins the cloud's copy with what happened on this device, and gives the copy that belongs into the cloud now. What the
+    /// player has here stays as it is until <see cref="ApplyGameData"/>.
+    /// </summary>
+    public CloudGameData SyncGameData(CloudGameData cloud, string account)
     {
-        if (data == null || CurId < data.Level || s_shared.Any(type => GetTotal(type) < data[type].Total))
-            return false;
-        data.Level = CurId;
-        foreach (var type in s_shared)
-            data[type] = (GetTotal(type), GetConsume(type));
-        data.PurchasedProducts = [.. (data.PurchasedProducts ?? []).Union(GameIAPMgr.Instance.GetPurchasedProducts())];
-        return true;
+        var (books, progress, products) = (_cloudBooks.Value, Progress, GameIAPMgr.Instance.GetPurchasedProducts());
+        var copy = books.Account == account && cloud.HasShares
+            ? books.Copy.Join(cloud).Add(Device.Current.Id, progress - books.Counted, products)
+            : cloud.Meet(Device.Current.Id, progress, products);
+        _cloudBooks.Value = new(account, copy, progress);
+        return copy;
     }
 
-    /// <summary>Takes over what the copy is ahead in.</summary>
-    public void ApplyGameData(SaveGameData? data)
+    /// <summary>Gives the player what their devices have achieved together. It changes their level and their coins, so it belongs to the start.</summary>
+    public void ApplyGameData()
     {
-        // Paid for, whatever the rest of the copy says.
-        foreach (var product in data?.PurchasedProducts ?? [])
+        var books = _cloudBooks.Value;
+        var copy = books.Copy.Add(Device.Current.Id, Progress - books.Counted, []);
+        // What was paid for elsewhere belongs to the player here too.
+        foreach (var product in copy.Game.PurchasedProducts ?? [])
             GameIAPMgr.Instance.AddPurchasedProduct(product, isNew: false);
-        if (data == null || data.Level < 1)
-            return;
-        if (data.Level > LevelSequence.Longest || s_shared.Any(type => data[type] is var (total, consumed) && (consumed < 0 || total < consumed)))
-        {
-            Log.Error("The copy of the game in the cloud makes no sense, it's left alone.");
-            return;
-        }
         Stored.Together(() =>
         {
-            SetCurId(Math.Max(CurId, data.Level), saveToCloud: false);
-            foreach (var type in s_shared)
-                if (data[type] is var (total, consumed) && GetTotal(type) < total)
-                {
-                    // Both at once: a count that falls is no purchase here.
-                    Stored.SetInt(ConsumeKey(type)!, consumed);
-                    Stored.SetInt(CountKey(type)!, total - consumed);
-                }
+            SetCurId(copy.Game.Level, saveToCloud: false);
+            foreach (var kind in SaveGameData.Kinds)
+            {
+                // Both at once: a count that falls is no purchase here.
+                var (total, consumed) = copy.Game[kind];
+                Stored.SetInt(ConsumeKey(kind)!, consumed);
+                Stored.SetInt(CountKey(kind)!, total - consumed);
+            }
+            _cloudBooks.Value = books with { Copy = copy, Counted = Progress };
         });
         Report(VsqAnalyticsMgr.Instance.SyncBooster);
         Report(VsqAnalyticsMgr.Instance.SyncBalanceSoft);
         Tell(CrossConst.LEVEL_PROPS);
     }
 
-    /// <summary>All that was ever earned.</summary>
-    static int GetTotal(EPropType type) => Sum(Math.Max(0, Stored.GetInt(CountKey(type)!)), GetConsume(type));
+    SaveGameData Progress
+    {
+        get
+        {
+            var progress = new SaveGameData { Level = CurId };
+            foreach (var kind in SaveGameData.Kinds)
+                progress[kind] = (Sum(GetPropCount(kind), GetConsume(kind)), GetConsume(kind));
+            return progress;
+        }
+    }
 }

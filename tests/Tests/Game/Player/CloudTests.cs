@@ -1,69 +1,164 @@
 using Game;
-using Newtonsoft.Json;
+using Services;
 
 namespace Tests;
 
+/// <summary>A player with two devices and one account.</summary>
 public sealed class CloudTests : IDisposable
 {
-    readonly TestPlayer _player = new();
+    const int StartingGold = 500;
 
-    static GameData Data => TestPlayer.Data;
+    readonly string _folder = Directory.CreateTempSubdirectory("player-").FullName;
+    App? _app;
 
-    public void Dispose() => _player.Dispose();
+    public CloudTests()
+    {
+        Directory.CreateDirectory(Online);
+        Directory.CreateSymbolicLink(Path.Combine(_folder, "laptop-online"), Online);
+    }
+
+    static GameData Data => GameData.Instance;
+    static (int Gold, int Spent) Purse => (Data.GetPropCount(EPropType.kGold), Preferences.Current.GetInt("goldConsume"));
+    string Online => Path.Combine(_folder, "desk-online");
+    string Copy => Path.Combine(Online, "saves", "cloudGameData.json");
+
+    public void Dispose()
+    {
+        _app?.Dispose();
+        Directory.Delete(_folder, recursive: true);
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    [InlineData(4)]
+    public void Whatever_happens_to_the_devices_and_the_cloud_nothing_is_lost_and_nothing_comes_back(int seed)
+    {
+        var (chance, earned, spent, level, old) = (new Random(seed), StartingGold, 0, 1, "");
+        Open("desk", seconds: 2f);
+        Open("laptop", seconds: 2f);
+        for (var visit = 0; visit < 25; visit++)
+        {
+            Open(chance.Next(2) == 0 ? "desk" : "laptop", seconds: 0f, isOnline: chance.Next(4) > 0);
+            for (var purchase = chance.Next(4); purchase > 0; purchase--)
+            {
+                var (win, price) = (chance.Next(50, 100), chance.Next(50));
+                Data.AddPropCount(EPropType.kGold, win);
+                Data.AddPropCount(EPropType.kGold, -price);
+                (earned, spent) = (earned + win, spent + price);
+                Data.SetCurId(Data.CurId + 1, saveToCloud: true);
+                level = Math.Max(level, Data.CurId);
+            }
+            // The program is killed before, while or after the cloud hears of it.
+            _app!.Run(chance.NextSingle());
+            if (chance.Next(6) == 0)
+                File.WriteAllText(Copy, chance.Next(2) == 0 ? old : "{ half a co");
+            else if (chance.Next(3) == 0)
+                old = File.ReadAllText(Copy);
+        }
+
+        foreach (var device in new[] { "desk", "laptop", "desk" })
+            Open(device, seconds: 2f);
+        Assert.Equal((earned - spent, spent, level), (Purse.Gold, Purse.Spent, Data.CurId));
+        Open("laptop", seconds: 0f);
+        Assert.Equal((earned - spent, spent, level), (Purse.Gold, Purse.Spent, Data.CurId));
+    }
+
+    [Fact]
+    public void Coins_that_were_spent_twice_at_the_same_time_leave_no_debt()
+    {
+        Open("desk", seconds: 2f);
+        Open("laptop", seconds: 2f);
+        foreach (var device in new[] { "desk", "laptop" })
+        {
+            Open(device, seconds: 0f, isOnline: false);
+            Data.AddPropCount(EPropType.kGold, -400);
+        }
+        foreach (var device in new[] { "desk", "laptop", "desk" })
+            Open(device, seconds: 2f);
+        Assert.Equal((0, 800), Purse);
+        Data.AddPropCount(EPropType.kGold, 30);
+        Open("desk", seconds: 2f);
+        Open("laptop", seconds: 2f);
+        Assert.Equal((30, 800), Purse);
+    }
+
+    [Fact]
+    public void What_is_earned_while_the_cloud_does_not_answer_counts_too()
+    {
+        Open("desk", seconds: 0f);
+        Data.AddPropCount(EPropType.kGold, 1000);
+        LocalCloudSaves.Current.Failure = "The server is busy.";
+        _app!.Run(1f);
+        LocalCloudSaves.Current.Failure = null;
+        _app.Run(31f);
+
+        Open("laptop", seconds: 0f, isOnline: false);
+        Assert.True(_app.Await(SocialManager.Instance.Authenticate()));
+        Assert.False(_app.Await(SocialManager.Instance.LoadGameDataFromCloud(tooLate: new(canceled: true))));
+        Data.AddPropCount(EPropType.kGold, 70);
+        Assert.Equal((StartingGold + 70, 0), Purse);
+        Open("laptop", seconds: 0f);
+        Assert.Equal((StartingGold + 1070, 0), Purse);
+    }
 
     [Theory]
     [InlineData(300, 0, 300, 200)]
     [InlineData(0, 300, 300, 200)]
     [InlineData(600, 0, 600, 0)]
-    public void The_device_takes_over_what_the_cloud_is_ahead_in(int gold, int spent, int goldAfter, int spentAfter)
+    public void A_device_that_was_played_alone_takes_over_what_the_cloud_is_ahead_in(int gold, int spent, int goldAfter, int spentAfter)
     {
-        Data.SetPropCount(EPropType.kGold, gold + spent, saveToCloud: false);
-        Preferences.Current.SetInt("goldConsume", 0);
-        Data.AddPropCount(EPropType.kGold, -spent);
+        Open("desk", seconds: 0f, isOnline: false);
+        Preferences.Current.SetInt("goldCount", gold);
+        Preferences.Current.SetInt("goldConsume", spent);
         Data.SetCurId(9, saveToCloud: false);
+        Write("""{"game":{"lv":4,"totalGold":500,"consumeGold":200,"totalAddHole":2,"purchasedProducts":[null,"tovrel.kandor.bundle_psd"]}}""");
 
-        Data.ApplyGameData(Copy("""{"lv":4,"totalGold":500,"consumeGold":200,"totalAddHole":2}"""));
+        Open("desk", seconds: 2f);
 
-        Assert.Equal((goldAfter, spentAfter), (Data.GetPropCount(EPropType.kGold), Preferences.Current.GetInt("goldConsume")));
+        Assert.Equal((goldAfter, spentAfter), Purse);
         Assert.Equal((9, 2), (Data.CurId, Data.GetPropCount(EPropType.kAddHole)));
+        Assert.Equal((true, false), (GameIAPMgr.Instance.IsThemePurchased(EThemeGroup.kPsd), GameIAPMgr.Instance.IsThemePurchased(EThemeGroup.kVDay)));
+        Assert.StartsWith($$"""{"game":{"lv":9,"totalGold":{{goldAfter + spentAfter}},"consumeGold":{{spentAfter}},"totalAddHole":2,""", File.ReadAllText(Copy));
+        Assert.Contains("""consumeRefreshScrew":0,"purchasedProducts":["tovrel.kandor.bundle_psd"]}""", File.ReadAllText(Copy));
     }
 
     [Theory]
-    [InlineData("""{"lv":2000000000}""")]
-    [InlineData("""{"lv":5,"totalGold":100,"consumeGold":900}""")]
-    [InlineData("""{"lv":0,"totalAddHole":7}""")]
-    public void A_copy_that_makes_no_sense_changes_nothing(string copy)
+    [InlineData("""{"game":{"lv":2000000000}}""")]
+    [InlineData("""{"game":{"lv":5,"totalGold":100,"consumeGold":900}}""")]
+    [InlineData("""{"game":{"lv":0,"totalAddHole":7}}""")]
+    [InlineData("""{"game":{"lv":7,"to""")]
+    public void A_copy_that_makes_no_sense_changes_nothing_and_is_put_aside(string copy)
     {
-        Data.ApplyGameData(Copy(copy));
+        Write(copy);
 
-        Assert.Equal((1, 500, 0), (Data.CurId, Data.GetPropCount(EPropType.kGold), Data.GetPropCount(EPropType.kAddHole)));
+        Open("desk", seconds: 2f);
+
+        Assert.Equal((1, StartingGold, 0), (Data.CurId, Purse.Gold, Data.GetPropCount(EPropType.kAddHole)));
+        Assert.Equal(copy, File.ReadAllText(Assert.Single(Directory.GetFiles(Path.GetDirectoryName(Copy)!, "*damaged*"))));
+        Assert.StartsWith("""{"game":{"lv":1,"totalGold":500,""", File.ReadAllText(Copy));
     }
 
-    [Fact]
-    public void What_was_paid_for_elsewhere_belongs_to_the_player_here()
+    /// <summary>Ends the program wherever it is, and starts it on one of the devices.</summary>
+    void Open(string device, float seconds, bool isOnline = true)
     {
-        Data.ApplyGameData(Copy("""{"purchasedProducts":[null,"tovrel.kandor.bundle_psd"]}"""));
-        Assert.True(GameIAPMgr.Instance.IsThemePurchased(EThemeGroup.kPsd));
-        Assert.False(GameIAPMgr.Instance.IsThemePurchased(EThemeGroup.kVDay));
+        _app?.Dispose();
+        var folder = Path.Combine(_folder, device);
+        _app = TestApp.New(out _, new AppOptions { DataFolder = folder });
+        TestPlayer.OpenConfig(folder);
+        Assert.Equal(StartingGold, Data.GetGlobalIntValue(20001));
+        if (!isOnline)
+            return;
+        Assert.True(_app.Await(SocialManager.Instance.Authenticate()));
+        _app.Await(SocialManager.Instance.LoadGameDataFromCloud());
+        SocialManager.Instance.MarkGameDataDirty(isInAdvance: true);
+        _app.Run(seconds);
     }
 
-    [Theory]
-    [InlineData("{}", true)]
-    [InlineData("""{"lv":10}""", false)]
-    [InlineData("""{"lv":1,"totalRefreshScrew":1}""", false)]
-    public void A_copy_is_never_set_back(string stored, bool isWritten)
+    void Write(string copy)
     {
-        Data.SetCurId(9, saveToCloud: false);
-        Data.AddPropCount(EPropType.kGold, -100);
-        GameIAPMgr.Instance.AddPurchasedProduct("b", isNew: false);
-        var copy = Copy(stored);
-
-        Assert.Equal(isWritten, Data.SyncGameData(copy));
-
-        if (isWritten)
-            Assert.StartsWith("""{"lv":9,"totalGold":500,"consumeGold":100,"totalAddHole":0,""", JsonConvert.SerializeObject(copy));
-        Assert.Equal(isWritten, copy.PurchasedProducts?.Contains("b") == true);
+        Directory.CreateDirectory(Path.GetDirectoryName(Copy)!);
+        File.WriteAllText(Copy, copy);
     }
-
-    static SaveGameData Copy(string json) => JsonConvert.DeserializeObject<SaveGameData>(json)!;
 }

@@ -1,0 +1,6 @@
+namespace Game;
+
+/// <summary>What this device knows of the player's copy in the cloud.</summary>
+/// <param name="Account">Whose copy it is.</param>
+/// <param name="Counted">This device's own progress up to which its share in the copy was counted.</param>
+sealed record CloudBooks(string Account, CloudGameData Copy, SaveGameData Counted);
