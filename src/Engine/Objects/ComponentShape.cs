@@ -1,5 +1,4 @@
 using System.Collections.Concurrent;
-using System.Linq.Expressions;
 using System.Reflection;
 
 namespace Engine;
@@ -16,7 +15,7 @@ sealed class ComponentShape
             | (Has(type, "OnLateFrame") ? Ticks.Late : 0);
         Make = type.IsAbstract
             ? () => throw new InvalidOperationException($"{type.Name} is abstract.")
-            : Expression.Lambda<Func<Component>>(Expression.New(type)).Compile();
+            : () => (Component)Activator.CreateInstance(type, nonPublic: true)!;
         Constructs = [.. ConstructsOf(type)];
     }
 
