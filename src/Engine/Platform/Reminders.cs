@@ -75,9 +75,12 @@ public sealed class Reminders
 
     static List<Reminder> Read()
     {
+        // Most players have none, and the first record read of a kind takes a while.
+        if (Preferences.Current.GetText(Key, "") is not { Length: > 0 } stored)
+            return [];
         try
         {
-            return [.. (JsonSerializer.Deserialize<List<Reminder?>>(Preferences.Current.GetText(Key, "[]")) ?? []).OfType<Reminder>()];
+            return [.. (JsonSerializer.Deserialize<List<Reminder?>>(stored) ?? []).OfType<Reminder>()];
         }
         catch (JsonException exception)
         {
