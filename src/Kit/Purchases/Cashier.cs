@@ -8,8 +8,6 @@ namespace Kit;
 /// </summary>
 public sealed class Cashier
 {
-    const string SellerKey = "seller";
-    const string GoodsKey = "goods";
     const string DeliveredPrefix = "Vireo.Delivered.";
 
     readonly Dictionary<string, Action<string>> _sellers = [];
@@ -31,8 +29,7 @@ public sealed class Cashier
     public void Buy(
         string seller, string goods, IPurchaseAction payment, string amount, Action onSuccess, Action<string> onFailure, PurchaseDetails? details = null)
     {
-        details ??= new();
-        var named = details with { Custom = new Dictionary<string, object?>(details.Custom) { [SellerKey] = seller, [GoodsKey] = goods } };
+        var named = (details ?? new()) with { Order = new(seller, goods) };
         payment.Spend(amount, Finish, onFailure, named);
 
         void Finish()
@@ -78,19 +75,17 @@ public sealed class Cashier
             App.Current.Journal.Tell(HandedOverLate, static listener => listener());
     }
 
-    bool IsOurs(PaidPurchase purchase) => Named(purchase, SellerKey) is { } seller && _sellers.ContainsKey(seller);
+    bool IsOurs(PaidPurchase purchase) => purchase.Details?.Order is { } order && _sellers.ContainsKey(order.Seller);
 
     void HandOver(PaidPurchase purchase)
     {
-        var mark = DeliveredPrefix + purchase.Id;
+        var (mark, order) = (DeliveredPrefix + purchase.Id, purchase.Details!.Order!);
         if (Preferences.Current.Has(mark))
             return;
         Preferences.Current.Together(() =>
         {
             Preferences.Current.SetInt(mark, 1);
-            _sellers[Named(purchase, SellerKey)!](Named(purchase, GoodsKey) ?? "");
+            _sellers[order.Seller](order.Goods);
         });
     }
-
-    static string? Named(PaidPurchase purchase, string key) => purchase.Details?.Custom.GetValueOrDefault(key) as string;
 }

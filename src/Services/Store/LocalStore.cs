@@ -55,7 +55,7 @@ public sealed class LocalStore : LocalService, IStore
         {
             ["product_id"] = productId,
             ["result"] = result.IsPurchased ? "purchased" : result.Failure.ToString(),
-            ["details"] = details,
+            ["details"] = details == null ? null : details with { Order = null },
         });
         var isHeard = App.Current.Journal.Tell(PurchaseFinished, listener => listener(result));
         if (result.IsPurchased && isHeard)

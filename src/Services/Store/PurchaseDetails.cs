@@ -1,3 +1,5 @@
+using Newtonsoft.Json;
+
 namespace Services;
 
 /// <summary>Where in the game a purchase came from and what was in it, for the reports.</summary>
@@ -14,4 +16,7 @@ public sealed record PurchaseDetails
     public int SoftCurrencyB { get; init; }
     public int SoftCurrencyC { get; init; }
     public IReadOnlyDictionary<string, object?> Custom { get; init; } = new Dictionary<string, object?>();
+
+    /// <summary>What is owed for the money. The store keeps it with the purchase; no report tells it.</summary>
+    [JsonProperty(NullValueHandling = NullValueHandling.Ignore)] public PurchaseOrder? Order { get; init; }
 }
