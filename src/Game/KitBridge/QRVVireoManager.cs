@@ -55,6 +55,7 @@ public sealed class QRVVireoManager : IDisposable
         }
         FindPlaces();
         FollowShop();
+        ShowShop();
         QvoCoreApi.SetGameAsReady(Kit);
         IsInitialized = true;
         VsqAnalyticsMgr.Instance.ReportVireoStartupDuraton((long)((App.Current.Clock.RealNow - start) * 1000));
@@ -105,26 +106,34 @@ public sealed class QRVVireoManager : IDisposable
         CrossCtxEvtManager.RemoveEvtListener(CrossConst.LEVEL_RESULT, OnLevelResult);
         GameData.Instance.CurIdChanged -= OnCurIdChanged;
         Kit.Broadcaster.Remove<ShopOpenEvent>(OnShopOpened);
+        Kit.Shop().BecameReady -= ShowShop;
     }
 
     void FindPlaces()
     {
-        Kit.SetContainer("top-right", _lobbyCanvas.ShopWidgetParent);
         Kit.SetContainer("middle-left", _lobbyCanvas.MiddleLeft);
         Kit.SetContainer("top-left", _lobbyCanvas.TopLeft);
         QvoCoreApi.SetWindowParent(Kit, _lobbyCanvas.OfferParent);
-        Kit.Shop().SetParent(_lobbyCanvas.ShopParent, shouldStretch: true, isActive: false);
-        SetWidgetState(IsShopAvailable());
     }
 
     void FollowShop()
     {
         Kit.Broadcaster.Add<ShopOpenEvent>(OnShopOpened);
         Kit.Shop().WindowHiddenEvent += OnShopClosed;
+        // Its settings may come when the player is in the lobby already.
+        Kit.Shop().BecameReady += ShowShop;
+    }
+
+    void ShowShop()
+    {
+        Kit.SetContainer("top-right", _lobbyCanvas.ShopWidgetParent);
+        SetWidgetState(IsShopAvailable());
         if (Kit.Shop().ActiveModel is not { } shop)
             return;
+        Kit.Shop().SetParent(_lobbyCanvas.ShopParent, shouldStretch: true, isActive: false);
         shop.ShowIndicatorEvent += ShowIndicator;
         shop.HideIndicatorEvent += ShowIndicator;
+        ShowIndicator();
     }
 
     void ShowIndicator() => _shopIndicator.OrNull()?.SetActive(Kit.Shop().IsIndicatorActive());

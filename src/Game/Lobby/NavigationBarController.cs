@@ -127,6 +127,8 @@ public sealed class NavigationBarController : IDisposable
         _instance.ScreenChanged += OnScreenChanged;
         _instance.NavigationButtonPressed += SwitchScreen;
         _instance.Initialize();
+        if (_instance.GetButtonById(ENavigationBarButtonId.Shop) is { } shop)
+            _vireoManager.SetupShop(shop.RedPoint.Object);
     }
 
     void OnScreenChanged(ENavigationBarButtonId id) => SwitchContent(id, waitForDelay: false, isTransition: false);

@@ -17,13 +17,19 @@ public static class BootstrapOfferWindows
             if (GenericOffers.Offers.Values.FirstOrDefault(offer => offer.CurrentActive && offer.ShowIn.ContainsKey(containerId)) is not { } offer)
                 return null;
             var other = App.Current.State<Overrides>().ViewTypes.GetValueOrDefault(containerId);
-            var template = await LoadTemplate(offer, string.IsNullOrEmpty(other) ? offer.ShowIn[containerId] : other);
+            var viewType = string.IsNullOrEmpty(other) ? offer.ShowIn[containerId] : other;
+            if (string.IsNullOrEmpty(offer.ThemeID))
+            {
+                VireoLogger.LogWarning($"Offer with id '{offer.ID}' has no theme id, cannot resolve its '{viewType}' view");
+                return null;
+            }
+            var (template, isFallback) = await LoadTemplate(offer, viewType);
             if (parent.IsMissing())
                 VireoLogger.LogWarning($"Container '{containerId}' was destroyed while loading offer '{offer.ID}'");
             else if (!offer.CurrentActive)
                 VireoLogger.LogWarning($"Offer with id '{offer.ID}' is not active anymore");
             else if (template?.Root.Get<OfferWindowView>() != null)
-                return Show(template, parent, offer);
+                return Show(template, parent, offer, isFallback);
             else if (template != null)
                 VireoLogger.LogError($"Window prefab with name '{template.Name}' had no OfferWindowView component!", TeamType.GameDeveloper);
             return null;
@@ -31,21 +37,18 @@ public static class BootstrapOfferWindows
     }
 
     /// <summary>How an offer looks in a place, from its own theme or from the one that stands in for it.</summary>
-    internal static async Task<Template?> LoadTemplate(OfferModel offer, string viewType)
-    {
-        var (template, isFallback) = await AddressablesService.LoadAssetWithFallbackAsync<Template>(
-            AddressOf(offer.ThemeID, viewType), AddressOf(offer.FallbackThemeID, viewType));
-        offer.SetPopupFallback(isFallback);
-        return template;
-    }
+    internal static Task<(Template? Template, bool IsFallback)> LoadTemplate(OfferModel offer, string viewType) =>
+        AddressablesService.LoadAssetWithFallbackAsync<Template>(AddressOf(offer.ThemeID, viewType), AddressOf(offer.FallbackThemeID, viewType));
 
-    static SceneObject Show(Template template, Transform parent, OfferModel offer)
+    static SceneObject Show(Template template, Transform parent, OfferModel offer, bool isFallback)
     {
-        var view = template.Copy(parent);
+        offer.SetPopupFallback(isFallback);
+        var view = template.Copy(parent).Get<OfferWindowView>()!;
         view.Transform.LocalScale = Vector3.One;
-        view.Get<OfferWindowView>()!.Init(offer, persistent: true, new(ETriggeredBy.Empty));
+        view.Init(offer, persistent: true, new(ETriggeredBy.Empty));
+        view.Show(ETriggeredBy.Empty);
         VireoUtil.ForceRebuildLayoutAggressivelyUpward(parent);
-        return view;
+        return view.Object;
     }
 
     static string? AddressOf(string? theme, string viewType) =>

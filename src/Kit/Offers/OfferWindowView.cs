@@ -54,8 +54,17 @@ public sealed class OfferWindowView : BaseEventWindowView
     protected override void OnShow()
     {
         base.OnShow();
+        // One that stands in a screen of the game isn't seen before the player has come to it.
+        if (IsPersistent)
+            return;
         QuorvinVireo.Api.Broadcaster.Broadcast(new OfferSeenEvent(OfferModel!.ID, IsPersistent));
         QuorvinVireo.Api.Broadcaster.Broadcast(new OfferImpressionEvent(OfferModel, OfferModel.TriggeredBy));
+    }
+
+    protected override void OnVisible()
+    {
+        if (IsPersistent)
+            QuorvinVireo.Api.Broadcaster.Broadcast(new OfferSeenEvent(OfferModel!.ID, IsPersistent));
     }
 
     protected override void OnXButtonClickVirtual() =>

@@ -14,6 +14,8 @@ public sealed class Shop : FeatureSDKBase
 
     public static Shop Current => App.Current.State<Shop>();
 
+    /// <summary>Its layouts are there; with settings that came late, long after the start.</summary>
+    public event Action? BecameReady;
     public event Action? WindowShownEvent;
     public event Action? WindowHiddenEvent;
 
@@ -68,6 +70,7 @@ public sealed class Shop : FeatureSDKBase
         var windows = QuorvinVireo.Api.WindowController;
         windows.OpenWindowEvent += model => TellOf(model, WindowShownEvent);
         windows.CloseWindowEvent += model => TellOf(model, WindowHiddenEvent);
+        App.Current.Journal.Tell(BecameReady, static listener => listener());
         return true;
     }
 

@@ -54,7 +54,7 @@ public sealed class ShopSectionView : Component
 
     async Task Spawn(OfferModel offer, string viewType)
     {
-        var template = await BootstrapOfferWindows.LoadTemplate(offer, viewType);
+        var (template, _) = await BootstrapOfferWindows.LoadTemplate(offer, viewType);
         // It may have ended meanwhile, or stand here already.
         if (template == null || !this.Exists() || !offer.CurrentActive || _views.ContainsKey(offer))
             return;

@@ -1,0 +1,79 @@
+using Content;
+using Game;
+using Kit;
+using Newtonsoft.Json.Linq;
+using Runtime;
+using Services;
+
+namespace Tests;
+
+/// <summary>The shop as it ships, in a lobby that has nothing but its places.</summary>
+public sealed class ShopTests : IDisposable
+{
+    const string Settings = "qvoShopProperties";
+
+    readonly TestPlayer _player = new();
+    readonly SceneObject _dot = new("dot");
+    readonly LobbyCanvas _lobby;
+
+    public ShopTests()
+    {
+        App.Current.SetState(new LocalConfig());
+        new Template("interface", StartScenes.Interface()).Copy();
+        var screen = UIRoot2d.Instance!.GetLayer(UILayer.MidLayer).Object;
+        _lobby = SceneObject.Dormant("lobby").Add<LobbyCanvas>(lobby =>
+        {
+            lobby._topLeft = lobby._middleLeft = lobby._offerParent = lobby._shopWidgetParent = screen.AddChild("place", RectTransform.Filling()).Transform;
+            lobby._shopSheet = screen.AddChild("shop", RectTransform.Filling()).Add<Canvas>();
+        });
+    }
+
+    public void Dispose() => _player.Dispose();
+
+    [Fact]
+    public void A_shop_whose_settings_come_late_has_its_button_and_its_dot_all_the_same()
+    {
+        File.WriteAllText(LocalConfig.OwnFile, $$"""{"{{Settings}}": ""}""");
+        Begin();
+        Assert.Equal((false, false), (_lobby.ShopWidgetParent.Object.IsActive, _dot.IsActive));
+
+        File.Delete(LocalConfig.OwnFile);
+        _player.Run(3f);
+
+        Assert.Equal((true, true), (_lobby.ShopWidgetParent.Object.IsActive, _dot.IsActive));
+        Assert.NotNull(_lobby.ShopWidgetParent.Object.GetInChildren<ShopWidgetView>());
+    }
+
+    [Fact]
+    public void The_dot_goes_when_the_player_has_seen_what_is_free_and_only_the_shop_is_reported()
+    {
+        var shop = JObject.Parse(LocalConfig.Current.GetConfigValue(Settings, "")!);
+        shop["events"]![0]!["indicatorLogicType"] = "seen";
+        LocalConfig.Current.Set(Settings, shop.ToString());
+        var seen = new List<object?>();
+        LocalAnalytics.Current.Recorded += (name, report) =>
+        {
+            if (name == "screen_view")
+                seen.Add(report["source"]);
+        };
+        var manager = Begin();
+        _player.Run(3f);
+        Assert.True(_dot.IsActive);
+
+        manager.OpenShop(ETriggeredBy.WidgetClick);
+        _player.Run(4f);
+
+        Assert.False(_dot.IsActive);
+        Assert.Equal(["Shop"], seen);
+    }
+
+    QRVVireoManager Begin()
+    {
+        var popups = SceneObject.Dormant("popups").Add<PopupViewManager>();
+        var manager = new QRVVireoManager(null!, _lobby, new PurchaseFlowPreferenceController(), null!, popups);
+        manager.SetupShop(_dot);
+        var start = manager.Begin();
+        Assert.True(App.Current.RunUntil(() => start.IsCompleted));
+        return manager;
+    }
+}
