@@ -106,6 +106,7 @@ public sealed class GenericOffers : FeatureSDKBase
             if (!QvoOfferValidation.ValidateOfferInternals(_bundleRepository, offer).IsBad())
                 QvoExtensions.TrySafeAdd(_offers, offer.Base!.Id!, new(ApplyLongOfferGuard(offer), _bundleRepository, sticky));
         sticky.ApplyStickySaves();
+        TickHandler.Current.FirstTickEvent += sticky.ReleaseEnded;
         PurchaseBundleModel.OpenShop(this);
     }
 

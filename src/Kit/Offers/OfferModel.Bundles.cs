@@ -72,20 +72,26 @@ public sealed partial class OfferModel
     {
         SetBundleBackground(bundle, index);
         bundle.ClaimEvent += OnClaimed;
-        bundle.DeactivateEvent += OnUsedUp;
+        bundle.UsedUpEvent += CountUsedUp;
+        bundle.DeactivateEvent += MoveOn;
         _bundles!.Add(bundle);
     }
 
     void Leave(PurchaseBundleModel bundle)
     {
         bundle.ClaimEvent -= OnClaimed;
-        bundle.DeactivateEvent -= OnUsedUp;
+        bundle.UsedUpEvent -= CountUsedUp;
+        bundle.DeactivateEvent -= MoveOn;
     }
 
-    void OnUsedUp()
+    void CountUsedUp()
     {
         OfferSaveComponent.SaveObject.OneBundleFullClaims++;
         OfferSaveComponent.Save();
+    }
+
+    void MoveOn()
+    {
         TryUpdateBundlesForAutoRepeat();
         TryLockBundles();
         App.Current.Journal.Tell(BundleClaimedEvent, static listener => listener());

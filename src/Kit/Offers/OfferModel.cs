@@ -57,7 +57,8 @@ public sealed partial class OfferModel : BaseEventModel
     {
         get
         {
-            if (_bundles == null)
+            // One that repeats its bundles has others at hand as soon as all are used up.
+            if (_bundles == null || (AutoRepeatBundles && _bundles.Count > 0))
                 return true;
             foreach (var bundle in _bundles)
                 if (bundle.IsActive)

@@ -31,6 +31,9 @@ public sealed partial class PurchaseBundleModel
         {
             news.Broadcast(new OfferBundlePurchaseSuccessedEvent(offer, place, this, wasClaimed));
             news.Broadcast(new BundlePurchaseData(this));
+            // The row of what was bought together changes with the first that is used up.
+            foreach (var bundle in BundlesForBuyAll?.ToArray() ?? [])
+                bundle.UpdateCurrentActive();
             UpdateCurrentActive();
         }
 
@@ -59,6 +62,8 @@ public sealed partial class PurchaseBundleModel
             bundle.ForceClaim();
         if (GenericOffers.TryGetBarPointType(Config.BarPointsKey, out var points))
             points.CurrentAmount += Config.BarPointsAmount;
+        if (CurrentActive && !IsActive)
+            App.Current.Journal.Tell(UsedUpEvent, static listener => listener());
     });
 
     /// <summary>Says how bundles are handed over, also those of an earlier run.</summary>

@@ -30,9 +30,10 @@ public sealed partial class PurchaseBundleModel : Saveable<PurchaseBundleSave>
 
     /// <summary>Takes the id.</summary>
     public event Action<string>? ClaimEvent;
-    public event Action? ActivateEvent;
 
-    /// <summary>It is used up.</summary>
+    /// <summary>A claim took the last of it. Comes while the claim is booked; what follows waits for <see cref="DeactivateEvent"/>.</summary>
+    public event Action? UsedUpEvent;
+    public event Action? ActivateEvent;
     public event Action? DeactivateEvent;
 
     public ConfigPurchaseBundle Config { get; }
@@ -98,7 +99,11 @@ public sealed partial class PurchaseBundleModel : Saveable<PurchaseBundleSave>
         if (funnel == null)
             return;
         _lastFunnel = funnel;
-        UpdateCurrentActive();
+        // What was used up before the program started is no news.
+        if (IsActive)
+            UpdateCurrentActive();
+        else
+            CurrentActive = false;
     }
 
     /// <summary>Tells when the bundle was used up, or came back, since the last look.</summary>

@@ -24,6 +24,9 @@ public sealed class PurchaseBundleView : Component
     [Authored] internal SceneObject? _claimedObject;
     [Authored] internal SceneObject? _lock;
     [Authored] internal Transform? _badgeParent;
+
+    /// <summary>Says how much cheaper it is where the theme has no sign for it.</summary>
+    [Authored] internal SceneObject? _defaultBadge;
     [Authored] internal SceneObject? _extraBadge;
     [Authored] internal Text[] _extraBadgeTexts = [];
     [Authored] internal SceneObject? _purchaseCounterObject;
@@ -61,11 +64,15 @@ public sealed class PurchaseBundleView : Component
         Write(_extraBadgeTexts, model.ExtraBadgeText);
         ShowState();
         model.LockStateUpdatedEvent += OnLocked;
+        // A window that is kept shows an offer that has come back.
+        model.ActivateEvent += ShowState;
+        model.DeactivateEvent += ShowState;
         News.Add<OfferBundlePurchaseSuccessedEvent>(OnPurchased);
         // Until then nobody knows what it costs.
         Publisher.Store.BecameReady += ShowPrice;
         _buyButton?.Clicked.Add(OnClickBuy);
-        AddBadges().Forget();
+        AddSaleBadge().Forget();
+        AddPointsBadge().Forget();
     }
 
     public void OnClickBuy() => Model!.Purchase(ParentWindow!.OfferModel!, ParentWindow.Place);
@@ -95,6 +102,8 @@ public sealed class PurchaseBundleView : Component
     protected override void OnDestroyed()
     {
         Model?.LockStateUpdatedEvent -= OnLocked;
+        Model?.ActivateEvent -= ShowState;
+        Model?.DeactivateEvent -= ShowState;
         Publisher.Store.BecameReady -= ShowPrice;
         News.Remove<OfferBundlePurchaseSuccessedEvent>(OnPurchased);
     }
@@ -157,15 +166,22 @@ public sealed class PurchaseBundleView : Component
         Write(_purchaseCounterTexts, $"{Model!.CurrentPurchaseCount}{_separatorSymbol}{Model.SpendTimesToClaimText}");
     }
 
-    // They belong to the theme, and come when they are loaded.
-    async Task AddBadges()
+    // The badges belong to the theme, and come when they are loaded.
+    async Task AddSaleBadge()
     {
         var (model, offer) = (Model!, ParentWindow!.OfferModel!);
-        if (model.OnSale && _badgeParent != null && model.SaleText != "" && offer.BadgeID != ""
-            && await GenericOffers.TryGetBadge(offer.BadgeID, offer.ThemeID ?? "") is { } sale && _badgeParent.Exists())
-            sale.Copy(_badgeParent).Get<BadgeView>()?.SetText(model.SaleText);
+        if (!model.OnSale || model.SaleText == "" || _badgeParent == null)
+            return;
+        var ofTheme = await GenericOffers.TryGetBadge(offer.BadgeID, offer.ThemeID ?? "");
+        if (_badgeParent.Exists())
+            (ofTheme?.Copy(_badgeParent) ?? _defaultBadge?.Copy(_badgeParent))?.Get<BadgeView>()?.SetText(model.SaleText);
+    }
+
+    async Task AddPointsBadge()
+    {
         if (_barPointBadgeParent == null)
             return;
+        var (model, offer) = (Model!, ParentWindow!.OfferModel!);
         var hasPoints = offer.Bar != null && model.Config.BarPointsKey != "";
         _barPointBadgeParent.Object.SetActive(hasPoints);
         if (!hasPoints || string.IsNullOrEmpty(offer.ThemeID))

@@ -80,6 +80,13 @@ public sealed class StickyOffersController(BundleRepository repository)
             _model?.SaveSnapshots(_snapshots.Values);
     }
 
+    /// <summary>Lets go of offers that ended while the program was closed.</summary>
+    public void ReleaseEnded()
+    {
+        foreach (var id in _snapshots.Keys.Where(id => !GenericOffers.TryGetOffer(id, out var offer) || !offer.IsActive).ToArray())
+            Unpin(id);
+    }
+
     static void Replace(IReadOnlyList<ConfigPurchaseBundles?> groups, string id, ConfigPurchaseBundle pinned)
     {
         foreach (var bundles in groups.Select(group => group?.Bundles).OfType<ConfigPurchaseBundle?[]>())

@@ -8,6 +8,9 @@ public sealed class TickHandler
 {
     public static TickHandler Current => App.Current.State<TickHandler>();
 
+    /// <summary>That time is over: what runs now has gone on.</summary>
+    public event Action? FirstTickEvent;
+
     public bool IsFirstTick { get; private set; } = true;
 
     public void StartTicking()
@@ -18,5 +21,11 @@ public sealed class TickHandler
 
     public void StopTicking() => VireoTick.TickEvent -= Tick;
 
-    void Tick() => IsFirstTick = false;
+    void Tick()
+    {
+        if (!IsFirstTick)
+            return;
+        IsFirstTick = false;
+        App.Current.Journal.Tell(FirstTickEvent, static listener => listener());
+    }
 }

@@ -91,15 +91,48 @@ public class OfferTests
         Assert.Contains(kit.Errors, error => error.Contains(told));
     }
 
-    [Fact]
-    public void One_price_buys_all_that_are_left()
+    [Theory]
+    [InlineData("", "b1x b2x b3x", false)]
+    [InlineData(", 'claimedType': 'Never'", "", false)]
+    [InlineData(", 'claimedType': 'Never', 'autoRepeatBundles': true", "b1-copy1 b2-copy1 b3-copy1", true)]
+    public void One_price_buys_all_that_are_left(string offer, string shown, bool goesOn)
     {
-        using var kit = Open(Settings("{'showBuyAllButton': true, 'buyAllBundle': 'all'}"));
+        using var kit = Open(Settings($"{{'showBuyAllButton': true, 'buyAllBundle': 'all' {offer}}}"));
+        kit.Api.Offers().StartShowingOffers();
+        kit.Pass(TimeSpan.FromSeconds(2));
 
         Buy(Offer.BuyAllBundle!);
+        kit.Pass(TimeSpan.FromSeconds(2));
 
-        Assert.Equal("b1x b2x b3x", Shown);
+        Assert.Equal((shown, goesOn), (Shown, Offer.CurrentActive));
         Assert.Equal(4, Preferences.Current.GetInt("gems"));
+    }
+
+    [Fact]
+    public void A_claim_opens_one_lock_however_often_the_program_starts_and_wherever_it_ended()
+    {
+        var settings = JObject.Parse(Settings("{'lockBundlesInSequence': true}", "{'totalMaxClaims': -1, 'maxClaims': 1}"));
+        settings.Merge(JObject.Parse("""
+            {
+                "qvoAllFunnelKeys": ["funnels"],
+                "funnels": {"funnels": [
+                    {"funnelId": "row", "events": ["offer"], "schedule": [{"startTime": "2030-01-07T00:00:00Z", "endTime": "2030-01-09T00:00:00Z"}]}]},
+                "qvoAllTriggers": {"triggers": [{"triggerId": "open", "calendarFunnelsIds": ["row"]}]},
+                "qvoAllGameTriggers": {"gameTriggers": [{"gameTriggerId": "lobby", "triggerIds": ["open"]}]}
+            }
+            """));
+        using var kit = Open(settings.ToString());
+        QvoCoreApi.SetGameAsReady(kit.Api);
+        QvoCoreApi.FireTrigger(kit.Api, "lobby");
+        Assert.Equal("b1 (b2) (b3)", Shown);
+
+        // The program ends before the offer has moved on.
+        Offer.BundleModels[0].ForceClaim();
+        for (var start = 0; start < 3; start++)
+        {
+            kit.Restart();
+            Assert.Equal("b1x b2 (b3)", Shown);
+        }
     }
 
     [Fact]
@@ -119,6 +152,23 @@ public class OfferTests
         Buy(Offer.BundleModels[2]);
         kit.Restart();
         Assert.Empty(GenericOffers.Offers);
+    }
+
+    [Fact]
+    public void An_offer_that_ended_while_the_program_was_closed_comes_back_as_it_is_by_now()
+    {
+        const string Sticky = "{'stickyOfferEnabled': true, 'base': {'duration': 2}}";
+        using var kit = Open(Settings(Sticky, "{'saleText': 'old'}"));
+        Offer.AddActivationDate("test", VireoTime.Now);
+        Offer.ForcePop();
+
+        kit.Restart(Settings(Sticky, "{'saleText': 'new'}"));
+        Assert.Equal("old", Offer.BundleModels[0].SaleText);
+        kit.Api.Offers().StartShowingOffers();
+        kit.Pass(TimeSpan.FromSeconds(2));
+
+        kit.Restart();
+        Assert.Equal("new", Offer.BundleModels[0].SaleText);
     }
 
     [Fact]
