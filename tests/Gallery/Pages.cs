@@ -92,6 +92,7 @@ static class Pages
         ["lobby"] = StartPage.Game(12),
         ["lobby-new"] = StartPage.Game(3),
         ["lobby-hard"] = StartPage.Game(25),
+        ["lobby-offers"] = StartPage.Offers("starter", "weekend", "chain"),
         ["lobby-later"] = StartPage.Game(34),
         ["lobby-furnished"] = StartPage.Game(61),
         ["lobby-garden"] = StartPage.Game(121),

@@ -29,6 +29,18 @@ static class StartPage
         }, s_patience);
     };
 
+    /// <summary>The lobby while these offers run.</summary>
+    public static Action<Stage> Offers(params string[] ids) => stage =>
+    {
+        Game(12)(stage);
+        foreach (var id in ids)
+        {
+            Kit.GenericOffers.Offers[id].AddActivationDate("gallery", Kit.VireoTime.Now);
+            Kit.GenericOffers.Offers[id].TrySwitchActiveState();
+        }
+        stage.App.Run(2f);
+    };
+
     /// <summary>A level was won, and what it brings flies into its room.</summary>
     public static Action<Stage> Furniture(int level) => stage =>
     {

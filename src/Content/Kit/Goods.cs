@@ -97,9 +97,22 @@ static class Goods
         (view._salePriceObject, view._oldPriceTexts) = (old, [text]);
     }
 
-    /// <summary>The place on a card where its theme says how much cheaper it is.</summary>
-    public static void AddSaleCorner(this PurchaseBundleView view, Alignment corner, float x, float y) =>
+    /// <summary>The place on a card that says how much cheaper it is, by the sign of its theme or by the usual one.</summary>
+    public static void AddSaleCorner(this PurchaseBundleView view, Alignment corner, float x, float y)
+    {
         view._badgeParent = view.Object.AddSpot(corner, x, y).Transform;
+        view._defaultBadge = view.Object.Transform.Parent!.Object.AddFree("sale", new()).MakeSaleBadge();
+    }
+
+    public static SceneObject MakeSaleBadge(this SceneObject badge)
+    {
+        var place = (RectTransform)badge.Transform;
+        (place._sizeDelta, place._rotation) = (new(124, 124), Angles.FromEuler(0, 0, 10));
+        badge.Add<Image>(image => (image._sprite, image._isTouchable) = (Art.Sprite("burst"), false));
+        var text = badge.AddHeadline("", 36, Paint.Red.Edge(), RectTransform.Filling(12, 24, 12, 20));
+        badge.Add<BadgeView>(view => view._texts = [text]);
+        return badge;
+    }
 
     /// <summary>"Best value", on a ribbon over the card's upper edge.</summary>
     public static void AddPraise(this PurchaseBundleView view, float width = 200)

@@ -11,7 +11,7 @@ sealed class OfferWindows : IBundleAuthor
     {
         Add(package, Theme, "window", Window());
         Add(package, Theme, "widget", Widget("gift", "offer-purple"));
-        Add(package, Theme, "sale-badge", SaleBadge());
+        Add(package, Theme, "sale-badge", SceneObject.Dormant("sale", RectTransform.At(0, 0, 0, 0)).MakeSaleBadge());
         Add(package, Theme, "point", Point());
         Add(package, Theme, "revive-box", Revive("extra-box"));
         Add(package, Theme, "revive-broom", Revive("broom"));
@@ -93,10 +93,10 @@ sealed class OfferWindows : IBundleAuthor
         var card = samples.AddOfferCard(602, 282, "offer-gold");
         card.AddGleam(0, 40, 560);
         var rewards = card.AddRewardRow(0, 52, 570, 130, 12);
-        var view = card.Sell(samples.AddRewardSample(118, 36), rewards, card.AddPrice(0, -66, 280, 100));
-        view.AddOldPrice(-214, -66, 27);
-        view.AddClaimed(0, -66);
-        view.AddSaleCorner(Alignment.UpperRight, -26, -22);
+        var view = card.Sell(samples.AddRewardSample(118, 36), rewards, card.AddPrice(0, -72, 280, 92));
+        view.AddOldPrice(-214, -72, 27);
+        view.AddClaimed(0, -72);
+        view.AddSaleCorner(Alignment.UpperRight, -10, 10);
         view.AddPraise(240);
         return card;
     }
@@ -112,16 +112,6 @@ sealed class OfferWindows : IBundleAuthor
         view.AddSaleCorner(Alignment.Left, 66, 4);
         view.AddClaimed(width / 2 - 138, 5);
         return card;
-    }
-
-    static SceneObject SaleBadge()
-    {
-        var badge = SceneObject.Dormant("sale", RectTransform.At(0, 0, 124, 124));
-        ((RectTransform)badge.Transform)._rotation = Angles.FromEuler(0, 0, 10);
-        badge.Add<Image>(image => (image._sprite, image._isTouchable) = (Art.Sprite("burst"), false));
-        var text = badge.AddHeadline("", 36, Paint.Red.Edge(), RectTransform.Filling(12, 24, 12, 20));
-        badge.Add<BadgeView>(view => view._texts = [text]);
-        return badge;
     }
 
     static SceneObject Point()

@@ -26,8 +26,9 @@ static class HomeScreen
 
         // Badges have their face above their middle, and a dot on its corner.
         var shop = top.AddSpot(Alignment.UpperRight, -186, -76);
-        var offers = top.AddChild("offers", new RectTransform { _anchorMin = new(0, 1), _anchorMax = new(0, 1), _pivot = new(0, 1), _anchoredPosition = new(2, BadgeColumns.LobbyLeftEnd), _sizeDelta = new(128, 430) });
-        offers.Add<ColumnLayout>(column => column._childAlignment = Alignment.Upper);
+        var offers = top.AddChild("offers", new RectTransform { _anchorMin = new(0, 1), _anchorMax = new(0, 1), _pivot = new(0, 1), _anchoredPosition = new(2, BadgeColumns.LobbyLeftEnd), _sizeDelta = new(400, 430) });
+        // Like the badges above them: what finds no room begins another column.
+        offers.Add<GridLayout>(grid => (grid._cellSize, grid._startAxis, grid._childAlignment) = (new(128, 140), LayoutAxis.Vertical, Alignment.UpperLeft));
 
         var foot = screen.AddChild(Foot, RectTransform.Filling());
         var way = foot.AddSpot(Alignment.Lower, 0, LobbyScreen.BarHeight + 106);
