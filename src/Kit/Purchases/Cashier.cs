@@ -19,7 +19,7 @@ public sealed class Cashier
     public event Action? HandedOverLate;
 
     /// <summary>Whether a feature of the kit sold it, and hands it over.</summary>
-    public static bool HasSold(PaidPurchase purchase) => Named(purchase, SellerKey) != null;
+    public static bool HasSold(PaidPurchase purchase) => purchase.Details?.Order != null;
 
     /// <summary>Says how a feature hands over what it sells. It gets the name of the goods, and no more after a crash.</summary>
     public void AddSeller(string seller, Action<string> handOver) => _sellers[seller] = handOver;
