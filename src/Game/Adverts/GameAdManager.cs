@@ -55,6 +55,9 @@ public sealed class GameAdManager(ITimeProvider time) : IAnalyticsEventStatsFill
     /// <summary>Videos that a member may skip a day, and how many of them are left today.</summary>
     public int GetVIPTotalRVSkipCount() => _config.SkipsPerDay;
 
+    /// <summary>How long one purchase of it lasts.</summary>
+    public int GetVIPDays() => _config.Days;
+
     public int GetVIPLeftRVSkipCount()
     {
         if (!CheckIsNoAdsVIP())

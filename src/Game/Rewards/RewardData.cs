@@ -35,6 +35,18 @@ public sealed record RewardData(ERewardType type, int num)
     public static List<RewardData> CreateFromRewardModel(IReadOnlyList<RewardModel> rewardModels) =>
         [.. rewardModels.Select(model => new RewardData(ConvertToRewardType(model.Key), model.Amount))];
 
+    /// <summary>By its key, for windows that live features share.</summary>
+    public static RewardModel ToModel(RewardData reward) => new(reward.type switch
+    {
+        ERewardType.kPropAddHole => "booster_hammer",
+        ERewardType.kPropCleanScrews => "booster_clean",
+        ERewardType.kPropRefreshScrews => "booster_refresh",
+        ERewardType.kGold => "coins",
+        ERewardType.kTimeLimitedBox => "booster_limited_box",
+        ERewardType.kTimeLimitedHole => "booster_limited_hole",
+        _ => throw new ArgumentException($"Rewards of type {reward.type} have no key.", nameof(reward)),
+    }, reward.num);
+
     /// <summary>Null for a booster that can't be a reward.</summary>
     public static RewardData? CreatePropReward(EPropType type, int count) =>
         ConvertToRewardType(type) is not ERewardType.kNone and var reward ? new(reward, count) : null;

@@ -13,5 +13,6 @@ public sealed class VireoInstaller : Installer
     {
         services.Single<QRVVireoManager>();
         services.Single<QRVVireoOffersBridge>();
+        services.Single<BoughtRewards>();
     }
 }

@@ -1,0 +1,12 @@
+using Runtime;
+
+namespace Game;
+
+/// <summary>A window that sells one thing, which the player can refuse.</summary>
+public abstract class OfferView : GameView
+{
+    [Authored] internal List<Button> _refusals = [];
+
+    /// <summary>Wait for the end of the window.</summary>
+    public Action? Closed { get; set; }
+}
