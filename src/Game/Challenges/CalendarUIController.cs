@@ -50,6 +50,7 @@ public sealed class CalendarUIController : IDisposable
             await Frames.Skip(2);
         if (visit != _visit)
             return;
+        Challenges.OnCalendarShown();
         _view.Show(isTransition);
         RefreshCalendar(null);
     }

@@ -10,7 +10,7 @@ public sealed class ChallengeManager : Singleton<ChallengeManager>
     readonly List<ChallengeReward> _rewards = [];
     bool _began;
 
-    /// <summary>The day whose challenge is played.</summary>
+    /// <summary>The day whose challenge is played; 0 once the player is back at the calendar.</summary>
     int _challenge;
 
     ChallengeManager() { }
@@ -44,6 +44,17 @@ public sealed class ChallengeManager : Singleton<ChallengeManager>
     {
         if (IsReward(index))
             _calendar.Value = Calendar with { Reward = Calendar.Reward | 1 << index };
+    }
+
+    /// <summary>
+    /// The player looks at the calendar. Who comes from a challenge that was begun before the month ended finds that month
+    /// once more, with the win in it.
+    /// </summary>
+    public void OnCalendarShown()
+    {
+        if (_challenge == 0)
+            Refresh();
+        _challenge = 0;
     }
 
     /// <summary>The challenge of a day, which keeps the one that it gets when it's first played.</summary>
@@ -90,7 +101,10 @@ public sealed class ChallengeManager : Singleton<ChallengeManager>
     void Refresh()
     {
         var today = App.Current.Clock.LocalNow;
-        var calendar = (Calendar.Year, Calendar.Month) == (today.Year, today.Month)
+        var isSameMonth = (Calendar.Year, Calendar.Month) == (today.Year, today.Month);
+        if (!isSameMonth && _challenge > 0)
+            return;
+        var calendar = isSameMonth
             ? Calendar with { Day = today.Day }
             : new() { Year = today.Year, Month = today.Month, Day = today.Day, Max = DateTime.DaysInMonth(today.Year, today.Month) };
         // Won on days that haven't come yet, after the clock was set back.

@@ -20,6 +20,7 @@ static class FeatureOrder
         Of(static () => TimeLimitedBoostersManager.Instance, static manager => manager.Begin()),
         Of<WinStreakManager>(static manager => manager.Begin()),
         Of<LevelListService>(static list => list.Init()),
+        Of(static () => NotifyMgr.Instance, static manager => manager.Begin()),
     ];
 
     static FeatureStart Of<T>(Action<T> begin) where T : notnull => new(typeof(T).Name, services => Begin(services.Resolve<T>(), begin));

@@ -43,8 +43,15 @@ public sealed class ReminderBanners
                 Reminders.Current.Open(reminder);
         });
         _ = card.Rect.SlideTo(new(0, -20), 0.35f).Eased(Ease.OutCubic).Unscaled();
-        await Task.WhenAny(_touched.Task, Frames.RealSeconds(SecondsShown));
+        await Task.WhenAny(_touched.Task, Seen());
         await card.Rect.SlideTo(new(0, Height + 40), 0.25f).Eased(Ease.InCubic).Unscaled();
         SystemScreen.Close(safe);
+    }
+
+    // Players who are in another program find it when they come back.
+    static async Task Seen()
+    {
+        await Frames.Until(static () => App.Current.HasFocus);
+        await Frames.RealSeconds(SecondsShown);
     }
 }

@@ -28,12 +28,34 @@ public sealed class ChallengeTests : IDisposable
         Assert.Equal((true, false, 1), (Challenges.IsDayChallengeCompleted(5), Challenges.IsDayChallengeCompleted(7), Challenges.GetChallengeCompleteCount()));
         Assert.Equal((false, true), (Challenges.IsChallengeRewarded(0), Challenges.IsChallengeRewarded(1)));
 
+        Challenges.OnCalendarShown();
         _player.Wait(TimeSpan.FromDays(28));
         GameData.Instance.RefreshDate();
         Assert.Equal(("February", 4, 28, 0), (Challenges.GetMonthChineseString(), Challenges.GetCurDayOfMonth(), Challenges.GetMaxDayOfMonth(), Challenges.GetChallengeCompleteCount()));
         Assert.False(Challenges.IsChallengeRewarded(1));
         Challenges.OnChallengeBegin(4, out var next);
         Assert.Equal(3, next);
+    }
+
+    [Fact]
+    public void A_challenge_over_midnight_counts_for_the_month_in_which_it_was_begun()
+    {
+        WaitUntil(31);
+        Challenges.OnCalendarShown();
+        Challenges.OnChallengeBegin(1, out _);
+        WaitUntil(32);
+        Challenges.OnChallengeComplete();
+
+        Challenges.OnCalendarShown();
+        Assert.Equal(("January", 31, true), (Challenges.GetMonthChineseString(), Challenges.GetCurDayOfMonth(), Challenges.IsDayChallengeCompleted(1)));
+        Challenges.OnCalendarShown();
+        Assert.Equal(("February", 1, false), (Challenges.GetMonthChineseString(), Challenges.GetCurDayOfMonth(), Challenges.IsDayChallengeCompleted(1)));
+
+        void WaitUntil(int day)
+        {
+            _player.Wait(new DateTimeOffset(2030, 1, 1, 9, 0, 0, TimeSpan.Zero).AddDays(day - 1) - App.Current.Clock.UtcNow);
+            GameData.Instance.RefreshDate();
+        }
     }
 
     [Fact]

@@ -8,6 +8,7 @@ public sealed class DaysTests : IDisposable
     readonly TestPlayer _player = new();
 
     static GameData Data => TestPlayer.Data;
+    static SignInManager Card => SignInManager.Instance;
 
     public void Dispose() => _player.Dispose();
 
@@ -67,6 +68,26 @@ public sealed class DaysTests : IDisposable
 
         Assert.False(Data.IsFirstEnterForToday());
         Assert.Equal((0, 4, 5, 4f), (Data.GetLastD0Levels(), Data.GetLastD1Levels(), Data.GetLastD2Levels(), Data.GetD7AvgLevels()));
+    }
+
+    [Fact]
+    public void Each_day_signs_one_field_of_the_card()
+    {
+        Assert.Equal((false, 0, 0), (Card.IsSignIn(), Card.IsSignIn(0), Card.GetLastID()));
+        for (var day = 0; day < 30; day++)
+        {
+            Card.DoSignIn();
+            Card.DoSignIn();
+            Assert.Equal((true, 1, day == 29), (Card.IsSignIn(), Card.IsSignIn(day), Card.IsSignInAll()));
+            _player.ComeBack(TimeSpan.FromDays(1));
+            Assert.Equal((false, 2, (day + 1) % 30 / 6), (Card.IsSignIn(), Card.IsSignIn(day), Card.GetBeginID()));
+        }
+        Card.DoSignIn();
+        Assert.False(Card.IsSignIn());
+
+        Preferences.Current.SetText("SignIn", "0|0");
+        _player.ComeBack();
+        Assert.Equal((false, 0), (Card.IsSignInAll(), Card.IsSignIn(29)));
     }
 
     [Fact]
