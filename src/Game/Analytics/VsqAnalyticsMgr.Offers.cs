@@ -122,7 +122,7 @@ public sealed partial class VsqAnalyticsMgr
         ReportBoosters(triggeredBy, source, uiName, boosterSource, "added", added.Select(reward => (BoosterOf(reward.type), reward.num)));
 
     public void ReportBoosterAmountChanged(string triggeredBy, string source, string uiName, string boosterSource, IReadOnlyList<RewardModel> added) =>
-        ReportBoosterAmountChanged(triggeredBy, source, uiName, boosterSource, RewardData.CreateFromRewardModel(added));
+        ReportBoosterAmountChanged(triggeredBy, source, uiName, boosterSource, RewardData.CreateFromRewardModel([.. added.Where(static reward => RewardData.IsKnown(reward.Key))]));
 
     /// <summary>The player has more or, with a negative change, fewer boosters of one kind.</summary>
     public void ReportBoosterAmountChanged(string triggeredBy, string source, string uiName, string boosterSource, EPropType type, int change) =>

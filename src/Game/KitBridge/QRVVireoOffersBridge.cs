@@ -78,5 +78,6 @@ public sealed class QRVVireoOffersBridge(
                 GameIAPMgr.Instance.AddPurchasedProduct(bought.ProductId!, isNew: true);
             });
         SocialManager.Instance.MarkGameDataDirty(isInAdvance: true);
+        VsqAnalyticsMgr.Instance.ReportBoosterAmountChanged(purchase.TriggeredBy.ToString(), "vireo_offers", purchase.Offer.ID, "iap", rewards);
     }
 }

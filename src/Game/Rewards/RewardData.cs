@@ -11,6 +11,7 @@ public sealed record RewardData(ERewardType type, int num)
         ["booster_add_hole"] = ERewardType.kPropAddHole,
         ["booster_hammer"] = ERewardType.kPropAddHole,
         ["booster_clean"] = ERewardType.kPropCleanScrews,
+        ["booster_broom"] = ERewardType.kPropCleanScrews,
         ["booster_refresh"] = ERewardType.kPropRefreshScrews,
         ["coins"] = ERewardType.kGold,
         ["booster_limited_box"] = ERewardType.kTimeLimitedBox,
@@ -50,6 +51,9 @@ public sealed record RewardData(ERewardType type, int num)
     /// <summary>Null for a booster that can't be a reward.</summary>
     public static RewardData? CreatePropReward(EPropType type, int count) =>
         ConvertToRewardType(type) is not ERewardType.kNone and var reward ? new(reward, count) : null;
+
+    /// <summary>Whether a reward that is named so is one of the game's own, and not one of an event.</summary>
+    public static bool IsKnown(string rewardType) => s_byKey.ContainsKey(rewardType);
 
     public static ERewardType ConvertToRewardType(string rewardType)
     {

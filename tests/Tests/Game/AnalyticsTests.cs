@@ -74,6 +74,11 @@ public class AnalyticsTests
         Assert.Equal(2, Start());
         reports.ReportLevelEnded();
         Assert.Equal(3, Start());
+        // Another kind of level comes between two main ones, none of which was ended.
+        reports.ReportChallengeStarted(4);
+        Assert.Equal("challenge_4", LocalAnalytics.Current.PredefinedParams["level_id"]);
+        reports.ReportLevelEnded();
+        Assert.Equal(3, Start());
         Assert.Equal("main_12", LocalAnalytics.Current.PredefinedParams["level_id"]);
 
         int Start()

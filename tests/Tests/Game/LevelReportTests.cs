@@ -48,4 +48,42 @@ public sealed class LevelReportTests : IDisposable
         _app.Run(40f);
         Assert.Equal(["started 5", "completed 5"], _received);
     }
+
+    [Fact]
+    public void Small_levels_are_told_with_their_numbers_but_not_within_a_level_for_members()
+    {
+        var host = new SceneObject("receivers");
+        var receiver = host.Add<EventList>();
+        var missions = host.Add<AnalysisManager>(manager => manager._analysesList = [host.Add<Deaf>(), receiver]);
+        missions.StartMission(7, new Dictionary<string, object> { ["missionStartedType"] = "new", ["missionName"] = "7" });
+        missions.StartMiniLevel("a");
+        missions.FinishMiniLevel();
+        missions.StartMiniLevel("b");
+        missions.BackMiniLevel();
+        missions.StartMiniLevel("a");
+        missions.StartVIP(1);
+        missions.StartMiniLevel("b");
+        missions.FinishMiniLevel();
+        missions.FinishVIP();
+        missions.OptionalMissionStarted("bonus", "beach");
+        missions.OptionalStartMiniLevel("c");
+
+        Assert.Equal(
+            [
+                "miniLevelStarted 7 1 a 0 new", "miniLevelCompleted 7 1 a 0 new", "miniLevelStarted 7 2 b 0 new", "miniLevelStarted 7 1 a 0 replay",
+                "VIPLevelStarted 7", "VIPLevelCompleted 7", "optionalMissionStarted 7 beach bonus", "optionalMiniLevelStarted 7 1 c 0 new",
+            ], receiver.Events);
+    }
+
+    sealed class EventList : BaseAnalysis
+    {
+        public List<string> Events { get; } = [];
+
+        public override void CustomEvent(string name, IReadOnlyDictionary<string, object> args) => Events.Add($"{name} {string.Join(' ', args.Values)}");
+    }
+
+    sealed class Deaf : BaseAnalysis
+    {
+        public override void CustomEvent(string name, IReadOnlyDictionary<string, object> args) => throw new InvalidOperationException("out of order");
+    }
 }

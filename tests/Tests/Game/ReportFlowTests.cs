@@ -1,6 +1,7 @@
 using System.Globalization;
 using Bench;
 using Game;
+using Kit;
 using Services;
 
 namespace Tests;
@@ -33,6 +34,26 @@ public sealed class ReportFlowTests : IDisposable
             flow.Lose();
             flow.Await<LevelRevivePopup>()._addHoleRvButton.Click();
             flow.Await(() => !flow._game.Context.IsOver);
+        },
+        ["revive by an offer"] = static flow =>
+        {
+            flow.Await(() => GenericOffers.TryGetOffer("revive", out _) && LocalStore.Current.IsReady);
+            var offer = GenericOffers.Offers["revive"];
+            offer.AddActivationDate("test", VireoTime.Now);
+            offer.TrySwitchActiveState();
+            LocalStore.Current.Answer = PurchaseFailure.None;
+            flow.Lose();
+            var revive = flow.Await<LevelRevivePopup>();
+            flow.Await(() => revive._offerRoot.IsActive);
+            revive._offerRoot.GetInChildren<PurchaseBundleView>()!.OnClickBuy();
+            flow.Await(() => !flow._game.Context.IsOver);
+        },
+        ["finish a task of the week"] = static flow =>
+        {
+            Assert.True(ScopeRegistry.Instance.TryResolveInScope<WeeklyManager>(EngagementFeaturesInstaller.SCOPE_NAME, out var weekly));
+            weekly.AddTaskProgress(EWeeklyTaskType.kUseAddHole, 2);
+            weekly.AddTaskProgress(EWeeklyTaskType.kUseAddHole, 1);
+            weekly.AddTaskProgress(EWeeklyTaskType.kUseAddHole, 1);
         },
         ["buy a broom and use it"] = static flow =>
         {
@@ -72,6 +93,17 @@ public sealed class ReportFlowTests : IDisposable
         screen_view revive_screen_coins_rv hc 250 1
         purchase Result_Level_Revive rewarded_video 0 1
         """)]
+    [InlineData("revive by an offer", "product_id result ui_name payment_currency booster_name amount", """
+        screen_view revive rewarded_video
+        screen_view revive_screen_coins_rv hc
+        purchase_requested tovrel.kandor.offer_revive
+        store_purchase tovrel.kandor.offer_revive purchased
+        purchase revive real_money
+        booster_amount_changed revive booster_hammer 2
+        """)]
+    [InlineData("finish a task of the week", "mission_name type mission_spark sparks_collected", """
+        mission_end Use the hammer 3 times booster_use 5 5
+        """)]
     [InlineData("buy a broom and use it", "offer_name offer_items payment_currency price_game_currency action amount booster_source", """
         purchase Prop_Clean_Reward {"booster_clean":3} hc 300
         booster_amount_changed added 3 hc
@@ -88,10 +120,10 @@ public sealed class ReportFlowTests : IDisposable
         Assert.Equal(reports, string.Join('\n', _sent));
     }
 
-    // How main levels go is also told by another way, and the offers report for themselves.
+    // How main levels go is also told another way.
     void Note(string name, IReadOnlyDictionary<string, object?> values)
     {
-        if (!name.StartsWith("level_", StringComparison.Ordinal) && values.GetValueOrDefault("entity_source") is not "vireo")
+        if (!name.StartsWith("level_", StringComparison.Ordinal))
             _sent.Add(string.Join(' ', _fields.Select(field => Convert.ToString(values.GetValueOrDefault(field), CultureInfo.InvariantCulture)).Where(static value => value != "").Prepend(name)));
     }
 
