@@ -30,14 +30,20 @@ static class Goods
     /// <summary>A reward with its amount below; it shines where it is the first to be had.</summary>
     public static SceneObject AddRewardSample(this SceneObject samples, float size, float letters)
     {
-        var reward = samples.AddPart("reward", size, size);
-        reward.Get<LayoutElement>()!._preferred = new(size);
-        var shine = reward.AddFree("shine", RectTransform.At(0, 0, size * 1.7f, size * 1.7f));
-        shine.Add<Image>(image => (image._sprite, image._color, image._isTouchable) = (Art.Sprite("glow"), s_gleam.WithAlpha(0.8f), false));
-        var icon = reward.AddSpot(0, letters * 0.3f).AddPicture("coin", size);
-        var amount = reward.AddHeadline("", letters, Paints.Night, RectTransform.At(0, letters * 0.36f - size / 2, size * 1.25f, letters * 1.4f));
+        var (reward, icon, amount, shine) = samples.AddShiningThing(size, letters);
         reward.Add<OfferRewardView>(view => (view._image, view._titleTexts, view._shine) = (icon, [amount], shine));
         return reward;
+    }
+
+    /// <summary>The picture of something to be had, and how much of it.</summary>
+    public static (SceneObject Thing, Image Icon, Text Amount, SceneObject Shine) AddShiningThing(this SceneObject parent, float size, float letters)
+    {
+        var thing = parent.AddPart("reward", size, size);
+        thing.Get<LayoutElement>()!._preferred = new(size);
+        var shine = thing.AddFree("shine", RectTransform.At(0, 0, size * 1.7f, size * 1.7f));
+        shine.Add<Image>(image => (image._sprite, image._color, image._isTouchable) = (Art.Sprite("glow"), s_gleam.WithAlpha(0.8f), false));
+        var icon = thing.AddSpot(0, letters * 0.3f).AddPicture("coin", size);
+        return (thing, icon, thing.AddHeadline("", letters, Paints.Night, RectTransform.At(0, letters * 0.36f - size / 2, size * 1.25f, letters * 1.4f)), shine);
     }
 
     /// <summary>Light that falls on the goods from behind. It rests: a shop is full of them.</summary>

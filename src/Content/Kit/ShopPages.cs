@@ -6,7 +6,7 @@ namespace Content;
 sealed class ShopPages : IBundleAuthor
 {
     const string Theme = "shop-default";
-    const float Width = 702, Awning = 130;
+    const float Width = ShopFrame.Width;
 
     public void Pack(Package package)
     {
@@ -21,59 +21,21 @@ sealed class ShopPages : IBundleAuthor
     static SceneObject Window()
     {
         var window = WindowFrame.Page("shop");
-        window.AddBackground("background-level");
+        var (page, close) = window.AddShop();
         var samples = window.AddSamples();
-        var page = AddPage(window);
-
-        var awning = window.AddChild("awning", Strip(0, Awning));
-        awning.Add<Image>(image => (image._sprite, image._kind) = (Art.Sprite("awning"), ImageKind.Tiled));
-        awning.AddFree("sign", RectTransform.At(0, 4, 270, 110)).Add<Image>(image => image._sprite = Art.Sprite("ribbon-blue"));
-        awning.AddHeadline("Shop", 48, Paint.Blue.Edge(), RectTransform.At(0, 14, 190, 70));
-        awning.AddSpot(Alignment.Left, 136, 12).AddCoinCounter(plus: false);
-        var close = awning.AddFree(WindowFrame.Close, RectTransform.At(Alignment.Right, -22, 10, 80, 85)).MakeRound("sign-close", Paint.Red);
-
         window.Add<ShopWindowView>(view =>
         {
-            (view._sectionParent, view._sectionTemplate, view._restorePurchaseTemplate) = (page, Section(samples), Restore(samples));
+            (view._sectionParent, view._sectionTemplate, view._restorePurchaseTemplate) = (page._content!, Section(samples), Restore(samples));
             view._closeButton = close;
         });
         return window;
     }
 
-    /// <summary>As wide as the window, so far below its upper edge.</summary>
-    static RectTransform Strip(float y, float height)
-    {
-        var strip = RectTransform.At(Alignment.Upper, 0, -y, 0, height);
-        (strip._anchorMin, strip._anchorMax) = (new(0, 1), new(1, 1));
-        return strip;
-    }
-
-    static Transform AddPage(SceneObject window)
-    {
-        var frame = window.AddChild("page", RectTransform.Filling(top: 40));
-        frame.Add<Mask>();
-        frame.Add<TouchArea>();
-        var content = frame.AddChild("content", Strip(0, 100));
-        content.Add<ColumnLayout>(column =>
-        {
-            (column._padding, column._spacing) = (new(0, 0, 128, LobbyScreen.BarHeight + 40), 34);
-            column._childAlignment = Alignment.Upper;
-        });
-        content.Add<SizeFitter>(fitter => fitter._height = SizeFit.Preferred);
-        frame.Add<ScrollView>(view => view._content = (RectTransform)content.Transform);
-        return content.Transform;
-    }
-
     static SceneObject Section(SceneObject samples)
     {
-        var section = samples.AddChild("section", RectTransform.At(0, 0, Width, 100));
-        section.Add<ColumnLayout>(column => (column._spacing, column._childAlignment) = (18, Alignment.Upper));
-        section.Add<SizeFitter>(fitter => fitter._height = SizeFit.Preferred);
-        var header = section.AddPart("header", Width, 84);
-        header.AddFree("sign", RectTransform.At(0, 0, 420, 92)).Add<Image>(image => image._sprite = Art.Sprite("banner"));
-        var title = header.AddHeadline("", 40, Paint.Orange.Edge(), RectTransform.At(0, 3, 320, 60));
+        var (section, title) = samples.AddShopSection("");
         var offers = OfferWindows.AddColumn(section, "offers", Width, 26);
-        section.Add<ShopSectionView>(view => (view._headerObject, view._headerTexts, view._parent) = (header, [title], offers));
+        section.Add<ShopSectionView>(view => (view._headerObject, view._headerTexts, view._parent) = (title.Transform.Parent!.Object, [title], offers));
         return section;
     }
 
@@ -108,7 +70,7 @@ sealed class ShopPages : IBundleAuthor
         var bundles = OfferWindows.AddColumn(offer, "bundles", Width, 18);
         var name = isNamedOnCard
             ? offer.AddHeadline("", 40, Paint.Green.Edge(), RectTransform.At(Alignment.Upper, -20, -22, 300, 56))
-            : AddName(offer);
+            : offer.AddNameRibbon("");
         name.Object.Add<LayoutElement>(element => element._ignoresLayout = true);
         var (time, left) = OfferWindows.AddTime(offer, 0, 0, 150);
         var corner = (RectTransform)time.Transform;
@@ -119,13 +81,6 @@ sealed class ShopPages : IBundleAuthor
             (view._timeLeftObject, view._timeLeftTexts) = (time, [left]);
         });
         return offer;
-    }
-
-    static Text AddName(SceneObject offer)
-    {
-        var sign = offer.AddFree("name", RectTransform.At(Alignment.UpperRight, -34, 16, 390, 92));
-        sign.Add<Image>(image => (image._sprite, image._isTouchable) = (Art.Sprite("ribbon-purple"), false));
-        return sign.AddHeadline("", 34, Paint.Purple.Edge(), RectTransform.Filling(60, 26, 60, 10));
     }
 
     /// <summary>The best of it large on the left, and what comes along beside it.</summary>

@@ -25,6 +25,17 @@ sealed class RewardPopups : IBundleAuthor
         stage.AddText("All this is yours now:");
         AddRewards<RewardsPopup>(package, "CoreGameplay/shop_reward_screen", popup, stage, RewardWidgets.Cards, "Great!");
 
+        popup = WindowFrame.Popup("vip_reward_screen");
+        popup.AddConfetti();
+        stage = popup.AddPanel(picture: "panel-purple");
+        stage.AddCrest("crown", 230);
+        stage.AddRibbon("Welcome, member!", Paint.Purple);
+        var card = stage.AddPart("promises", 580, 236);
+        card.Add<Image>(image => image._sprite = Art.Sprite("offer-gold"));
+        var (days, skips) = Membership.AddPromises(card, 6);
+        stage.AddText("And all this is yours now:");
+        AddRewards<MemberRewardsPopup>(package, "CoreGameplay/vip_reward_screen", popup, stage, RewardWidgets.Cards, "Great!", view => (view._days, view._skips) = (days, skips));
+
         popup = WindowFrame.Popup("WelcomeBackGiftPopup");
         popup.AddConfetti();
         stage = popup.AddPanel(picture: "panel-gold");
@@ -34,7 +45,8 @@ sealed class RewardPopups : IBundleAuthor
         AddRewards<WelcomeBackPopup>(package, "CoreGameplay/WelcomeBackGiftPopup", popup, stage, RewardWidgets.Cards, "Take it");
     }
 
-    static void AddRewards<TView>(Package package, string address, SceneObject popup, SceneObject stage, string look, string answer) where TView : RewardsPopup, new()
+    static void AddRewards<TView>(Package package, string address, SceneObject popup, SceneObject stage, string look, string answer, Action<TView>? more = null)
+        where TView : RewardsPopup, new()
     {
         // Nothing below can be touched while the rewards are on their way.
         popup.Add<TouchArea>();
@@ -45,6 +57,7 @@ sealed class RewardPopups : IBundleAuthor
         {
             (view._rewardsHolder, view._rewardViewVariant, view._closeButton) = (rewards, look, claim);
             (view._disappearTriggerSimple, view._disappearTriggerA2b) = (Leave, Leave);
+            more?.Invoke(view);
         });
         var leave = new AnimationClip(Leave).Fade(WindowFrame.Panel, new(0, 1), new(0.25f, 0)).KeepRest();
         if (popup.Find(Festivity.Light) != null)

@@ -134,6 +134,8 @@ public sealed partial class LevelUIController : IDisposable
         if (_gameplayContext.Mode != ELevelMode.kNormal)
             return;
         _tutorialController.SetScaleTutorialActive(false);
+        if (Player.GetRollCount() > 0)
+            await Shown(static done => UpdateRollMediator.Show(done, uiSource: ""), level);
         _tutorialController.ShowClickScrewTutorial(_gameplayContext.AreaId < 2);
         await Shown(_view.TryDisplayUnlocks, level);
         _tutorialController.SetScaleTutorialActive(true);

@@ -58,6 +58,8 @@ public sealed class HomeManager : IDisposable
     public void CloseAllOtherUI()
     {
         _popupSystem.CloseAllPopups();
+        UIManager.Instance.CloseUI(ShopMediator.s_view);
+        UIManager.Instance.CloseUI(ShopPageMediator.s_view);
         HideContent();
     }
 

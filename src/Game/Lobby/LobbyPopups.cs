@@ -12,6 +12,7 @@ public sealed class LobbyPopups(QRVVireoOffersBridge offers)
 {
     internal IReadOnlyList<Func<Action, bool>> All { get; set; } =
     [
+        static next => UpdateRollMediator.TryShow(next),
         static next => HomeRoom.Instance?.TryShowCompleted(next) == true,
         // They come when they are due; nobody waits for them.
         _ =>

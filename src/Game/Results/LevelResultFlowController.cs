@@ -117,6 +117,7 @@ public sealed class LevelResultFlowController : IDisposable
                 _analyticsReporter.ReportChallengeWon();
                 break;
             case ELevelMode.kNormal:
+                DynamicStoreProduct.FetchDynamicPackConfig().Forget();
                 _analyticsReporter.ReportMainLevelWon();
                 CrossCtxEvtManager.PubEvt(CrossConst.LEVEL_ID_INCREASE, null);
                 if (Player.FindUnlockSkinByNormal(Player.CurId) is { } skin)
@@ -170,5 +171,6 @@ public sealed class LevelResultFlowController : IDisposable
     {
         _popupSystem.CloseAllPopups();
         UIManager.Instance.CloseUI(GiveupMediator.s_view);
+        UIManager.Instance.CloseUI(ShopMediator.s_view);
     }
 }

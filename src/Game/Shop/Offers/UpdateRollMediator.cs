@@ -22,6 +22,15 @@ public sealed class UpdateRollMediator : OfferMediator<UpdateRollView>
         s_view.UIObj?.Get<UpdateRollView>()?.Data = uiSource;
     }
 
+    /// <summary>False for players without tickets.</summary>
+    public static bool TryShow(Action next)
+    {
+        if (Player.GetRollCount() == 0)
+            return false;
+        Show(next, VsqSource.main_screen);
+        return true;
+    }
+
     protected override void BindUIData()
     {
         var tickets = Player.GetRollCount();

@@ -1,0 +1,109 @@
+using Game;
+
+namespace Content;
+
+/// <summary>The game's own products, as a window and as a screen.</summary>
+sealed class ShopWindows : IBundleAuthor
+{
+    public void Pack(Package package)
+    {
+        var bundle = package.Bundle("Shop");
+        var window = WindowFrame.Page("shopView");
+        var (page, close) = window.AddShop();
+        var goods = AddGoods(page);
+        window.Add<ShopView>(view => (view._content, view._page, view._btnReturn) = (goods, page, close));
+        bundle.AddTemplate("shopView", window);
+
+        window = WindowFrame.Page("shopPageView");
+        (page, close) = window.AddShop();
+        // A screen among others has no way back.
+        close.Object.SetActive(false);
+        window.AddSpot(Alignment.UpperRight, -122, -52).AddLivesCounter(190);
+        goods = AddGoods(page);
+        window.Add<ShopPageView>(view => view._content = goods);
+        bundle.AddTemplate("shopPageView", window);
+    }
+
+    static StoreContent AddGoods(ScrollView page)
+    {
+        var sections = page._content!.Object;
+        return sections.Add<StoreContent>(content => content._groups =
+        [
+            AddPacks(sections), AddNoAds(sections), AddMembership(sections), AddBoxes(sections), AddCoins(sections),
+        ]);
+    }
+
+    static StoreGroup AddPacks(SceneObject sections)
+    {
+        var section = sections.AddShopSection("Packs").Section;
+        StoreProduct[] seasons =
+        [
+            Season("Valentine pack", "bundle_vday", EThemeGroup.kVDay),
+            Season("Spring pack", "bundle_psd", EThemeGroup.kPsd),
+            Season("Flower pack", "bundle_wday", EThemeGroup.kWDay),
+            Season("Easter pack", "bundle_easter", EThemeGroup.kEaster),
+        ];
+        var beginners = AddBeginnerPack(section);
+        StoreProduct[] packs =
+        [
+            section.AddPack<StoreProduct>("Large pack", "tovrel.kandor.bundle_3", 9.99f, 5, "offer-gold"),
+            section.AddPack<StoreProduct>("Second chance", "tovrel.kandor.bundle_4", 7.99f, 4, "offer-purple", others: 76),
+            section.AddPack<StoreProduct>("Small pack", "tovrel.kandor.bundle_2", 4.99f, 3, "offer-blue"),
+        ];
+        return section.Add<StoreGroup>(group => (group._products, group._dynamics) = ([.. seasons, .. packs], [beginners]));
+
+        StoreProduct Season(string name, string product, EThemeGroup season) =>
+            section.AddPack<ThemeProduct>(name, "tovrel.kandor." + product, 4.99f, 4, "offer-pink", sold => (sold._group, sold.is_once) = (season, true));
+    }
+
+    // The studio says which of them beginners are offered.
+    static DynamicStoreProduct AddBeginnerPack(SceneObject section)
+    {
+        var slot = OfferWindows.AddColumn(section, "beginner pack", ShopFrame.Width, 0).Object;
+        return slot.Add<DynamicStoreProduct>(choice =>
+        {
+            choice._products = [Variant(1, 1.99f), Variant(0, 2.99f), Variant(2, 4.99f)];
+            (choice._isOnce, choice._keyName) = (true, "store_beginner_pack");
+        });
+
+        StoreProduct Variant(int index, float price) =>
+            slot.AddPack<StoreProduct>("Beginner pack", GameIAPMgr.BeginnerPacks[index], price, 3, "offer-green", sold => sold.is_once = true);
+    }
+
+    static StoreGroup AddNoAds(SceneObject sections)
+    {
+        var section = sections.AddShopSection("No adverts").Section;
+        var noAds = section.AddRight("No adverts", "No banner, no breaks, for good", "no-ads", GameIAPMgr.NoAdsId, 4.99f, "offer-purple");
+        noAds.is_noads = true;
+        return section.Add<StoreGroup>(group => (group._isNoAds, group._products) = (true, [noAds]));
+    }
+
+    static StoreGroup AddMembership(SceneObject sections)
+    {
+        var section = sections.AddShopSection("Membership").Section;
+        var member = Membership.AddCard(section, ShopFrame.Width);
+        return section.Add<StoreGroup>(group => group._products = [member]);
+    }
+
+    static StoreGroup AddBoxes(SceneObject sections)
+    {
+        var section = sections.AddShopSection("Boxes").Section;
+        var boxes = section.AddRight("All boxes", "They stand open in every level, for good", "extra-box", GameIAPMgr.UnlockBoxesId, 9.99f, "offer-green");
+        return section.Add<StoreGroup>(group => group._products = [boxes]);
+    }
+
+    static StoreGroup AddCoins(SceneObject sections)
+    {
+        var section = sections.AddShopSection("Coins").Section;
+        var grid = section.AddChild("tiles", RectTransform.At(0, 0, ShopFrame.Width, 0));
+        grid.Add<GridLayout>(layout =>
+        {
+            (layout._cellSize, layout._spacing, layout._childAlignment) = (new(224, 292), new(14, 20), Alignment.Upper);
+            (layout._constraint, layout._constraintCount) = (GridConstraint.Columns, 3);
+        });
+        grid.Add<SizeFitter>(fitter => fitter._height = SizeFit.Preferred);
+        float[] prices = [1.99f, 4.99f, 9.99f, 19.99f, 49.99f, 99.99f];
+        StoreProduct[] tiles = [.. prices.Select((price, i) => grid.AddCoins($"tovrel.kandor.coin_{i + 1}", price, i + 1))];
+        return section.Add<StoreGroup>(group => group._products = [.. tiles]);
+    }
+}
