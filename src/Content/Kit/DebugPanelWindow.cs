@@ -25,15 +25,24 @@ sealed class DebugPanelWindow : IBundleAuthor
         var clear = head.AddButton("Clear", Paint.Blue, width: 150, height: 76);
         var copy = head.AddButton("Copy", Paint.Blue, width: 150, height: 76);
         var close = head.AddRoundButton("sign-close", Paint.Red, 76);
-        var list = panel.AddList(640, 940, new(604, 62), AddLine);
+        var filters = panel.AddRow(64, 8);
+        var (normal, warnings, errors) = (AddFilter(filters, "Normal"), AddFilter(filters, "Warning"), AddFilter(filters, "Error"));
+        var list = panel.AddList(640, 860, new(604, 62), AddLine);
         window.SetActive(false);
         sheet.Add<DebugView>(view =>
         {
             (view._window, view._list, view._consoleButton) = (window, list, console);
             (view._clearButton, view._copyButton, view._closeButton) = (clear, copy, close);
+            (view._normalToggle, view._warningToggle, view._errorToggle) = (normal, warnings, errors);
             view._badIntegrationIndicator = warning.Object.Add<BadIntegrationIndicator>(i => i._text = warning);
         });
         return sheet;
+    }
+
+    static Toggle AddFilter(SceneObject row, string name)
+    {
+        row.AddPart(name, 84, 50).AddHeadline(name, 24, Paints.Night, RectTransform.Filling());
+        return row.AddSwitch();
     }
 
     static void AddLine(SceneObject cell)

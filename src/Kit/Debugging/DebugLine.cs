@@ -9,11 +9,10 @@ public sealed class DebugLine : Component
 
     Action? _press;
 
-    /// <param name="press">None for a line that only tells something.</param>
-    internal void Show(string text, Color color, Action? press)
+    internal void Show(string text, Color color, Action? press = null, bool isButton = false)
     {
         (_text.Value, _text.Color, _press) = (text, color, press);
-        _plate.Enabled = press != null;
+        _plate.Enabled = isButton;
     }
 
     protected override void OnCreated() => _button.Clicked.Add(() => _press?.Invoke());

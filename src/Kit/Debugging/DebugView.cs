@@ -21,9 +21,14 @@ public sealed class DebugView : Component, IDebugPanel
     [Authored] internal Toggle _consoleButton = null!;
     [Authored] internal Button _clearButton = null!;
     [Authored] internal Button _copyButton = null!;
+
+    /// <summary>Which messages the console shows and copies.</summary>
+    [Authored] internal Toggle _normalToggle = null!;
+    [Authored] internal Toggle _warningToggle = null!;
+    [Authored] internal Toggle _errorToggle = null!;
     [Authored] internal BadIntegrationIndicator _badIntegrationIndicator = null!;
 
-    readonly List<(string Label, Func<object?>? Value, Action? Press)> _lines = [];
+    readonly List<Line> _lines = [];
     readonly Queue<(string Text, MessageType Type)> _messages = [];
     DebugConfig _config = new();
     int _tapCount;
@@ -46,9 +51,9 @@ public sealed class DebugView : Component, IDebugPanel
         App.Current.Scenes.Keep(panel);
     }
 
-    public void CreateStatus(string prefix, Func<object?> value) => Add(prefix, value, null);
+    public void CreateStatus(string prefix, Func<object?> value) => Add(new(prefix, value, null));
 
-    public void CreateDebugButton(string label, Action action) => Add(label, null, action);
+    public void CreateDebugButton(string label, Action action) => Add(new(label, null, action));
 
     public void CreateConsoleMessage(object message, MessageType type)
     {
@@ -65,13 +70,14 @@ public sealed class DebugView : Component, IDebugPanel
         DebugPanel.Instance = this;
         _config = VireoUtil.LoadAndDeserialize<DebugConfig>(false, CONFIG_KEY, null) ?? _config;
         _closeButton.Clicked.Add(() => _window.SetActive(false));
-        _consoleButton.Changed.Add(Refresh);
+        foreach (var toggle in new[] { _consoleButton, _normalToggle, _warningToggle, _errorToggle })
+            toggle.Changed.Add(Refresh);
         _clearButton.Clicked.Add(() =>
         {
             _messages.Clear();
             Refresh();
         });
-        _copyButton.Clicked.Add(() => Device.Current.Clipboard.Text = string.Join('\n', _messages.Select(message => message.Text)));
+        _copyButton.Clicked.Add(() => Device.Current.Clipboard.Text = string.Join('\n', _messages.Where(IsWanted).Select(message => message.Text)));
         App.Current.Journal.Written += OnWritten;
         AddUsualLines();
     }
@@ -95,24 +101,48 @@ public sealed class DebugView : Component, IDebugPanel
 
     void AddUsualLines()
     {
-        CreateStatus("PlayerId", static () => Publisher.Account.PlayerId);
-        CreateStatus("Is Signed In?", static () => Publisher.Account.IsSignedIn);
+        AddPlayerLines();
+        AddEngineLines();
+        AddTimeLines();
+        AddKitLines();
+        CreateDebugButton("Delete All Saved", static () => SaveManager.Instance?.DeleteAllSaves());
+        CreateDebugButton("Test Bad Integration", static () => VireoLogger.LogError("Test bad integration error", TeamType.GameDeveloper));
+    }
+
+    void AddPlayerLines()
+    {
         CreateStatus("EnvId", static () => Publisher.Config.EnvironmentId);
         CreateStatus("Config Origin", static () => Publisher.Config.Origin);
+        CreateStatus("Is Authorized?", static () => Publisher.Account.IsAuthorized);
+        CreateStatus("Is Signed In?", static () => Publisher.Account.IsSignedIn);
         CreateStatus("Config Request Status", static () => Publisher.Config.Status);
+        CreateStatus("PlayerId", static () => Publisher.Account.PlayerId);
+    }
+
+    void AddEngineLines()
+    {
+        CreateStatus("Adr RuntimePath", static () => App.Current.Options.ContentFolder);
         CreateStatus("Game Speed", static () => Clock.Scale);
-        foreach (var speed in new[] { 1f, 1.5f, 2f, 4f })
+        foreach (var speed in new[] { 1f, 1.25f, 1.5f, 2f, 3f, 4f })
             CreateDebugButton(Text($"Game Speed = {speed}"), () => Clock.Scale = speed);
-        foreach (var rate in new[] { 30, 60, 120 })
-            CreateDebugButton(Text($"Target fps = {rate}"), () => App.Current.State<Picture>().FrameRate = rate);
+        foreach (var (label, rate) in new[] { ("30", 30), ("60", 60), ("120", 120), ("Screen Hz", -1) })
+            CreateDebugButton("Target fps = " + label, () => App.Current.State<Picture>().FrameRate = rate);
+    }
+
+    void AddTimeLines()
+    {
         CreateStatus("Actual UTC", static () => Clock.UtcNow.UtcDateTime);
         CreateStatus("TimeNow", static () => VireoTime.Now);
+        CreateStatus("TimeToday", static () => VireoTime.Today);
         CreateStatus("TimeOffset", static () => VireoTime.DebugOffsetPref);
-        foreach (var (label, step) in new[] { ("1 min", TimeSpan.FromMinutes(1)), ("1 hour", TimeSpan.FromHours(1)), ("1 day", TimeSpan.FromDays(1)), ("10 day", TimeSpan.FromDays(10)) })
-        {
-            CreateDebugButton("+" + label, () => VireoTime.DebugOffsetPref += step);
-            CreateDebugButton("-" + label, () => VireoTime.DebugOffsetPref -= step);
-        }
+        foreach (var sign in new[] { 1, -1 })
+            foreach (var (unit, length) in new[] { ("sec", TimeSpan.FromSeconds(1)), ("min", TimeSpan.FromMinutes(1)), ("hour", TimeSpan.FromHours(1)), ("day", TimeSpan.FromDays(1)) })
+                foreach (var count in unit == "sec" ? new[] { 1, 5 } : [1, 10])
+                    CreateDebugButton(Text($"{(sign > 0 ? '+' : '-')}{count} {unit}"), () => VireoTime.DebugOffsetPref += sign * count * length);
+    }
+
+    void AddKitLines()
+    {
         var kit = QuorvinVireo.Api;
         CreateStatus("Core API IsWindowShown", () => kit.IsWindowShown());
         CreateDebugButton("Core API PauseWindowQueue", kit.PauseWindowQueue);
@@ -121,13 +151,11 @@ public sealed class DebugView : Component, IDebugPanel
         CreateDebugButton("Core API ShowWindowContainer", kit.ShowWindowContainer);
         foreach (var id in kit.GameTriggerIds)
             CreateDebugButton("Fire " + id, () => kit.FireTrigger(id));
-        CreateDebugButton("Delete All Saved", static () => SaveManager.Instance?.DeleteAllSaves());
-        CreateDebugButton("Test Bad Integration", static () => VireoLogger.LogError("Test bad integration error", TeamType.GameDeveloper));
     }
 
-    void Add(string label, Func<object?>? value, Action? press)
+    void Add(Line line)
     {
-        _lines.Add((label, value, press));
+        _lines.Add(line);
         if (_window.IsActiveSelf)
             Refresh();
     }
@@ -136,20 +164,20 @@ public sealed class DebugView : Component, IDebugPanel
     {
         if (!IsConsole)
         {
-            _list.Show(_lines.Count, ShowLine);
+            _list.Show(_lines.Count, (cell, i) => _lines[i].ShowIn(cell.Get<DebugLine>()!));
             return;
         }
-        var messages = _messages.ToArray();
+        var messages = _messages.Where(IsWanted).ToArray();
         // The latest first.
         _list.Show(messages.Length, (cell, i) => ShowMessage(cell, messages[^(i + 1)]));
     }
 
-    void ShowLine(SceneObject cell, int index)
+    bool IsWanted((string Text, MessageType Type) message) => message.Type switch
     {
-        var (label, value, press) = _lines[index];
-        var text = value == null ? label : $"{label}: {Convert.ToString(value(), CultureInfo.InvariantCulture)}";
-        cell.Get<DebugLine>()!.Show(text, Color.White, press);
-    }
+        MessageType.Normal or MessageType.Stopwatch => _normalToggle.IsOn,
+        MessageType.Warning => _warningToggle.IsOn,
+        _ => _errorToggle.IsOn,
+    };
 
     static void ShowMessage(SceneObject cell, (string Text, MessageType Type) message) => cell.Get<DebugLine>()!.Show(message.Text, message.Type switch
     {
@@ -157,7 +185,7 @@ public sealed class DebugView : Component, IDebugPanel
         MessageType.Stopwatch => new(0.4f, 1f, 0.4f),
         MessageType.Warning => new(1f, 0.92f, 0.3f),
         _ => new(1f, 0.4f, 0.4f),
-    }, press: null);
+    });
 
     // The kit's own lines come by themselves.
     void OnWritten(JournalEntry entry)
@@ -183,4 +211,31 @@ public sealed class DebugView : Component, IDebugPanel
     }
 
     static string Text(FormattableString text) => FormattableString.Invariant(text);
+
+    /// <summary>A button, or a value that a press copies.</summary>
+    sealed class Line(string label, Func<object?>? value, Action? press)
+    {
+        string? _text;
+
+        public void ShowIn(DebugLine cell)
+        {
+            if (press != null)
+                cell.Show(label, Color.White, press, isButton: true);
+            else
+                cell.Show(_text = Read(), Color.White, () => Device.Current.Clipboard.Text = _text);
+        }
+
+        // What can't be told at the moment stays as it was.
+        string Read()
+        {
+            try
+            {
+                return $"{label}:{Convert.ToString(value!(), CultureInfo.InvariantCulture)}";
+            }
+            catch (Exception)
+            {
+                return _text ?? label;
+            }
+        }
+    }
 }
