@@ -38,6 +38,24 @@ public class KitMotionTests
     }
 
     [Fact]
+    public void A_built_sequence_plays_its_parts_in_order_and_tells_its_end()
+    {
+        using var app = TestApp.New();
+        var (panel, start, end) = (Panel(), app.Clock.Now, 0.0);
+        TweenFactory.Create()
+            .Append(TweenFactory.Create().SetDelay(0.5f).MoveX(panel, 4f, 1f))
+            .Join(TweenFactory.Create().SetEase(Ease.OutBack).ScaleX(panel, 2f, 1f))
+            .AppendInterval(0.5f)
+            .Append(TweenFactory.Create().MoveY(panel, 3f, 1f))
+            .OnComplete(() => end = app.Clock.Now - start);
+
+        app.Run(1.9f);
+        Assert.Equal((4f, 0f, 2f), (panel.Position.X, panel.Position.Y, panel.LocalScale.X));
+        Assert.True(app.RunUntil(() => end > 0));
+        Assert.Equal((3f, 3.0), (panel.Position.Y, Math.Round(end, 1)));
+    }
+
+    [Fact]
     public void A_popup_that_is_hidden_while_it_opens_ends_hidden()
     {
         using var app = TestApp.New();

@@ -1,0 +1,6 @@
+namespace Kit;
+
+public static class TweenFactory
+{
+    public static ITween Create() => new CorvalenAdapter();
+}
