@@ -72,4 +72,56 @@ public class CashierTests
             Assert.Equal(1, Preferences.Current.GetInt("gems"));
         }
     }
+
+    [Theory]
+    [InlineData("iap", "gem")]
+    [InlineData("cash", "3")]
+    public void Whenever_the_program_dies_the_player_has_what_was_paid_for_and_no_more(string payment, string amount)
+    {
+        var (isPaid, isOver, deaths) = (false, false, new List<(bool IsPaid, DirectoryInfo Folder)>());
+        TestKit? kit = null;
+        void Note() => deaths.Add((isPaid, kit!.TakeRest()));
+        using var shop = kit = new(Products, api =>
+        {
+            // The first to hear of a payment, before anything is handed over.
+            Publisher.Store.PurchaseFinished += _ =>
+            {
+                isPaid = true;
+                Note();
+            };
+            api.SetPurchaseType("iap", new IAP_PurchaseAction());
+            api.SetPurchaseType("cash", new Cash_PurchaseAction());
+            api.Cashier.AddSeller("shop", goods =>
+            {
+                Preferences.Current.SetInt(goods, Preferences.Current.GetInt(goods) + 1);
+                if (!isOver)
+                    Note();
+            });
+        });
+        Assert.True(kit.App.RunUntil(() => LocalStore.Current.IsReady));
+        LocalStore.Current.Answer = PurchaseFailure.None;
+        TestCashReward.Pref = 10;
+
+        Note();
+        Assert.Equal("bought", Buy(kit, payment, amount));
+        isPaid = true;
+        for (var frame = 0; frame < 5; frame++)
+        {
+            Note();
+            kit.App.Step();
+        }
+        isOver = true;
+
+        foreach (var (wasPaid, rest) in deaths)
+        {
+            for (var start = 0; start < 2; start++)
+            {
+                kit.Restart(rest: start == 0 ? rest : null);
+                Assert.True(kit.App.RunUntil(() => LocalStore.Current.IsReady));
+                kit.App.Run(0.2f);
+                Assert.Equal(wasPaid ? 1 : 0, Preferences.Current.GetInt("gems"));
+                Assert.Equal(wasPaid && payment == "cash" ? 7 : 10, TestCashReward.Pref);
+            }
+        }
+    }
 }

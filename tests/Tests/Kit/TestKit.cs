@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Content;
 using Kit;
 using Newtonsoft.Json;
@@ -10,6 +11,7 @@ namespace Tests;
 sealed class TestKit : IDisposable
 {
     readonly DirectoryInfo _folder = Directory.CreateTempSubdirectory("kit-");
+    readonly List<DirectoryInfo> _rests = [];
     string _settings;
     readonly Action<QuorvinVireo>? _prepare;
 
@@ -40,18 +42,43 @@ sealed class TestKit : IDisposable
 
     /// <summary>Ends the program and starts it again at once, with what it has stored.</summary>
     /// <param name="settings">Other remote settings than before.</param>
-    public void Restart(string? settings = null)
+    /// <param name="rest">Of an earlier moment, by <see cref="TakeRest"/>.</param>
+    public void Restart(string? settings = null, DirectoryInfo? rest = null)
     {
         _settings = settings ?? _settings;
         var now = Time.GetUtcNow();
         App.Dispose();
+        if (rest != null)
+        {
+            _folder.Delete(recursive: true);
+            _folder.Create();
+            Copy(rest, _folder);
+        }
         (App, Log) = Begin(now);
+    }
+
+    /// <summary>What the program would leave behind if it died now.</summary>
+    public DirectoryInfo TakeRest()
+    {
+        var rest = Directory.CreateTempSubdirectory("kit-rest-");
+        _rests.Add(rest);
+        Copy(_folder, rest);
+        return rest;
     }
 
     public void Dispose()
     {
         App.Dispose();
-        _folder.Delete(recursive: true);
+        foreach (var folder in _rests.Append(_folder))
+            folder.Delete(recursive: true);
+    }
+
+    // .NET doesn't read what the program still holds.
+    static void Copy(DirectoryInfo from, DirectoryInfo to)
+    {
+        using var copying = Process.Start("cp", ["-r", from.FullName + "/.", to.FullName]);
+        copying.WaitForExit();
+        Assert.Equal(0, copying.ExitCode);
     }
 
     void Pack(Action<Package> pack)
@@ -65,7 +92,7 @@ sealed class TestKit : IDisposable
     (App, List<JournalEntry>) Begin(DateTimeOffset start)
     {
         var folder = _folder.FullName;
-        var app = TestApp.New(out var log, new AppOptions { DataFolder = folder, ContentFolder = folder, ContentServer = folder });
+        var app = TestApp.New(out var log, new AppOptions { DataFolder = Path.Combine(folder, "player"), ContentFolder = folder, ContentServer = folder });
         ((ManualTime)app.Options.TimeProvider).Advance(start - TestApp.Start);
         // Its windows are missing here; a test that wants a shop says so.
         LocalConfig.Current.Set("qvoShopEnabled", "false");
