@@ -14,7 +14,7 @@ static class BadgesPage
         ["Weekly-quests/badge"] = (2, BadgePlacement.Right, () => [Time(3, 2), new LiveOpContainerComponentModel()]),
         ["BoxSale/badge"] = (3, BadgePlacement.Right, () => [new BadgeLockedComponentModel(isLocked: true, isJustUnlocked: false, unlockedAfterLevel: 20)]),
         ["Vip/badge"] = (4, BadgePlacement.Right, () => [new BadgeTextOverlayComponentModel("7 days")]),
-        ["DynamicBoosterRV/badge"] = (10, BadgePlacement.Right, () => [new BadgeLockedComponentModel(isLocked: false, isJustUnlocked: true, unlockedAfterLevel: 12)]),
+        ["DynamicBoosterRV/badge"] = (10, BadgePlacement.Right, () => [Time(0, 1), new BadgeCollectComponentModel(nameof(EPropType.kCleanScrews), 1, isReversed: false)]),
     };
 
     public static string[] All { get; } = [.. s_badges.Keys];

@@ -23,7 +23,7 @@ static class BadgeColumns
     public static float LobbyLeftEnd => LobbyStart - s_lobby.LeftHolderHeight - 8;
 
     /// <summary>Smaller, to leave the toy in sight. On the right they form a row, since only one finds room above the zoom.</summary>
-    static readonly BadgeHoldersConfig s_level = new() { LeftHolderYPos = -222, LeftHolderHeight = 420, RightHolderYPos = -146, RightHolderHeight = BadgeLook.Height, Scale = 0.78f };
+    static readonly BadgeHoldersConfig s_level = new() { LeftHolderYPos = -274, LeftHolderHeight = 420, RightHolderYPos = -146, RightHolderHeight = BadgeLook.Height, Scale = 0.78f };
 
     public static (BadgeSpawner Spawner, LiveOpsTab Tab) Add(SceneObject screen)
     {

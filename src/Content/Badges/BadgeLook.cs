@@ -15,15 +15,32 @@ static class BadgeLook
 
     const float FarewellSeconds = 0.2f;
 
+    /// <summary>A booster for a short while: a bar runs out with the time, and the booster flies to its button.</summary>
+    public static SceneObject MakeBoosterOffer()
+    {
+        var badge = SceneObject.Dormant("badge", RectTransform.At(0, 0, Width, Height));
+        badge.Layer = Runtime.UIRoot2d.RenderLayer;
+        var (face, motions) = AddFace(badge, "card-green");
+        var icon = face.AddSpot(0, 14).AddPicture("hammer", 84);
+        icon.Object.Add<PropIconChanger>(changer => changer._image = icon);
+        var mark = face.AddFree("mark", RectTransform.At(Alignment.UpperRight, -4, -4, 52, 55));
+        mark.Add<Image>(image => (image._sprite, image._isTouchable) = (Art.Sprite("button-round-green"), false));
+        mark.AddSpot(0, 2).AddPicture("sign-video", 36);
+        var (fill, _) = face.AddSpot(0, -38).AddBar(Paint.Green, 104, 30);
+        var time = fill.Object.Add<Animator>(animator => animator._controller = Art.Once(RunningOut));
+        badge.Add<ControllerRVBoosterView>(view => (view._targetImage, view._animator) = (fill, time));
+        badge.Add<BoosterOfferPicture>(view => view._picture = icon.Object.Get<PropIconChanger>()!);
+        badge.Add<BadgeAToBCollectComponent>(view => (view._atoBPrefab, view._targetId) = (FlightTemplates.OneBooster(), "booster"));
+        AddView(badge, motions);
+        return badge;
+    }
+
     /// <param name="counts">It has a bar, for a <see cref="BadgeProgressComponentModel"/>.</param>
     public static SceneObject Make(string picture, string card = "card", bool counts = false)
     {
         var badge = SceneObject.Dormant("badge", RectTransform.At(0, 0, Width, Height));
         badge.Layer = Runtime.UIRoot2d.RenderLayer;
-        var motions = badge.Add<Animator>(animator => (animator._controller, animator._isUnscaled) = (Art.Once(Motions), true));
-        badge.Add<TouchArea>();
-        var face = badge.AddChild("face", RectTransform.At(0, 12, 104, 108));
-        face.Add<Image>(image => (image._sprite, image._isTouchable) = (Art.Sprite(card), false));
+        var (face, motions) = AddFace(badge, card);
         var icon = face.AddSpot(0, counts ? 14 : 8).AddPicture(picture, counts ? 80 : 92);
         var grey = face.Add<ZynGrey>(g => g._isGrey = false);
 
@@ -37,13 +54,27 @@ static class BadgeLook
         var dot = face.AddDot();
         badge.Add<BadgeNotificationComponent>(part => part._notificationActive._calls.Add(new() { Target = dot, Method = nameof(SceneObject.SetActive) }));
         badge.Add<BadgeAnimationTriggerComponent>(part => part._animator = motions);
+        AddView(badge, motions);
+        return badge;
+    }
+
+    static (SceneObject Face, Animator Motions) AddFace(SceneObject badge, string card)
+    {
+        var motions = badge.Add<Animator>(animator => (animator._controller, animator._isUnscaled) = (Art.Once(Motions), true));
+        badge.Add<TouchArea>();
+        var face = badge.AddChild("face", RectTransform.At(0, 12, 104, 108));
+        face.Add<Image>(image => (image._sprite, image._isTouchable) = (Art.Sprite(card), false));
+        return (face, motions);
+    }
+
+    static void AddView(SceneObject badge, Animator motions)
+    {
         var button = badge.AddClick();
         badge.Add<BadgeView>(view =>
         {
             (view._button, view._destroyDelay) = (button, FarewellSeconds);
             view._destroyCalled._calls.Add(new() { Target = motions, Method = nameof(Animator.SetTrigger), Argument = "Leave" });
         });
-        return badge;
     }
 
     static void AddProgress(SceneObject badge, SceneObject face, Image icon)
@@ -77,6 +108,10 @@ static class BadgeLook
         foot.Add<Image>(image => (image._sprite, image._isTouchable) = (Art.Sprite("resource-bar"), false));
         return (foot, foot.AddHeadline("", 23, Paints.Night, RectTransform.Filling(8, 4, 8, 2)));
     }
+
+    // One second long, which the offer stretches to its own time.
+    static AnimatorController RunningOut() => new AnimatorController("running out")
+        .State(new AnimationClip("Idle").Tint("", new(0, Color.White), new(0.6f, Color.Hex("#FFE07A")), new(1, Color.Hex("#FF7A5C"))).KeepRest(), speedNumber: "IdleSpeed");
 
     // At rest in between: many of them are seen at once.
     static AnimatorController Motions() => new AnimatorController("badge motions")

@@ -14,7 +14,7 @@ sealed class Badges : IBundleAuthor
         Add("BoxSale/badge", BadgeLook.Make("extra-box", "card-green"));
         Add("Daily-reward/badge", BadgeLook.Make("gift", "card-yellow"));
         Add("DailyLevelStreak/badge", BadgeLook.Make("fire", "card-purple", counts: true));
-        Add("DynamicBoosterRV/badge", BadgeLook.Make("hammer", "card-green"));
+        Add("DynamicBoosterRV/badge", BadgeLook.MakeBoosterOffer());
         Add("Stamp/badge", BadgeLook.Make("stamp", "card-blue", counts: true));
         Add("Vip/badge", BadgeLook.Make("no-ads", "card-purple"));
         Add("Weekly-quests/badge", BadgeLook.Make("quest", "card-blue"));

@@ -12,12 +12,14 @@ static class FlightTemplates
     /// <summary>A single thing: it leaps up, swings out and dives into its goal, with sparkles behind it.</summary>
     public static Template One() => new("flight", MakeFlight(SceneObject.Dormant("flight", RectTransform.At(0, 0, 0, 0))));
 
-    /// <summary>The same for one window, which shows it when it flies: a booster.</summary>
+    /// <summary>The same with the picture of a booster.</summary>
+    public static Template OneBooster() => new("booster flight", ShowBooster(MakeFlight(SceneObject.Dormant("flight", RectTransform.At(0, 0, 0, 0)))));
+
+    /// <summary>The same for one window, which shows it when it flies.</summary>
     public static AtoB AddBoosterFlight(this SceneObject parent)
     {
-        var flight = MakeFlight(parent.AddFree("flight", RectTransform.At(0, 0, 0, 0)));
+        var flight = ShowBooster(MakeFlight(parent.AddFree("flight", RectTransform.At(0, 0, 0, 0))));
         flight.SetActive(false);
-        flight.Add<PropIconChanger>(changer => changer._image = flight.Find($"{Thing}/icon")!.Get<Image>()!);
         return flight.Get<AtoB>()!;
     }
 
@@ -40,6 +42,12 @@ static class FlightTemplates
             (collect._minTimeToCollect, collect._maxTimeToCollect, collect._randomBezierFac) = (0.45f, 0.95f, 3f);
             (collect._endScale, collect._flyCurve) = (0.62f, Curve.Through(0, 0, 0.3f, -0.25f, 1, 1));
         });
+    }
+
+    static SceneObject ShowBooster(SceneObject flight)
+    {
+        flight.Add<PropIconChanger>(changer => changer._image = flight.Find($"{Thing}/icon")!.Get<Image>()!);
+        return flight;
     }
 
     static SceneObject MakeFlight(SceneObject flight)

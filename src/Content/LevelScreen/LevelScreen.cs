@@ -105,7 +105,7 @@ static class LevelScreen
     /// <summary>What a row of wins and the level's furniture bring, and the progress in a theme.</summary>
     static void AddPrizes(LevelView view, SceneObject top)
     {
-        var xray = top.AddSpot(Alignment.UpperLeft, 58, -164);
+        var xray = top.AddSpot(Alignment.UpperLeft, 176, -168);
         view._plProp = xray.AddPart("xray", 96, 100);
         view._plProp.Add<Image>(image => (image._sprite, image._isTouchable) = (Art.Sprite("card-purple"), false));
         view._plPerspective = view._plProp.AddChild("active", RectTransform.Filling());
@@ -113,7 +113,7 @@ static class LevelScreen
         glasses.Object.Add<Animator>(animator => animator._controller = Art.Once(LevelMotions.OfBreathing));
         view._imgXRayTarget = glasses.Transform;
 
-        var role = top.AddSpot(Alignment.UpperRight, -66, -176).AddPart("furniture", 120, 120);
+        var role = top.AddSpot(Alignment.UpperLeft, 66, -176).AddPart("furniture", 120, 120);
         var flight = role.AddChild("flight", RectTransform.At(0, 0, 0, 0));
         flight.AddSound("swoosh");
         flight.AddTrail();

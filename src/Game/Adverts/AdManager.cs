@@ -1,18 +1,66 @@
 namespace Game;
 
-/// <summary>The rules for the adverts between levels.</summary>
+/// <summary>Lets an advert come between levels, by their number or by the time since the last one.</summary>
 public sealed class AdManager : Component
 {
+    [Authored] internal AdSdk? _adSdk;
     [Authored] internal float _interstitialTime = 15f;
     [Authored] internal int _interstitialNum = 2;
     [Authored] internal int _startLv;
 
-    /// <summary>The least seconds between two adverts.</summary>
+    double? _lastInterstitial;
+
+    /// <summary>The least seconds between two adverts that go by time.</summary>
     public float InterstitialTime { get => _interstitialTime; set => _interstitialTime = value; }
 
-    /// <summary>The least levels between two adverts.</summary>
+    /// <summary>One comes at every so many levels; below 1, they go by time.</summary>
     public int InterstitialNum { get => _interstitialNum; set => _interstitialNum = value; }
 
     /// <summary>The first level with adverts.</summary>
     public int StartLv { get => _startLv; set => _startLv = value; }
+
+    public bool InterstitialIsLoaded(string tag) => _adSdk?.InterstitialIsLoaded(tag) == true;
+    public bool RewardedIsLoaded(string tag) => _adSdk?.RewardedIsLoaded(tag) == true;
+
+    // Whoever waits for an advert goes on in any case.
+    public void ShowInterstitialAd(Action<string>? closed, string tag)
+    {
+        if (_adSdk == null)
+            closed?.Invoke("");
+        else
+            _adSdk.ShowInterstitialAd(closed, tag);
+    }
+
+    public void ShowRewardAd(Action<string, bool>? closed, string tag)
+    {
+        if (_adSdk == null)
+            closed?.Invoke("", false);
+        else
+            _adSdk.ShowRewardAd(closed, tag);
+    }
+
+    public void ShowInterstitialAdByLimit(Action<string>? closed, int level, string tag)
+    {
+        var isDue = InterstitialIsLoaded(tag) && level >= _startLv;
+        if (isDue && _interstitialNum < 1)
+            ShowInterstitialAdByTime(closed, "");
+        else if (isDue && (level - _startLv) % _interstitialNum == 0)
+            ShowInterstitialAd(closed, tag);
+        else
+            closed?.Invoke("");
+    }
+
+    public void ShowInterstitialAdByTime(Action<string>? closed, string tag)
+    {
+        var now = App.Current.Clock.Now;
+        if (now - _lastInterstitial < _interstitialTime || !InterstitialIsLoaded(tag))
+        {
+            closed?.Invoke("");
+            return;
+        }
+        ShowInterstitialAd(closed, tag);
+        _lastInterstitial = now;
+    }
+
+    protected override void OnCreated() => _adSdk?.Init();
 }

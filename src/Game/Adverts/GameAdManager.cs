@@ -5,14 +5,18 @@ using Services;
 namespace Game;
 
 /// <summary>Decides whether the banner is shown, counts the adverts between levels and keeps the membership without adverts.</summary>
-public sealed class GameAdManager(ITimeProvider time) : IAnalyticsEventStatsFiller, IDisposable
+public sealed class GameAdManager(ITimeProvider time, BadgesController badgesController, GameplayContext gameplayContext) : IAnalyticsEventStatsFiller, IDisposable
 {
+    const string BADGE_ADDRESS = "Vip/badge";
     const string SaveKey = "noAdsVIPData";
     const string InterstitialsKey = "adInterstitialTimes";
     const long Day = 86_400_000;
 
+    /// <summary>So many adverts between levels bring an offer.</summary>
+    const int InterstitialsPerOffer = 3;
+
     NoAdsVIPConfig _config = new();
-    bool _began;
+    FeatureBadge? _badge;
 
     // A purchase may be delivered before anything has begun.
     NoAdsVIPData Vip => field ??= SavedRecord.Load(SaveKey, static () => new NoAdsVIPData());
@@ -21,12 +25,16 @@ public sealed class GameAdManager(ITimeProvider time) : IAnalyticsEventStatsFill
 
     public void Begin()
     {
-        if (_began)
+        if (_badge != null)
             return;
-        _began = true;
         _config = RemoteRecord.Read("noads_vip", _config);
         Publisher.Adverts.Closed += OnAdClosed;
         VsqAnalyticsMgr.Instance.RegisterEventStatsFiller(this);
+        gameplayContext.LevelStarted += OnLevelStarted;
+        CrossCtxEvtManager.AddNoArgEvtListener(CrossConst.SECOND_CHANGED, OnSecondChanged);
+        _badge = new(badgesController, gameplayContext, isInLevel =>
+            isInLevel || !IsOffered ? null : new(BADGE_ADDRESS, BADGE_ADDRESS, BadgeOrderConsts.LOBBY_VIP_ORDER, OnClickVIP, BadgePlacement.Right, []));
+        _badge.Update();
     }
 
     /// <summary>Members never see the banner.</summary>
@@ -38,9 +46,11 @@ public sealed class GameAdManager(ITimeProvider time) : IAnalyticsEventStatsFill
         BannerAreaMgr.Instance?.OnBannerChanged(visible);
     }
 
-    /// <summary>Whether the player has come far enough to be offered the membership, and whether it runs.</summary>
+    /// <summary>Whether the player has come far enough to be offered the membership.</summary>
     public bool IsNoAdsVIPUnlock() => GameData.Instance.CurId >= _config.MinActiveLevel;
-    public bool CheckIsNoAdsVIP() => IsNoAdsVIPUnlock() && time.UtcNowMillis < Vip.End;
+
+    /// <summary>Who has paid for it is a member, whatever the settings say now.</summary>
+    public bool CheckIsNoAdsVIP() => time.UtcNowMillis < Vip.End;
 
     /// <summary>The player bought the adverts off: there is never a banner again.</summary>
     public void DestroyBanner()
@@ -107,7 +117,32 @@ public sealed class GameAdManager(ITimeProvider time) : IAnalyticsEventStatsFill
             DateTimeOffset.FromUnixTimeMilliseconds(milliseconds).ToString("dd-MM-yyyy H:mm", CultureInfo.InvariantCulture);
     }
 
-    public void Dispose() => Publisher.Adverts.Closed -= OnAdClosed;
+    public void Dispose()
+    {
+        if (_badge == null)
+            return;
+        Publisher.Adverts.Closed -= OnAdClosed;
+        gameplayContext.LevelStarted -= OnLevelStarted;
+        CrossCtxEvtManager.RemoveNoArgEvtListener(CrossConst.SECOND_CHANGED, OnSecondChanged);
+        _badge.Dispose();
+    }
+
+    bool IsOffered => IsNoAdsVIPUnlock() && !CheckIsNoAdsVIP();
+
+    static void OnClickVIP()
+    {
+        GameSoundMgr.PlayAudio(GameAudioType.UIClick);
+        UIManager.Instance.ShowUI(AdsVipMediator.s_view);
+    }
+
+    void OnLevelStarted() => ShowBanner(true);
+
+    // The membership may end in the lobby, or the player may get that far in it.
+    void OnSecondChanged()
+    {
+        if (_badge is { IsInLevel: false } && _badge.Current != null != IsOffered)
+            _badge.Update();
+    }
 
     void OnAdClosed(AdUnit unit)
     {
@@ -116,11 +151,14 @@ public sealed class GameAdManager(ITimeProvider time) : IAnalyticsEventStatsFill
         Preferences.Current.SetInt(InterstitialsKey, Preferences.Current.GetInt(InterstitialsKey) + 1);
         if (ScopeRegistry.Instance.TryResolveInScope<GameplayAnalyticsBlackboard>(GameplayInstaller.SCOPE_NAME, out var blackboard))
             blackboard.AddRVWatch("Interstitial_Ad_Over");
+        if (Preferences.Current.GetInt(InterstitialsKey) % InterstitialsPerOffer == 0)
+            ReviveMediator.Show(null);
     }
 
     void Save()
     {
         SavedRecord.Save(SaveKey, Vip);
+        _badge?.Update();
         // What fails in others can't take back what the player got.
         CrossCtxEvtManager.PubEvt(CrossConst.NOADS_VIP_CHANGED, null);
         App.Current.Journal.Guard(VsqAnalyticsMgr.Instance.SyncEventStats);

@@ -72,7 +72,7 @@ public sealed class IAPRVButton : RewardedVideoButton
         if (_isNoAds)
             OnRVReward();
         else
-            Expect(PlacementName);
+            RewardedVideo.Expect(PlacementName, OnRVReward);
         return !_isNoAds;
     }
 
@@ -80,28 +80,6 @@ public sealed class IAPRVButton : RewardedVideoButton
     {
         PrevInteractable = Interactable;
         RefreshRV();
-    }
-
-    /// <summary>Waits for the end of the video that is about to come. The player may leave it early, and gets nothing.</summary>
-    void Expect(string placement)
-    {
-        var adverts = Publisher.Adverts;
-        adverts.Rewarded += Reward;
-        adverts.Closed += End;
-
-        void Reward(string paidPlacement)
-        {
-            if (paidPlacement == placement)
-                OnRVReward();
-        }
-
-        void End(AdUnit unit)
-        {
-            if (unit != AdUnit.RewardedVideo)
-                return;
-            adverts.Rewarded -= Reward;
-            adverts.Closed -= End;
-        }
     }
 
     void OnRVReward()

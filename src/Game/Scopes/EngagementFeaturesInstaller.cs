@@ -13,6 +13,7 @@ public sealed class EngagementFeaturesInstaller : Installer
     public override void InstallBindings(ContainerBuilder services)
     {
         services.Single<GameAdManager>();
+        services.Single<DynamicBoosterRVManager>();
         services.Single<StampManager>();
         services.Single<WeeklyManager>();
         services.Single<WinStreakManager>();

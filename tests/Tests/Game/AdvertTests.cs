@@ -164,10 +164,38 @@ public class AdvertTests
 
         static GameAdManager New()
         {
-            var manager = new GameAdManager(new SystemTimeProvider(new PrefsManager()));
+            var manager = new GameAdManager(new SystemTimeProvider(new PrefsManager()), new(), new());
             manager.Begin();
             return manager;
         }
+    }
+
+    [Theory]
+    [InlineData(2, "3 5 7")]
+    [InlineData(0, "3 6")]
+    public void Adverts_come_by_levels_or_by_time_and_whoever_waits_goes_on(int step, string shownAt)
+    {
+        using var app = TestApp.New();
+        var sdk = new SceneObject("back end").Add<LoadedAdverts>();
+        var adverts = new SceneObject("adverts").Add<AdManager>(a => (a._adSdk, a._startLv, a._interstitialNum, a._interstitialTime) = (sdk, 3, step, 15f));
+        var (shown, goneOn) = (new List<int>(), 0);
+        for (var level = 1; level <= 7; level++)
+        {
+            adverts.ShowInterstitialAdByLimit(name =>
+            {
+                goneOn++;
+                if (name != "")
+                    shown.Add(level);
+            }, level, "level");
+            app.Run(6f);
+        }
+        Assert.Equal((shownAt, 7), (string.Join(' ', shown), goneOn));
+    }
+
+    sealed class LoadedAdverts : AdSdk
+    {
+        public override bool InterstitialIsLoaded(string tag) => true;
+        public override void ShowInterstitialAd(Action<string>? closed, string tag) => closed?.Invoke("advert");
     }
 
     sealed class RefusingButton : RewardedVideoButton

@@ -159,7 +159,7 @@ public class StoreTests
         LocalAdverts.Current.DisplayBanner();
         Assert.True(GameIAPMgr.Instance.IsNoAdsPurchased());
 
-        GameIAPMgr.Instance.Construct(new(new SystemTimeProvider(new PrefsManager())));
+        GameIAPMgr.Instance.Construct(new(new SystemTimeProvider(new PrefsManager()), new(), new()));
 
         Assert.False(LocalAdverts.Current.IsBannerShown);
     }
