@@ -28,10 +28,13 @@ static class Goods
     }
 
     /// <summary>A reward with its amount below; it shines where it is the first to be had.</summary>
-    public static SceneObject AddRewardSample(this SceneObject samples, float size, float letters)
+    public static SceneObject AddRewardSample(this SceneObject samples, float size, float letters) => samples.AddRewardSample<OfferRewardView>(size, letters);
+
+    /// <typeparam name="T">What becomes of it when it was bought.</typeparam>
+    public static SceneObject AddRewardSample<T>(this SceneObject samples, float size, float letters) where T : OfferRewardView, new()
     {
         var (reward, icon, amount, shine) = samples.AddShiningThing(size, letters);
-        reward.Add<OfferRewardView>(view => (view._image, view._titleTexts, view._shine) = (icon, [amount], shine));
+        reward.Add<T>(view => (view._image, view._titleTexts, view._shine) = (icon, [amount], shine));
         return reward;
     }
 
@@ -86,6 +89,19 @@ static class Goods
             view._customFreeText = "Free!";
             more?.Invoke(view);
         });
+
+    /// <summary>A small card, of which several stand side by side.</summary>
+    public static SceneObject AddTile<T>(this SceneObject samples, float width, float height, string frame) where T : OfferRewardView, new()
+    {
+        var card = samples.AddOfferCard(width, height, frame);
+        card.AddGleam(0, 34, width * 1.7f);
+        var rewards = card.AddRewardRow(0, 46, width - 30, 150, 2);
+        var view = card.Sell(samples.AddRewardSample<T>(width * 0.66f, 38), rewards, card.AddPrice(0, 70 - height / 2, width - 42, 82));
+        view.AddClaimed(0, 70 - height / 2, 70);
+        view.AddSaleCorner(Alignment.UpperRight, -20, -20);
+        view.AddPraise(width - 6);
+        return card;
+    }
 
     /// <summary>The button with the price.</summary>
     public static Button AddPrice(this SceneObject card, float x, float y, float width, float height, Paint paint = Paint.Green) =>

@@ -69,7 +69,7 @@ sealed class ShopPages : IBundleAuthor
         var samples = offer.AddSamples();
         var bundles = OfferWindows.AddColumn(offer, "bundles", Width, 18);
         var name = isNamedOnCard
-            ? offer.AddHeadline("", 40, Paint.Green.Edge(), RectTransform.At(Alignment.Upper, -20, -22, 300, 56))
+            ? offer.AddHeadline("", 40, Paint.Green.Edge(), RectTransform.At(Alignment.Upper, -30, -22, 252, 56))
             : offer.AddNameRibbon("");
         name.Object.Add<LayoutElement>(element => element._ignoresLayout = true);
         var (time, left) = OfferWindows.AddTime(offer, 0, 0, 150);
@@ -113,18 +113,6 @@ sealed class ShopPages : IBundleAuthor
         return card;
     }
 
-    static SceneObject Tile(SceneObject samples, float width, float height, string frame)
-    {
-        var card = samples.AddOfferCard(width, height, frame);
-        card.AddGleam(0, 34, width * 1.7f);
-        var rewards = card.AddRewardRow(0, 46, width - 30, 150, 2);
-        var view = card.Sell(samples.AddRewardSample(width * 0.66f, 38), rewards, card.AddPrice(0, 70 - height / 2, width - 42, 82));
-        view.AddClaimed(0, 70 - height / 2, 70);
-        view.AddSaleCorner(Alignment.UpperRight, -20, -20);
-        view.AddPraise(width - 6);
-        return card;
-    }
-
     /// <summary>Bundles side by side, and below them the price of all at once, if there is one.</summary>
     static SceneObject Tiles(string frame)
     {
@@ -142,7 +130,7 @@ sealed class ShopPages : IBundleAuthor
         var all = OfferWindows.AddColumn(offer, "all", Width, 0);
         offer.Add<OfferWindowView>(view =>
         {
-            (view._purchaseBundleViewTemplate, view._purchaseBundleParent) = (Tile(samples, 224, 292, frame), bundles.Transform);
+            (view._purchaseBundleViewTemplate, view._purchaseBundleParent) = (samples.AddTile<OfferRewardView>(224, 292, frame), bundles.Transform);
             (view._buyAllBundleViewTemplate, view._buyAllBundleViewParent) = (OfferWindows.BuyAll(samples, Width), all);
         });
         return offer;

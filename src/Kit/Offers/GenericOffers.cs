@@ -42,6 +42,20 @@ public sealed class GenericOffers : FeatureSDKBase
         ? null
         : await AddressablesService.LoadAssetAsync<Template>(AddressOfBadge(id), AddressOfBadge(fallbackId));
 
+    /// <summary>Adds the offers with which layouts are tried out. One that is set up remotely wins.</summary>
+    public static void AddTestableOffersToList(List<ConfigOffer> combinedOffers)
+    {
+        foreach (var (id, text) in QvoTestableOffersConfig.Instance?.VariantConfigs ?? new Dictionary<string, string>())
+        {
+            if (QvoExtensions.DeserializeJson<ConfigOffer>(text, id) is not { } offer)
+                continue;
+            if (combinedOffers.Exists(other => other.Base?.Id == id))
+                VireoLogger.LogError($"Testable offer with Id {id} is already configured in the Remote Config and will be overriden by it");
+            else
+                combinedOffers.Add(offer with { Base = (offer.Base ?? new()) with { Id = id, Window = (offer.Base?.Window ?? new()) with { IsWindowCached = false } } });
+        }
+    }
+
     public bool TryGetBundle(string? id, [NotNullWhen(true)] out PurchaseBundleModel? bundle)
     {
         bundle = null;

@@ -172,6 +172,27 @@ public class OfferTests
     }
 
     [Fact]
+    public void Offers_for_trying_out_join_those_of_the_settings_and_never_replace_one()
+    {
+        using var kit = new TestKit(prepare: static api => api.SetRewardType("gems", new Gems()), pack: static package =>
+            package.Bundle("kit").Add("offers", new QvoTestableOffersConfig
+            {
+                _variantConfigs = { ["tried"] = "{'base': {'id': 'other', 'window': {'isWindowCached': true}}}", ["offer"] = "{'saleText': 1}", ["broken"] = "[" },
+                _purchaseBundlesConfigs = { ["bundles"] = "{'bundles': [{'bundleId': 'b1', 'rewards': [{'arguments': ['5']}]}, null]}" },
+            }, nameof(QvoTestableOffersConfig)));
+        kit.Api.SetSprite("gem", Sprite.Of(Texture.FromPng("gem", 1, 1, [])));
+
+        var offers = new List<ConfigOffer> { new() { Base = new() { Id = "offer", Theme = "own" } } };
+        GenericOffers.AddTestableOffersToList(offers);
+        var bundle = Assert.Single(QvoTestableOffersConfig.GetPurchaseBundles());
+
+        Assert.Equal(["offer own True", "tried default False"], offers.Select(offer => $"{offer.Base!.Id} {offer.Base.Theme} {offer.Base.Window!.IsWindowCached}"));
+        Assert.Contains(kit.Errors, error => error.Contains("offer is already configured"));
+        Assert.Equal(("b1", "gem", "5"), (bundle.BundleId, bundle.Rewards[0].IconId, bundle.Rewards[0].Arguments[0]));
+        Assert.Contains(bundle.Rewards[0].RewardType, kit.Api.GetRegisteredRewardTypeIds());
+    }
+
+    [Fact]
     public void What_an_earlier_run_owed_moves_the_offer_on()
     {
         var settings = JObject.Parse(Settings("{'claimedType': 'Never', 'lockBundlesInSequence': true}", "{'priceType': 'iap', 'priceAmount': 'gem'}"));
