@@ -75,14 +75,14 @@ sealed class StartScenes : IBundleAuthor
         game.Add<UpdateVersionClearPrefs>();
         game.Add<GameApp>(app => app._gameKey = "screws");
         game.Add<GameABTestMgr>(GameVariants.Describe);
-        game.Add<NotifyMgr>(reminders => reminders._dayPassedTexts =
+        game.Add<NotifyMgr>(reminders => (reminders._dayPassedTitle, reminders._dayPassedTexts) = ("Twirl & Tidy",
         [
             "A new toy is on the table. Can you take it apart?",
             "Your boxes are empty, and the screws are all still in. Come and play!",
             "Left, right, and out it comes: a few screws do you good today.",
             "Something is loose here. Come back before it falls apart without you!",
             "Five minutes, one toy, no screw left in it. Deal?",
-        ]);
+        ]));
         return game;
     }
 

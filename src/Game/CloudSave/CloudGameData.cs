@@ -18,10 +18,12 @@ public sealed record CloudGameData
     [JsonProperty("devices")] public IReadOnlyDictionary<string, SaveGameData> Devices { get; private init; } = new Dictionary<string, SaveGameData>();
 
     /// <summary>Nobody spends what they never earned, or earns without having come to the first level.</summary>
+    [JsonIgnore]
     public bool MakesSense => Game.Level is >= 0 and <= LevelSequence.Longest
         && SaveGameData.Kinds.All(kind => Game[kind] is var (total, consumed) && consumed >= 0 && total >= consumed && (total == 0 || Game.Level > 0));
 
     /// <summary>Whether the shares explain the whole. They don't in a copy that was written without them.</summary>
+    [JsonIgnore]
     public bool HasShares => Sum(Devices.Values) is var sum && sum.Level == Game.Level && SaveGameData.Kinds.All(kind => sum[kind] == Game[kind]);
 
     /// <summary>What both know.</summary>

@@ -121,7 +121,8 @@ public sealed class CloudTests : IDisposable
         Assert.Equal((9, 2), (Data.CurId, Data.GetPropCount(EPropType.kAddHole)));
         Assert.Equal((true, false), (GameIAPMgr.Instance.IsThemePurchased(EThemeGroup.kPsd), GameIAPMgr.Instance.IsThemePurchased(EThemeGroup.kVDay)));
         Assert.StartsWith($$"""{"game":{"lv":9,"totalGold":{{goldAfter + spentAfter}},"consumeGold":{{spentAfter}},"totalAddHole":2,""", File.ReadAllText(Copy));
-        Assert.Contains("""consumeRefreshScrew":0,"purchasedProducts":["tovrel.kandor.bundle_psd"]}""", File.ReadAllText(Copy));
+        Assert.Contains("""consumeRefreshScrew":0,"purchasedProducts":["tovrel.kandor.bundle_psd"]},"devices":{"":{""", File.ReadAllText(Copy));
+        Assert.EndsWith("0}}}", File.ReadAllText(Copy));
     }
 
     [Theory]
