@@ -30,7 +30,8 @@ public class SoakTests
             game.AwaitBoard();
             if (level != round)
                 continue;
-            // Windows stay once they were seen, and those of a lost level would come by chance.
+            // Windows stay once they were seen, and those of a lost level would come by chance, as would the wins in a row that it costs.
+            Preferences.Current.SetInt("winStreakStage", 1);
             game.Levels.Over(false);
             game.AwaitBoard();
             (objects, bytes) = Measure(game);
