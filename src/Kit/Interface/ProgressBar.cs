@@ -39,9 +39,12 @@ public class ProgressBar : Component
             return Task.CompletedTask;
         }
         var ended = new TaskCompletionSource();
-        _charge = Motion.Value(startProgress, progress, Math.Abs(progress - startProgress) / speed, Show).Eased(_ease).Bind(this).Finally(ended.SetResult);
+        _charge = Motion.Value(startProgress, progress, Math.Abs(progress - startProgress) / speed, Show).Eased(Ease).Bind(this).Finally(ended.SetResult);
         return ended.Task;
     }
+
+    /// <summary>The share of the way after a share of the time.</summary>
+    protected virtual float Ease(float time) => _ease.At(time * _ease.Length);
 
     protected virtual void Show(float progress)
     {

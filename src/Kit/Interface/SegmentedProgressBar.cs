@@ -13,6 +13,11 @@ public class SegmentedProgressBar : ProgressBar
     /// <summary>The steps that the bar shows; kinds of bars may show others than they count.</summary>
     protected virtual int StepCount => StepsNumber;
 
+    /// <summary>Whether other things stand beside the dividers, and stay when these are made anew.</summary>
+    protected virtual bool TracksDividers => false;
+
+    protected List<SceneObject> SpawnedDividers { get; } = [];
+
     public virtual void Setup(int stepsNumber)
     {
         StepsNumber = Math.Max(1, stepsNumber);
@@ -33,13 +38,15 @@ public class SegmentedProgressBar : ProgressBar
     {
         if (_dividersParent.OrNull() is not { } parent)
             return;
-        foreach (var child in parent.Children.ToArray())
-            child.Object.DestroyNow();
+        foreach (var old in TracksDividers ? SpawnedDividers : [.. parent.Children.Select(child => child.Object)])
+            old.DestroyNow();
+        SpawnedDividers.Clear();
         for (var i = 0; i < StepCount; i++)
             if (GetDividerPrefab(i, StepCount) is { } prefab)
             {
                 var divider = prefab.Copy(parent);
                 divider.SetActive(true);
+                SpawnedDividers.Add(divider);
                 DecorateDivider(divider, i);
             }
     }
