@@ -9,6 +9,8 @@ namespace Tests;
 /// <summary>What the studio hears of a player, from the presses to the reports.</summary>
 public sealed class ReportFlowTests : IDisposable
 {
+    const string Product = "tovrel.kandor.bundle_2";
+
     static readonly Dictionary<string, Action<ReportFlowTests>> s_flows = new()
     {
         ["win"] = static flow =>
@@ -48,6 +50,8 @@ public sealed class ReportFlowTests : IDisposable
             revive._offerRoot.GetInChildren<PurchaseBundleView>()!.OnClickBuy();
             flow.Await(() => !flow._game.Context.IsOver);
         },
+        ["buy a product"] = static flow => flow.Buy(PurchaseFailure.None),
+        ["fail to buy a product"] = static flow => flow.Buy(PurchaseFailure.PaymentDeclined),
         ["finish a task of the week"] = static flow =>
         {
             Assert.True(ScopeRegistry.Instance.TryResolveInScope<WeeklyManager>(EngagementFeaturesInstaller.SCOPE_NAME, out var weekly));
@@ -101,6 +105,21 @@ public sealed class ReportFlowTests : IDisposable
         purchase revive real_money
         booster_amount_changed revive booster_hammer 2
         """)]
+    [InlineData("buy a product", "offer_name product_id result payment_currency price_usd claim_number booster_name amount booster_source", """
+        screen_view tovrel.kandor.bundle_2 real_money 9.99 1
+        purchase_requested tovrel.kandor.bundle_2
+        store_purchase tovrel.kandor.bundle_2 purchased
+        purchase tovrel.kandor.bundle_2 real_money 9.99 1
+        booster_amount_changed booster_hammer 2 iap
+        booster_amount_changed booster_clean 2 iap
+        booster_amount_changed booster_refresh 2 iap
+        """)]
+    [InlineData("fail to buy a product", "offer_name product_id result reason payment_provider price_usd", """
+        screen_view tovrel.kandor.bundle_2 9.99
+        purchase_requested tovrel.kandor.bundle_2
+        store_purchase tovrel.kandor.bundle_2 PaymentDeclined
+        purchase_failed PaymentDeclined iap 9.99
+        """)]
     [InlineData("finish a task of the week", "mission_name type mission_spark sparks_collected", """
         mission_end Use the hammer 3 times booster_use 5 5
         """)]
@@ -116,14 +135,16 @@ public sealed class ReportFlowTests : IDisposable
         _fields = fields.Split(' ');
         LocalAnalytics.Current.Recorded += Note;
         s_flows[flow](this);
+        // Nothing comes a second time.
+        _game.App.Run(1f);
 
         Assert.Equal(reports, string.Join('\n', _sent));
     }
 
-    // How main levels go is also told another way.
+    // How main levels go is also told another way, and offers say at any moment why they don't come.
     void Note(string name, IReadOnlyDictionary<string, object?> values)
     {
-        if (!name.StartsWith("level_", StringComparison.Ordinal))
+        if (!name.StartsWith("level_", StringComparison.Ordinal) && name != "PopupFailed")
             _sent.Add(string.Join(' ', _fields.Select(field => Convert.ToString(values.GetValueOrDefault(field), CultureInfo.InvariantCulture)).Where(static value => value != "").Prepend(name)));
     }
 
@@ -134,6 +155,21 @@ public sealed class ReportFlowTests : IDisposable
             player.Move();
         _game.App.Run(2f);
         _game.Levels.Over(false);
+    }
+
+    void Buy(PurchaseFailure answer)
+    {
+        Await(() => LocalStore.Current.IsReady);
+        LocalStore.Current.Answer = answer;
+        var card = new SceneObject("card", new RectTransform());
+        var product = card.Add<StoreProduct>(product =>
+        {
+            (product.product_id, product.product_price, product.isUsePurchaseAction) = (Product, 9.99f, true);
+            (product.btn_buy, product.lbl_price) = (card.Add<Button>(), card.Add<Text>());
+        });
+        product.Show(GameIAPMgr.Instance.GetProduct(Product), onPurchased: null, isReportViewed: true, isReportPurchased: true);
+        product.btn_buy.Click();
+        _game.App.Run(2f);
     }
 
     T Await<T>() where T : Component
