@@ -23,11 +23,10 @@ static class BadgesPage
 
     public static Action<Stage> With(string[] badges, BadgePlacement? placement) => stage =>
     {
-        StartPage.Game(12)(stage);
+        StartPage.Game(9)(stage);
         if (!ScopeRegistry.Instance.TryResolveInScope<BadgesController>(ClientInstaller.SCOPE_NAME, out var controller))
             return;
-        if (badges.Length == 0)
-            controller.GetAllBadgesData().ForEach(badge => controller.RemoveBadge(badge, instant: true));
+        controller.GetAllBadgesData().ForEach(badge => controller.RemoveBadge(badge, instant: true));
         foreach (var id in badges)
         {
             var (priority, side, models) = s_badges[id];

@@ -29,6 +29,15 @@ static class BoostersPage
         UIManager.Instance.ShowUI(BoxMediator.s_view);
     })(stage);
 
+    /// <summary>A level on a day on which boxes are on sale. The badge leads to the offer.</summary>
+    public static void BoxSale(Stage stage)
+    {
+        StartPage.Level(12)(stage);
+        GameData.Instance.SetPropCount(EPropType.kGold, 1250, saveToCloud: false);
+        StartPage.Find<BoxesSaleManager>().UseTestConfig();
+        stage.App.Run(3f);
+    }
+
     static Action<Stage> With(Action show) => LevelScreenPage.With(_ =>
     {
         DataSqlite.Init(PathHelper.FullPathForFileName("Settings/config.db")!);

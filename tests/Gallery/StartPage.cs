@@ -41,6 +41,23 @@ static class StartPage
         stage.App.Run(2f);
     };
 
+    /// <summary>The same, with the level begun.</summary>
+    public static Action<Stage> Level(int level) => stage =>
+    {
+        Game(level)(stage);
+        var context = Find<GameplayContext>();
+        SpinWait.SpinUntil(() =>
+        {
+            stage.App.Step();
+            if (context is { IsPreviewed: true, IsBegan: true, IsEntered: false })
+                AreaMgr.Instance.EnterMainLevel(Find<ILevelPreview>());
+            return context.IsStarted;
+        }, s_patience);
+    };
+
+    public static T Find<T>() where T : class =>
+        ScopeRegistry.Instance.TryResolveInScope<T>(GameplayInstaller.SCOPE_NAME, out var service) ? service : throw new InvalidOperationException($"There is no {typeof(T).Name}.");
+
     /// <summary>A level was won, and what it brings flies into its room.</summary>
     public static Action<Stage> Furniture(int level) => stage =>
     {

@@ -36,7 +36,8 @@ static class BadgeLook
     }
 
     /// <param name="counts">It has a bar, for a <see cref="BadgeProgressComponentModel"/>.</param>
-    public static SceneObject Make(string picture, string card = "card", bool counts = false)
+    /// <param name="closed">Why it can't be had now, for one that doesn't open with a level.</param>
+    public static SceneObject Make(string picture, string card = "card", bool counts = false, string? closed = null)
     {
         var badge = SceneObject.Dormant("badge", RectTransform.At(0, 0, Width, Height));
         badge.Layer = Runtime.UIRoot2d.RenderLayer;
@@ -50,7 +51,7 @@ static class BadgeLook
         badge.Add<BadgeTextOverlayComponent>(part => part._label = overlay);
         var (timer, time) = AddFoot(badge, "timer");
         badge.Add<BadgeTimerComponent>(part => (part._timerGO, part._timerText) = (timer, time));
-        AddLock(badge, face, grey);
+        AddLock(badge, face, grey, closed);
         var dot = face.AddDot();
         badge.Add<BadgeNotificationComponent>(part => part._notificationActive._calls.Add(new() { Target = dot, Method = nameof(SceneObject.SetActive) }));
         badge.Add<BadgeAnimationTriggerComponent>(part => part._animator = motions);
@@ -77,26 +78,44 @@ static class BadgeLook
         });
     }
 
+    /// <summary>Lets coins pour into it as soon as it appears, for a <see cref="BadgeCollectComponentModel"/>.</summary>
+    public static SceneObject CollectCoins(this SceneObject badge)
+    {
+        var coins = badge.AddSpot(320, 0).AddCurrencyFlight(size: 60);
+        coins._collectTarget = badge.Find("face")!.Transform;
+        badge.Add<BadgeCurencyCollectComponent>(part => part._fx = coins);
+        return badge;
+    }
+
     static void AddProgress(SceneObject badge, SceneObject face, Image icon)
     {
         var (fill, label) = face.AddSpot(0, -32).AddBar(Paint.Green, 104, 34);
+        fill._fillAmount = 0;
         label.Rect.SetOffsets(new(6, 2), new(-6, 0));
         badge.Add<BadgeProgressComponent>(part => (part._sliderFill, part._progress, part._scaleObject) = (fill, [label], icon.Transform));
     }
 
-    static void AddLock(SceneObject badge, SceneObject face, ZynGrey grey)
+    static void AddLock(SceneObject badge, SceneObject face, ZynGrey grey, string? closed)
     {
         var (foot, level) = AddFoot(badge, "lock");
-        foot.AddSpot(0, 62).AddPicture("lock", 56);
+        var padlock = face.AddSpot(0, 2);
+        padlock.SetActive(false);
+        padlock.AddPicture("lock", 56);
         var news = face.AddFree("new", RectTransform.At(Alignment.Upper, 0, 10, 112, 42));
         news.SetActive(false);
         news.Add<Image>(image => (image._sprite, image._isTouchable) = (Art.Sprite("button-small-green"), false));
         news.AddHeadline("New!", 24, Paint.Green.Edge(), RectTransform.Filling(8, 8, 8, 2));
         badge.Add<BadgeLockedComponent>(part =>
         {
-            (part._lockGO, part._justUnlockedGO) = (foot, news);
-            part._unlockLevelText = [new() { TextFormat = "Level {0}", TextComponent = level }];
+            (part._lockGO, part._justUnlockedGO) = (padlock, news);
             part._lockedStateChangedEvents._calls.Add(new() { Target = grey, Method = nameof(ZynGrey.SetGrey) });
+            if (closed != null)
+            {
+                part._toastTextFormat = closed;
+                return;
+            }
+            part._unlockLevelText = [new() { TextFormat = "Level {0}", TextComponent = level }];
+            part._lockedStateChangedEvents._calls.Add(new() { Target = foot, Method = nameof(SceneObject.SetActive) });
         });
     }
 

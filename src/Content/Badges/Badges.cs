@@ -10,8 +10,8 @@ sealed class Badges : IBundleAuthor
         var bundle = package.Bundle("badges");
         foreach (var theme in ThemedEvents.Rows)
             bundle.AddTemplate($"badge-{theme.GpIcon}", BadgeLook.Make(theme.GpIcon), $"{theme.GpIcon}/badge");
-        Add("Bank/badge", BadgeLook.Make("piggy-bank", "card-pink", counts: true));
-        Add("BoxSale/badge", BadgeLook.Make("extra-box", "card-green"));
+        Add("Bank/badge", BadgeLook.Make("piggy-bank", "card-pink", counts: true).CollectCoins());
+        Add("BoxSale/badge", BadgeLook.Make("extra-box", "card-green", closed: "There are no boxes left to open"));
         Add("Daily-reward/badge", BadgeLook.Make("gift", "card-yellow"));
         Add("DailyLevelStreak/badge", BadgeLook.Make("fire", "card-purple", counts: true));
         Add("DynamicBoosterRV/badge", BadgeLook.MakeBoosterOffer());

@@ -33,6 +33,7 @@ public sealed class BadgeSpawner : Component
     bool _isShown;
 
     BadgeHoldersConfig? _currentConfig;
+    float _rightEdge;
     BadgesController? _badgesController;
     GameplayContext? _gameplayContext;
 
@@ -100,6 +101,8 @@ public sealed class BadgeSpawner : Component
         }
         targetBage.Transform.SiblingIndex = place;
     }
+
+    protected override void OnCreated() => _rightEdge = _rightAnchorTransform.AnchoredPosition.X;
 
     protected override void OnEnabled()
     {
@@ -246,6 +249,7 @@ public sealed class BadgeSpawner : Component
         if (_currentConfig is not { } config)
             return;
         Place(_leftAnchorTransform, config.LeftHolderYPos + _leftHolderModifier.Values.Sum(), config.LeftHolderHeight, config.Scale);
+        _rightAnchorTransform.AnchoredPosition = _rightAnchorTransform.AnchoredPosition with { X = _rightEdge - config.RightHolderInset };
         Place(_rightAnchorTransform, config.RightHolderYPos + _rightHolderModifier.Values.Sum(), config.RightHolderHeight, config.Scale);
     }
 

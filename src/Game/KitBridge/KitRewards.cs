@@ -14,6 +14,7 @@ static class KitRewards
             kit.SetRewardType(id, new PropReward(EPropType.kCleanScrews, "booster_clean"));
         kit.SetRewardType("booster_refresh", new PropReward(EPropType.kRefresh, "booster_refresh"));
         kit.SetRewardType("coins", new PropReward(EPropType.kGold, "hc"));
+        kit.SetRewardType("bank", new BankPurchaseRewardAction());
         kit.SetRewardType("booster_limited_hole", new TimedReward("booster_limited_hole", static amount => TimeLimitedBoostersManager.Instance.AddTimeLimitedHole(amount)));
         kit.SetRewardType("booster_limited_box", new TimedReward("booster_limited_box", static amount => TimeLimitedBoostersManager.Instance.AddTimeLimitedBox(amount)));
     }

@@ -22,6 +22,7 @@ public sealed partial class LevelUIController : IDisposable
     readonly LevelTutorialController _tutorialController;
     readonly LevelView _view;
     readonly ResourceCollectedPresenter _resourceCollectedPresenter;
+    readonly BankIntroduction _bankIntroduction;
 
     /// <summary>Ends with the level on the screen: whatever waits for it goes no further.</summary>
     CancellationTokenSource _level = new();
@@ -29,11 +30,11 @@ public sealed partial class LevelUIController : IDisposable
     public LevelUIController(
         LevelView view, GameplayContext context, ILevelManager levelMgr, PowerupInteractionController powerups, ScrewInteractionController screws,
         GameplayCameraController camera, WinStreakManager winStreak, ChaseManager chase, IPopupSystem popups, LevelAnalyticsReporter analytics,
-        LevelTutorialController tutorials, ResourceCollectedPresenter collected)
+        LevelTutorialController tutorials, ResourceCollectedPresenter collected, BankIntroduction bankIntroduction)
     {
         (_view, _gameplayContext, _levelMgr, _powerupService, _screwService) = (view, context, levelMgr, powerups, screws);
         (_cameraController, _winStreakManager, _chaseManager, _popupSystem) = (camera, winStreak, chase, popups);
-        (_analyticsReporter, _tutorialController, _resourceCollectedPresenter) = (analytics, tutorials, collected);
+        (_analyticsReporter, _tutorialController, _resourceCollectedPresenter, _bankIntroduction) = (analytics, tutorials, collected, bankIntroduction);
         ListenToView();
         ListenToLevel();
         view.Object.SetActive(false);
@@ -139,6 +140,7 @@ public sealed partial class LevelUIController : IDisposable
         _tutorialController.ShowClickScrewTutorial(_gameplayContext.AreaId < 2);
         await Shown(_view.TryDisplayUnlocks, level);
         _tutorialController.SetScaleTutorialActive(true);
+        _bankIntroduction.TryShow(static () => { });
     }
 
     Task ShowTimeLimitedBoosters(CancellationToken level)

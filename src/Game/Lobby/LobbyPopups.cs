@@ -5,15 +5,17 @@ namespace Game;
 /// has taken its turn; the next one follows when it calls back, which it does once its window is closed, whichever way.
 /// <code>
 /// next => chase.TryClaimRewards(next),
-/// next => bank.IsBankOpened() &amp;&amp; bank.Show(isPopUpForToday: true, next),
+/// bank.TryPopUp,
 /// </code>
 /// </summary>
-public sealed class LobbyPopups(QRVVireoOffersBridge offers)
+public sealed class LobbyPopups(QRVVireoOffersBridge offers, BankManager bank, BankIntroduction bankIntroduction)
 {
     internal IReadOnlyList<Func<Action, bool>> All { get; set; } =
     [
         static next => UpdateRollMediator.TryShow(next),
         static next => HomeRoom.Instance?.TryShowCompleted(next) == true,
+        bankIntroduction.TryShow,
+        bank.TryPopUp,
         // They come when they are due; nobody waits for them.
         _ =>
         {

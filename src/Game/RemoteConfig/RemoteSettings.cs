@@ -6,7 +6,8 @@ sealed class RemoteSettings<T>(string key) where T : class, new()
 {
     bool _isRead;
 
-    public T Value { get; private set; } = new();
+    /// <summary>Set by testers only.</summary>
+    public T Value { get; set; } = new();
 
     /// <summary>Takes over what has come; a second call changes nothing.</summary>
     public void Read()

@@ -17,17 +17,19 @@ public sealed class LevelResultFlowController : IDisposable
     readonly InputLockService _inputLockService;
     readonly WinStreakManager _winStreakManager;
     readonly WeeklyManager _weeklyManager;
+    readonly BankManager _bankManager;
     readonly LevelAnalyticsReporter _analyticsReporter;
     readonly LevelTutorialController _tutorialController;
     readonly LevelView _view;
     readonly GameplayAnalyticsBlackboard _gameplayAnalyticsBlackboard;
 
     public LevelResultFlowController(
-        GameplayContext context, IPopupSystem popups, InputLockService inputLocks, WinStreakManager winStreak, WeeklyManager weekly,
+        GameplayContext context, IPopupSystem popups, InputLockService inputLocks, WinStreakManager winStreak, WeeklyManager weekly, BankManager bank,
         LevelAnalyticsReporter analytics, LevelTutorialController tutorials, LevelView view, GameplayAnalyticsBlackboard blackboard)
     {
         (_gameplayContext, _popupSystem, _inputLockService, _winStreakManager, _weeklyManager) = (context, popups, inputLocks, winStreak, weekly);
         (_analyticsReporter, _tutorialController, _view, _gameplayAnalyticsBlackboard) = (analytics, tutorials, view, blackboard);
+        _bankManager = bank;
         context.LevelOver += OnLevelResult;
         context.LevelFailedConfirmed += OnFailConfirmed;
     }
@@ -89,6 +91,7 @@ public sealed class LevelResultFlowController : IDisposable
         RecordPlayDataMgr.Instance.DeleteGamePlayData();
         Player.AddDelayGoldCount(_gameplayContext.Reward);
         _winStreakManager.AddWinStreak(Player.CurId);
+        _bankManager.AddBankProgress(_bankManager.GetDeltaCount(_gameplayContext.Id));
         switch (_gameplayContext.Mode)
         {
             case ELevelMode.kTheme:
@@ -156,6 +159,11 @@ public sealed class LevelResultFlowController : IDisposable
     {
         CloseWindows();
         _inputLockService.RemoveLock(WIN_LEVEL_INPUT_LOCK_KEY);
+        _bankManager.ShowCollected(OpenResult);
+    }
+
+    void OpenResult()
+    {
         GameSoundMgr.PlayAudio(GameAudioType.Win);
         Open(LEVEL_WIN_POPUP_KEY).Forget();
     }

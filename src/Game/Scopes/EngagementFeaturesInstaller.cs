@@ -18,5 +18,7 @@ public sealed class EngagementFeaturesInstaller : Installer
         services.Single<WeeklyManager>();
         services.Single<WinStreakManager>();
         services.Single<ChaseManager>();
+        services.Single<BankManager>();
+        services.Single<BoxesSaleManager>();
     }
 }

@@ -34,6 +34,7 @@ public sealed class LobbyUiInstaller : Installer
         services.RegisterInstance(_calendarView!).ExternallyOwned();
         services.RegisterInstance(_badgeSpawner!).ExternallyOwned();
         services.RegisterInstance(_liveOpsTab!).ExternallyOwned();
+        services.Single<BankIntroduction>();
         services.Single<LobbyPopups>();
         services.Single<HomeManager>();
         services.Single<LobbyContentController>();

@@ -23,6 +23,7 @@ public sealed class GameIAPMgr : Singleton<GameIAPMgr>
         ["tovrel.kandor.bundle_1", "tovrel.kandor.bundle_1_test1", "tovrel.kandor.bundle_1_test2"];
 
     readonly List<string> _purchased = [];
+    readonly Dictionary<string, Action<PaidPurchase>> _sellers = [];
     GameAdManager? _adverts;
     bool _isBegan;
     bool _isNoAdsPurchased;
@@ -52,6 +53,15 @@ public sealed class GameIAPMgr : Singleton<GameIAPMgr>
                 RefreshProducts();
         };
         RefreshProducts();
+    }
+
+    /// <summary>Says how a product is handed over that holds now this, now that. What an earlier run owes of it comes at once.</summary>
+    /// <param name="handOver">Called in the stored step in which the purchase is booked.</param>
+    public void AddSeller(string productId, Action<PaidPurchase> handOver)
+    {
+        _sellers[productId] = handOver;
+        if (_isBegan)
+            RefreshProducts();
     }
 
     /// <summary>Takes over from the store what the player owns.</summary>
@@ -146,7 +156,7 @@ public sealed class GameIAPMgr : Singleton<GameIAPMgr>
             Store.ConfirmDelivery(purchase);
     }
 
-    bool IsOwn(PaidPurchase purchase) => GetRewards(purchase.ProductId) != null;
+    bool IsOwn(PaidPurchase purchase) => _sellers.ContainsKey(purchase.ProductId) || GetRewards(purchase.ProductId) != null;
 
     /// <summary>Gives the player what they paid for: once, however often it's told and wherever the game ends meanwhile.</summary>
     void Deliver(PaidPurchase purchase)
@@ -158,7 +168,10 @@ public sealed class GameIAPMgr : Singleton<GameIAPMgr>
         Preferences.Current.Together(() =>
         {
             Preferences.Current.SetInt(delivered, 1);
-            GameData.Instance.AddProductRewards(id);
+            if (_sellers.GetValueOrDefault(id) is { } handOver)
+                handOver(purchase);
+            else
+                GameData.Instance.AddProductRewards(id);
             GameData.Instance.RecordProductPurchased((float)(GetProduct(id)?.Price ?? 0));
             AddPurchasedProduct(id, isNew: true);
         });

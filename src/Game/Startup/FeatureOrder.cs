@@ -16,6 +16,7 @@ static class FeatureOrder
         Of(static () => ChallengeManager.Instance, static manager => manager.Begin()),
         Of(static () => RVCapMgr.Instance, static manager => manager.Begin()),
         Of(static () => PropUnlockMgr.Instance, static manager => manager.Begin()),
+        Of<BoxesSaleManager>(static manager => manager.Begin()),
         Of<DynamicBoosterRVManager>(static manager => manager.Begin()),
         Of(static () => AddBoxManager.Instance, static manager => manager.Begin()),
         Of(static () => TimeLimitedBoostersManager.Instance, static manager => manager.Begin()),

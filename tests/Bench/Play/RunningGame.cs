@@ -85,6 +85,7 @@ sealed class RunningGame : IDisposable
     /// <summary>Runs until a board can be played. After a result, or from the lobby, it's some presses away.</summary>
     public void AwaitBoard() => Await("a board", () =>
     {
+        MeetPiggyBank();
         if (Context.IsOver)
             LeaveResult();
         if (Context is { IsPreviewed: true, IsBegan: true, IsEntered: false })
@@ -97,6 +98,7 @@ sealed class RunningGame : IDisposable
     {
         Await("the lobby", () =>
         {
+            MeetPiggyBank();
             LeaveResult(toLobby: true);
             return IsInLobby;
         });
@@ -159,6 +161,14 @@ sealed class RunningGame : IDisposable
                     (toLobby ? lost._closeButton! : lost._retry).Click();
                     break;
             }
+    }
+
+    /// <summary>It would introduce itself in the middle of a level, and shows itself when it is full.</summary>
+    static void MeetPiggyBank()
+    {
+        if (Find<BankManager>() is { IsNew: true } bank)
+            bank.SetOpened();
+        UIManager.Instance.CloseUI(BankMediator.s_view);
     }
 
     static bool IsHome => ScopeRegistry.Instance.TryResolveInScope<HomeManager>(LobbyUiInstaller.SCOPE_NAME, out var home) && home.IsEntered;

@@ -52,7 +52,8 @@ public class StoreProduct : Component
     /// <summary>How the player paid for the last purchase through the kit.</summary>
     public string UsedPaymentMethod { get; private set; } = "";
 
-    IReadOnlyList<RewardData> Rewards => GameIAPMgr.Instance.GetRewards(product_id)?.GetRewards() ?? [];
+    /// <summary>What is in it now.</summary>
+    protected virtual IReadOnlyList<RewardData> Rewards => GameIAPMgr.Instance.GetRewards(product_id)?.GetRewards() ?? [];
 
     /// <param name="data">Null while the store isn't open.</param>
     /// <param name="onPurchased">The product was bought here, or the player owns it by now.</param>
@@ -198,6 +199,7 @@ public class StoreProduct : Component
             ItemType = rewards.ItemType,
             OfferItems = rewards.OfferItems(),
             HardCurrency = rewards.Hc,
+            SoftCurrencyA = rewards.SoftA,
             Custom = new Dictionary<string, object?>
             {
                 ["price_usd"] = product_price,

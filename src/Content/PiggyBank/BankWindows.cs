@@ -1,0 +1,112 @@
+using Game;
+using Toolbox;
+
+namespace Content;
+
+/// <summary>The piggy bank: how it is introduced, and what is in it.</summary>
+sealed class BankWindows : IBundleAuthor
+{
+    public void Pack(Package package)
+    {
+        var bundle = package.Bundle("Login");
+        bundle.AddTemplate("bankUnlockView", Introduction());
+        bundle.AddTemplate("bankView", Bank());
+    }
+
+    static SceneObject Introduction()
+    {
+        var window = WindowFrame.Popup("bankUnlockView");
+        window.AddBackdrop();
+        var unlock = window.AddChild("pl_unlock", RectTransform.Filling());
+        var point = unlock.AddChild("bank_point", RectTransform.At(0, 0, 0, 0));
+        var place = point.Add<UIAnchorBinder>();
+        point.AddRays(420, Color.Hex("#FFB8D2"));
+        var bank = point.AddPart("btn_bank", 170, 170);
+        bank.Add<Image>(image => (image._sprite, image._keepsAspect) = (Art.Sprite("piggy-bank"), true));
+        var open = bank.AddClick().Invite();
+        point.AddHand(150);
+        unlock.AddHeadline("Tap your new piggy bank!", 46, Paints.Night, RectTransform.At(0, -240, 690, 70));
+
+        var tip = window.AddPanel(600);
+        tip.AddRibbon("Piggy bank", Paint.Purple);
+        tip.AddShowcase(300).AddGoods("piggy-bank", 230);
+        tip.AddText("Every level that you win fills it with coins. Once it is full, it can be yours for a small price!", 32, 500);
+        var start = tip.AddButton("Let's go!", width: 320).Invite();
+        window.Add<BankUnlockView>(view =>
+            (view._pl_unlock, view._bank_point, view._btn_bank, view._pl_tip, view._btn_start) = (unlock, place, open, tip, start));
+        return window;
+    }
+
+    static SceneObject Bank()
+    {
+        var window = WindowFrame.Popup("bankView");
+        window.AddBackdrop();
+        var panel = window.AddPanel(640);
+        panel.AddRibbon("Piggy bank", Paint.Purple);
+        var close = panel.AddClose();
+        var stage = panel.AddShowcase(360);
+        var (fill, amount) = AddPig(stage);
+        var gain = stage.AddFree("gain", RectTransform.At(Alignment.UpperLeft, 18, -18, 150, 54));
+        gain.Add<Image>(image => image._sprite = Art.Sprite("resource-bar"));
+        gain.AddSpot(-44, 2).AddPicture("coin", 46);
+        var delta = gain.AddHeadline("+100", 30, Paints.Night, RectTransform.Filling(56, 4, 12, 4));
+
+        var open = AddState("pl_open");
+        open.AddText("Fill it by winning levels, then break it open!", 29, 540);
+        var openTime = open.AddRow(56).AddTimer("", 200);
+        var ways = open.AddRow(236, 26);
+        BankProduct[] products =
+        [
+            AddProduct(ways, BankManager.OnceId, "piggy_bank_full_01", 2.99f, "coin-bag", multi: 1),
+            AddProduct(ways, BankManager.TwiceId, "piggy_bank_full_02", 4.99f, "coin-heap", multi: 2),
+        ];
+
+        var rest = AddState("pl_close");
+        rest.AddText("The piggy bank is having a rest. It begins again in", 32, 500);
+        var restTime = rest.AddRow(56).AddTimer("", 200);
+
+        window.Add<BankView>(view =>
+        {
+            (view._btn_close, view._lbl_delta_count, view._bank_pb_pro, view._lbl_bank_num) = (close, delta, fill, amount);
+            view._products = products;
+            (view._pl_open, view._lbl_bank_time, view._pl_close, view._lbl_time_close) = (open, openTime, rest, restTime);
+        });
+        return window;
+
+        SceneObject AddState(string name)
+        {
+            var state = panel.AddChild(name, RectTransform.At(0, 0, 550, 100));
+            state.Add<ColumnLayout>(column => (column._spacing, column._sizesHeight, column._childAlignment) = (18, true, Alignment.Center));
+            return state;
+        }
+    }
+
+    static BankProduct AddProduct(SceneObject row, string id, string name, float price, string picture, int multi)
+    {
+        var card = row.AddPart("product", 256, 236);
+        card.Add<Image>(image => image._sprite = Art.Sprite(multi > 1 ? "card-yellow" : "card-blue"));
+        card.AddSpot(0, 54).AddPicture(picture, 116);
+        var amount = card.AddHeadline("", 40, Paints.Night, RectTransform.At(0, 10, 220, 56));
+        var buy = card.AddSpot(0, -66).AddButton("", width: 214, height: 84);
+        if (multi > 1)
+            card.AddCornerNote()._value = "Double!";
+        var grey = card.CanBeGrey();
+        return card.Add<BankProduct>(product =>
+        {
+            (product.product_id, product.product_price, product.btn_buy, product.lbl_price) = (id, price, buy, buy.Label());
+            (product._multi, product._lbl_money, product._grey, product.isUsePurchaseAction) = (multi, amount, grey, true);
+            (product.is_single, product.ui_name, product.sale_description) = (true, name, id);
+        });
+    }
+
+    /// <summary>A grey pig that takes on colour from its feet up.</summary>
+    static (Image Fill, Text Amount) AddPig(SceneObject stage)
+    {
+        var pig = stage.AddSpot(0, 34);
+        pig.AddPicture("piggy-bank", 250)._isGrey = true;
+        var fill = pig.AddPicture("piggy-bank", 250);
+        fill._fill = ImageFill.FromBottom;
+        var amount = stage.AddSpot(Alignment.Lower, 14, 38).AddResource("coin", "0/2000", 270);
+        return (fill, amount);
+    }
+}

@@ -1,0 +1,199 @@
+using Runtime;
+using Services;
+
+namespace Game;
+
+/// <summary>
+/// The piggy bank. Won levels fill it, and once it is full the player may buy what is in it. It is open for some days and
+/// rests for some; then it begins again, empty.
+/// </summary>
+public sealed class BankManager : IDisposable
+{
+    const string SaveKey = "bankData";
+    const int SecondsBetweenPopups = 43_200;
+
+    /// <summary>What the full bank costs: what is in it once, and twice.</summary>
+    public const string OnceId = "tovrel.kandor.piggy_bank_full_01_p09";
+    public const string TwiceId = "tovrel.kandor.piggy_bank_full_02_p13";
+
+    /// <summary>For how long a full bank waits for its buyer.</summary>
+    static readonly TimeSpan s_lastDays = TimeSpan.FromDays(2);
+
+    readonly INotificationRegistry _notifications;
+    readonly ITimeProvider _time;
+    readonly BankBadge _badge;
+    BankData _data = SavedRecord.Load(SaveKey, static () => new BankData()) is var saved && saved.Date == default ? new() : saved;
+
+    /// <summary>What was in it when the player last saw it fill.</summary>
+    int _previousValue;
+
+    public BankManager(INotificationRegistry notifications, ITimeProvider time, BadgesController badges, GameplayContext gameplayContext, InputLockService inputLocks)
+    {
+        (_notifications, _time, _previousValue) = (notifications, time, _data.Amount);
+        _badge = new(this, badges, gameplayContext, inputLocks);
+        CrossCtxEvtManager.AddNoArgEvtListener(CrossConst.SECOND_CHANGED, OnSecondChanged);
+        Refresh();
+        // The bank may have closed behind the open store, or the program may have ended: what counts was written down at the press.
+        foreach (var id in new[] { OnceId, TwiceId })
+            GameIAPMgr.Instance.AddSeller(id, HandOver);
+    }
+
+    /// <summary>The level from which it is there.</summary>
+    public int OpenLevel => Terms.OpenLevel;
+
+    public bool IsLocked => Player.CurId < OpenLevel;
+
+    /// <summary>The player could open it, and never has.</summary>
+    public bool IsNew => !IsLocked && _data.State == EBankState.kNone;
+
+    /// <summary>What it is filled with.</summary>
+    public ERewardType Currency => Player.IsGoldEnabled ? ERewardType.kGold : ERewardType.kPropAdRooll;
+
+    static GameData Player => GameData.Instance;
+
+    BankTerms Terms => field ??= BankTerms.Read(Player.IsGoldEnabled);
+
+    DateTime Now => App.Current.Clock.ToLocal(_time.UtcNow).DateTime;
+
+    /// <summary>When the open bank closes, or the closed one opens.</summary>
+    DateTime End => IsBankOpened() ? _data.Date + Terms.Open : _data.Date;
+
+    public bool IsBankOpened() => _data.State == EBankState.kOpened;
+    public bool IsBankClosed() => _data.State == EBankState.kClosed;
+    public int GetCurNum() => _data.Amount;
+    public int GetBankCapacity() => Terms.Capacity;
+    public bool IsMaxReached() => _data.Amount >= Terms.Capacity;
+    public int GetDeltaCount(int level) => Terms.GetDeltaCount(level);
+    public ProgressValue GetBankProgress() => new(_previousValue, _data.Amount, Terms.Capacity);
+    public TimeSpan GetTimeLeft() => End > Now ? End - Now : TimeSpan.Zero;
+
+    /// <summary>Puts in what a won level brings, as far as there is room. It is seen when <see cref="ShowCollected"/> is called.</summary>
+    public void AddBankProgress(int num)
+    {
+        if (num < 1 || IsLocked || !IsBankOpened() || IsMaxReached())
+            return;
+        _data = _data with { Amount = Math.Min(_data.Amount + num, Terms.Capacity) };
+        if (IsMaxReached())
+            _data = _data with { Date = Now + s_lastDays - Terms.Open };
+        Save();
+    }
+
+    /// <summary>Shows what has come in since the player last saw it, and opens the bank when that has filled it.</summary>
+    /// <param name="shown">Called once, whatever there is to see.</param>
+    public void ShowCollected(Action shown)
+    {
+        if (_previousValue >= _data.Amount)
+        {
+            shown();
+            return;
+        }
+        _badge.Collect(() =>
+        {
+            _previousValue = _data.Amount;
+            if (!IsMaxReached())
+            {
+                shown();
+                return;
+            }
+            RememberPopup();
+            BankMediator.Show(this, VsqTriggeredBy.pop_up, shown);
+        });
+    }
+
+    /// <summary>Opens the full bank by itself, twice a day at most.</summary>
+    /// <param name="next">Called when it has closed.</param>
+    /// <returns>False when it stays closed.</returns>
+    public bool TryPopUp(Action next)
+    {
+        if (IsLocked || !IsBankOpened() || !IsMaxReached() || Math.Abs(_time.UnixUtcSeconds - _data.LastPopup) < SecondsBetweenPopups)
+            return false;
+        RememberPopup();
+        BankMediator.Show(this, VsqTriggeredBy.pop_up, next);
+        return true;
+    }
+
+    /// <summary>The empty bank begins to take coins.</summary>
+    public void SetOpened()
+    {
+        if (!IsBankOpened())
+            Turn(EBankState.kOpened, Now);
+    }
+
+    public void SetClosed()
+    {
+        if (IsBankOpened())
+            Turn(EBankState.kClosed, Now + Terms.Closed);
+    }
+
+    /// <summary>Gives the player what is in the full bank, so many times, and breaks it.</summary>
+    public void OnBankPurchased(int multi)
+    {
+        if (IsBankOpened() && IsMaxReached())
+            Pay(multi * _data.Amount);
+    }
+
+    /// <summary>Gives what was in the bank when the player paid for it, whatever has become of the bank since.</summary>
+    public void Pay(int amount) => Preferences.Current.Together(() =>
+    {
+        Player.AddReward(new(Currency, Math.Max(amount, 0)));
+        if (IsMaxReached())
+            SetClosed();
+    });
+
+    public void Dispose()
+    {
+        CrossCtxEvtManager.RemoveNoArgEvtListener(CrossConst.SECOND_CHANGED, OnSecondChanged);
+        _badge.Dispose();
+    }
+
+    void HandOver(PaidPurchase purchase)
+    {
+        if (purchase.Details is { } content)
+            Pay(content.HardCurrency + content.SoftCurrencyA);
+    }
+
+    void OnSecondChanged()
+    {
+        if (_data.State == EBankState.kNone)
+            return;
+        var (now, end) = (Now, End);
+        var period = IsBankClosed() ? Terms.Closed : IsMaxReached() ? s_lastDays : Terms.Open;
+        if (Deadlines.Within(period, end, now) is var sound && sound != end)
+        {
+            _data = _data with { Date = _data.Date + (sound - end) };
+            Save();
+        }
+        else if (now >= end && IsBankOpened())
+            SetClosed();
+        else if (now >= end)
+            SetOpened();
+    }
+
+    void Turn(EBankState state, DateTime date)
+    {
+        _data = _data with { Amount = 0, State = state, Date = date };
+        _previousValue = 0;
+        Save();
+        _badge.Update();
+    }
+
+    void RememberPopup()
+    {
+        _data = _data with { LastPopup = _time.UnixUtcSeconds };
+        Save();
+    }
+
+    void Save()
+    {
+        SavedRecord.Save(SaveKey, _data);
+        Refresh();
+    }
+
+    void Refresh()
+    {
+        if (IsMaxReached())
+            _notifications.AddNotification(NotificationConstants.NAVBAR_HOME, nameof(BankManager));
+        else
+            _notifications.RemoveNotification(NotificationConstants.NAVBAR_HOME, nameof(BankManager));
+    }
+}

@@ -1,0 +1,67 @@
+using System.Globalization;
+using Runtime;
+
+namespace Game;
+
+/// <summary>Shows what is in the piggy bank. The full one can be bought: what is in it once, or twice for a little more.</summary>
+public sealed class BankMediator : PausingMediator<BankView>
+{
+    public static readonly UIInfo s_view = UIInfo.Of<BankMediator>("Login", "bankView", UI.s_popWin);
+
+    const float EmptyShare = 0.3f;
+
+    Visit _visit = null!;
+
+    BankManager Bank => _visit.Bank;
+
+    /// <param name="closed">Called once: when the window has closed, or at once when there is none.</param>
+    public static void Show(BankManager bank, string triggeredBy, Action? closed = null)
+    {
+        if (!s_view.IsOpen)
+            UIManager.Instance.ShowUI(s_view, data: new Visit(bank, triggeredBy, closed));
+        if (!s_view.IsOpen)
+            closed?.Invoke();
+    }
+
+    /// <summary>How full the picture is.</summary>
+    internal static float FillOf(int amount, int capacity) => EmptyShare + (1f - EmptyShare) * Math.Clamp((float)amount / capacity, 0f, 1f);
+
+    protected override void InitData()
+    {
+        base.InitData();
+        _visit = (Visit)View.Data!;
+        CrossCtxEvtManager.AddNoArgEvtListener(CrossConst.SECOND_CHANGED, Refresh);
+    }
+
+    protected override void BindUIData()
+    {
+        View._lbl_delta_count.Value = string.Create(CultureInfo.InvariantCulture, $"+{Bank.GetDeltaCount(GameData.Instance.CurId)}");
+        foreach (var product in View._products)
+            product.Show(Bank, _visit.TriggeredBy, Close);
+        Refresh();
+        var state = !Bank.IsBankOpened() ? "cooldown" : Bank.IsMaxReached() ? "full" : "not_full";
+        VsqAnalyticsMgr.Instance.ReportPromotionViewed(BankReport.Of($"piggy_bank_{state}", _visit.TriggeredBy) with { Rewards = [new(Bank.Currency, Bank.GetBankCapacity())] });
+    }
+
+    protected override void BindUIEvent() => View._btn_close.Clicked.Add(Close);
+
+    protected override void WinClose()
+    {
+        base.WinClose();
+        CrossCtxEvtManager.RemoveNoArgEvtListener(CrossConst.SECOND_CHANGED, Refresh);
+        _visit.Closed?.Invoke();
+    }
+
+    // The bank may close, and open again, while the player looks at it.
+    void Refresh()
+    {
+        View._pl_open.SetActive(Bank.IsBankOpened());
+        View._pl_close.SetActive(!Bank.IsBankOpened());
+        View._bank_pb_pro.FillAmount = FillOf(Bank.GetCurNum(), Bank.GetBankCapacity());
+        View._lbl_bank_num.Value = string.Create(CultureInfo.InvariantCulture, $"{Bank.GetCurNum()}/{Bank.GetBankCapacity()}");
+        var left = Bank.GetTimeLeft();
+        View._lbl_bank_time.Value = View._lbl_time_close.Value = UIUtility.FormatDeadline(left.Days, left.Hours, left.Minutes, left.Seconds);
+    }
+
+    sealed record Visit(BankManager Bank, string TriggeredBy, Action? Closed);
+}

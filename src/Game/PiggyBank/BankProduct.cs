@@ -1,0 +1,34 @@
+using System.Globalization;
+using Toolbox;
+
+namespace Game;
+
+/// <summary>Sells what is in the full piggy bank. Until then it is grey.</summary>
+public sealed class BankProduct : StoreProduct
+{
+    /// <summary>How often the player gets it.</summary>
+    [Authored] internal int _multi = 1;
+
+    [Authored] internal Text _lbl_money = null!;
+    [Authored] internal ZynGrey _grey = null!;
+
+    RewardData _content = new(ERewardType.kNone, 0);
+
+    // The bank is empty again when the purchase is told of.
+    protected override IReadOnlyList<RewardData> Rewards => [_content];
+
+    /// <param name="sold">The player has bought it.</param>
+    public void Show(BankManager bank, string triggeredBy, Action sold)
+    {
+        var isFull = bank.IsMaxReached();
+        triggered_by = triggeredBy;
+        ui_source = VsqAnalyticsMgr.Instance.GetLevelUISource();
+        _content = new(bank.Currency, _multi * bank.GetCurNum());
+        Show(GameIAPMgr.Instance.GetProduct(product_id), _ => sold(), isReportViewed: false, isReportPurchased: true);
+        _lbl_money.Object.SetActive(isFull);
+        _lbl_money.Value = _content.num.ToString(CultureInfo.InvariantCulture);
+        _grey.SetGrey(!isFull);
+        if (!isFull)
+            btn_buy.Clicked.RemoveAll();
+    }
+}

@@ -1,0 +1,26 @@
+using Kit;
+
+namespace Game;
+
+/// <summary>Gives the player what is in the full piggy bank: once or, for the argument 2, twice.</summary>
+sealed class BankPurchaseRewardAction : IRewardAction
+{
+    public string AnalyticalPropertyKey => "bank";
+
+    public bool IsOwned() => false;
+
+    public bool IsMultipliable() => false;
+
+    public void Grant(string[] arguments, int multiplier)
+    {
+        var multi = GetValue(arguments);
+        if (!ScopeRegistry.Instance.TryResolveInScope<BankManager>(EngagementFeaturesInstaller.SCOPE_NAME, out var bank))
+            VireoLogger.LogError("BankPurchaseRewardAction: BankManager is null, cannot grant unlock reward");
+        else if (multi is not (1 or 2))
+            VireoLogger.LogError($"BankPurchaseRewardAction: Invalid bank purchase result {multi}, expected 1 or 2");
+        else
+            bank.OnBankPurchased(multi);
+    }
+
+    public int GetValue(string[] arguments) => PropReward.AmountIn(arguments);
+}
