@@ -16,19 +16,31 @@ static class LevelFrame
         app.State<Picture>().FrameRate = int.MaxValue;
         LevelScene.Build();
         using var bare = new BareLevel();
-        Measure(() => window.RunFrame());
+        var eye = Camera.Main!.Transform;
+        Measure(Turn);
         Measure(bare.Draw);
         // By turns, so that whatever else the machine does slows both.
         var (ours, theirs) = (new double[Rounds], new double[Rounds]);
         var bytes = 0L;
         for (var i = 0; i < Rounds; i++)
         {
-            (ours[i], bytes) = Measure(() => window.RunFrame());
+            (ours[i], bytes) = Measure(Turn);
             (theirs[i], _) = Measure(bare.Draw);
         }
         var (engine, direct) = (ours.Min(), theirs.Min());
         Console.WriteLine($"A level's frame: {engine:0.00} ms, {bytes} bytes; by direct calls: {direct:0.00} ms; {engine / direct:0.00} times that.");
+        // The first round ends with the picture that is kept from then on.
+        Measure(() => window.RunFrame());
+        Measure(() => window.RunFrame());
+        Console.WriteLine($"While nothing moves: {Measure(() => window.RunFrame()).Milliseconds:0.00} ms.");
         return 0;
+
+        // As while the player turns the board: what stands still isn't drawn anew.
+        void Turn()
+        {
+            eye.Position += new Vector3(1e-5f, 0, 0);
+            window.RunFrame();
+        }
     }
 
     static (double Milliseconds, long Bytes) Measure(Action frame)

@@ -49,7 +49,7 @@ sealed class Furnishing(string name)
         foreach (var (limb, joint, model, life) in _limbs)
         {
             // The shadow of a thing that always moves would be drawn anew in every frame.
-            model.ShowOn(body.AddChild(limb, new Transform { _position = joint }), throwsShadow: life == null);
+            model.ShowOn(body.AddChild(limb, new Transform { _position = joint }), throwsShadow: life == null, standsStill: life == null);
             if (life == null)
                 continue;
             var clip = new AnimationClip(limb).Loop();

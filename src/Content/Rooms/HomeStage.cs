@@ -60,7 +60,7 @@ static class HomeStage
         foreach (var (x, z, size, turn, seconds) in clouds)
         {
             var cloud = place.AddChild("cloud", new Transform { _position = new(x, -1.6f, z), _scale = new(size), _rotation = Angles.FromEuler(0, turn, 0) });
-            new Model().Cloth(Cloud()).ShowOn(cloud.AddChild("puff"), throwsShadow: false);
+            new Model().Cloth(Cloud()).ShowOn(cloud.AddChild("puff"), throwsShadow: false, standsStill: false);
             cloud.Add<Animator>(animator => animator._controller = new AnimatorController("cloud").State(new AnimationClip("float")
                 .Move("puff", new(0, default), new(seconds / 2, new(0.2f, 0.12f, 0), Ease.InOutSine), new(seconds, default, Ease.InOutSine)).Loop()));
         }

@@ -29,16 +29,17 @@ sealed class Model
         return this;
     }
 
-    public void ShowOn(SceneObject item, bool throwsShadow = true)
+    /// <param name="standsStill">Whether it hardly ever moves, and so needn't be drawn in every frame.</param>
+    public void ShowOn(SceneObject item, bool throwsShadow = true, bool standsStill = true)
     {
-        Show(item, [.. _shapes.Where(shape => shape.Key < Look.Shade)], throwsShadow);
+        Show(item, [.. _shapes.Where(shape => shape.Key < Look.Shade)], throwsShadow, standsStill);
         if (_shapes.Keys.Any(look => look >= Look.Shade))
-            Show(item.AddChild("around"), [.. _shapes.Where(shape => shape.Key >= Look.Shade)], throwsShadow: false);
+            Show(item.AddChild("around"), [.. _shapes.Where(shape => shape.Key >= Look.Shade)], throwsShadow: false, standsStill);
     }
 
-    static void Show(SceneObject item, KeyValuePair<Look, Shape>[] shapes, bool throwsShadow)
+    static void Show(SceneObject item, KeyValuePair<Look, Shape>[] shapes, bool throwsShadow, bool standsStill)
     {
         var mesh = Shape.Join(shapes.Select((shape, part) => shape.Value.Part(part))).ToMesh(item.Name);
-        item.Add<MeshRenderer>(renderer => (renderer._mesh, renderer._materials, renderer._throwsShadow) = (mesh, [.. shapes.Select(shape => Looks.Of(shape.Key))], throwsShadow));
+        item.Add<MeshRenderer>(renderer => (renderer._mesh, renderer._materials, renderer._throwsShadow, renderer._standsStill) = (mesh, [.. shapes.Select(shape => Looks.Of(shape.Key))], throwsShadow, standsStill));
     }
 }

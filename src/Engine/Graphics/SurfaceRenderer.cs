@@ -8,6 +8,7 @@ public abstract class SurfaceRenderer : Renderer
 {
     [Authored] internal Material?[] _materials = [];
     [Authored] internal bool _throwsShadow = true;
+    [Authored] internal bool _standsStill;
 
     Bounds _worldBounds;
     (Mesh? Mesh, int MeshRevision, int PlaceRevision) _boundsOf = (null, -1, -1);
@@ -27,6 +28,12 @@ public abstract class SurfaceRenderer : Renderer
     }
 
     public bool ThrowsShadow { get => _throwsShadow; set => _throwsShadow = value; }
+
+    /// <summary>
+    /// Whether it hardly ever moves or changes its look. The window keeps the picture of such things until one does,
+    /// and draws only the others in every frame.
+    /// </summary>
+    public bool StandsStill { get => _standsStill; set => _standsStill = value; }
 
     public override Bounds WorldBounds
     {

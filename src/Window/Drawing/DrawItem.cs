@@ -12,6 +12,9 @@ readonly record struct DrawItem
     public bool IsTwoSided { get; init; }
     public bool ThrowsShadow { get; init; }
 
+    /// <summary>Hardly ever moves, and stands in the open world.</summary>
+    public bool StandsStill { get; init; }
+
     /// <summary>From the mesh's space to the eye's.</summary>
     public Matrix4x4 Place { get; init; }
 
@@ -32,4 +35,24 @@ readonly record struct DrawItem
     public Mask? Shape { get; init; }
 
     public bool IgnoresDepth { get; init; }
+
+    /// <summary>Another number as soon as anything would change its picture.</summary>
+    public int Fingerprint
+    {
+        get
+        {
+            var hash = new HashCode();
+            hash.Add(Place);
+            hash.Add((Mesh?.Id, Mesh?.Revision, Part));
+            hash.Add((Opacity, Clip, Shape?.ToShape));
+            hash.Add(Look?.Fingerprint ?? 0);
+            if (Batch == null)
+                return hash.ToHashCode();
+            hash.Add(Batch);
+            hash.Add(Batch.Revision);
+            foreach (ref readonly var part in Batch.Parts)
+                hash.Add((part.Shape?.ToShape, DrawnTexture.Fingerprint(part.Texture)));
+            return hash.ToHashCode();
+        }
+    }
 }

@@ -7,6 +7,8 @@ sealed class DrawList(ShaderSet surfaceShaders)
 {
     readonly Material _missing = new("plastic", new(0.8f, 0.8f, 0.8f));
     readonly List<DrawItem> _items = [];
+    readonly List<DrawKey> _still = [];
+    readonly List<DrawKey> _stillLayers = [];
     readonly List<DrawKey> _solid = [];
     readonly List<DrawKey> _layers = [];
     readonly Vector4[] _walls = new Vector4[6];
@@ -15,6 +17,16 @@ sealed class DrawList(ShaderSet surfaceShaders)
     public Bounds? ShadowBounds { get; private set; }
 
     public ReadOnlySpan<DrawItem> Items => CollectionsMarshal.AsSpan(_items);
+
+    /// <summary>Whether there are things that hardly ever move. They are drawn first, as a picture of their own.</summary>
+    public bool HasStillThings => _still.Count + _stillLayers.Count > 0;
+
+    public bool HasSolidThings => _still.Count + _solid.Count > 0;
+
+    public ReadOnlySpan<DrawKey> Still => CollectionsMarshal.AsSpan(_still);
+
+    /// <summary>The shade and the light on still things, and all else that is see-through and hardly ever moves.</summary>
+    public ReadOnlySpan<DrawKey> StillLayers => CollectionsMarshal.AsSpan(_stillLayers);
 
     /// <summary>The solid things of the open world, near ones first: they spare the card what they hide.</summary>
     public ReadOnlySpan<DrawKey> Solid => CollectionsMarshal.AsSpan(_solid);
@@ -27,6 +39,8 @@ sealed class DrawList(ShaderSet surfaceShaders)
     public void Collect(Camera camera, IReadOnlyList<Renderer> renderers, Surroundings around)
     {
         _items.Clear();
+        _still.Clear();
+        _stillLayers.Clear();
         _solid.Clear();
         _layers.Clear();
         ShadowBounds = null;
@@ -41,6 +55,8 @@ sealed class DrawList(ShaderSet surfaceShaders)
             else if (renderer is BatchRenderer batches)
                 Add(batches, camera, around);
         }
+        CollectionsMarshal.AsSpan(_still).Sort();
+        CollectionsMarshal.AsSpan(_stillLayers).Sort();
         CollectionsMarshal.AsSpan(_solid).Sort();
         CollectionsMarshal.AsSpan(_layers).Sort();
     }
@@ -70,14 +86,15 @@ sealed class DrawList(ShaderSet surfaceShaders)
                 IsTwoSided = material.IsTwoSided,
                 IsSolid = !material.IsSeeThrough,
                 ThrowsShadow = renderer.ThrowsShadow && !material.IsSeeThrough,
+                StandsStill = renderer.StandsStill && common.Sheet == null,
                 Place = place,
             };
             if (item.ThrowsShadow)
                 ShadowBounds = ShadowBounds?.Include(bounds) ?? bounds;
             if (item is { IsSolid: true, Sheet: null })
-                _solid.Add(DrawKey.Solid(material.Order, distance, _items.Count));
+                (item.StandsStill ? _still : _solid).Add(DrawKey.Solid(material.Order, distance, _items.Count));
             else
-                _layers.Add(KeyOf(renderer, item.IsSolid, material.Order, distance, around));
+                (item.StandsStill ? _stillLayers : _layers).Add(KeyOf(renderer, item.IsSolid, material.Order, distance, around));
             _items.Add(item);
         }
     }

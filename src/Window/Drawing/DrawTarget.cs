@@ -21,9 +21,9 @@ sealed unsafe class DrawTarget : IDisposable
         (Width, Height, _scale, _memory) = (width, height, Fineness, memory);
         _frame = Rlgl.LoadFramebuffer();
         Texture = Rlgl.LoadTexture(null, width * _scale, height * _scale, PixelFormat.UncompressedR8G8B8A8, 1);
-        var depth = Rlgl.LoadTextureDepth(width * _scale, height * _scale, true);
+        Depths = Rlgl.LoadTextureDepth(width * _scale, height * _scale, false);
         Rlgl.FramebufferAttach(_frame, Texture, FramebufferAttachType.ColorChannel0, FramebufferAttachTextureType.Texture2D, 0);
-        Rlgl.FramebufferAttach(_frame, depth, FramebufferAttachType.Depth, FramebufferAttachTextureType.Renderbuffer, 0);
+        Rlgl.FramebufferAttach(_frame, Depths, FramebufferAttachType.Depth, FramebufferAttachTextureType.Texture2D, 0);
         Rlgl.TextureParameters(Texture, Rlgl.TEXTURE_MIN_FILTER, Rlgl.TEXTURE_FILTER_LINEAR);
         Rlgl.TextureParameters(Texture, Rlgl.TEXTURE_MAG_FILTER, Rlgl.TEXTURE_FILTER_LINEAR);
         Rlgl.TextureParameters(Texture, Rlgl.TEXTURE_WRAP_S, Rlgl.TEXTURE_WRAP_CLAMP);
@@ -33,6 +33,11 @@ sealed unsafe class DrawTarget : IDisposable
     public int Width { get; }
     public int Height { get; }
     public uint Texture { get; }
+
+    /// <summary>How far away each fine pixel of a texture is.</summary>
+    public uint Depths { get; }
+
+    public Rect Area => new(0, 0, Width, Height);
     public bool IsTurnedOver => _frame != 0;
 
     public static DrawTarget Window(int width, int height) => new(width, height);
@@ -47,7 +52,7 @@ sealed unsafe class DrawTarget : IDisposable
         return target;
     }
 
-    /// <summary>Sends what follows here, into this area.</summary>
+    /// <summary>Sends what follows here, into this area and not beyond it.</summary>
     public void Open(Rect area)
     {
         if (_frame != 0)
@@ -56,6 +61,7 @@ sealed unsafe class DrawTarget : IDisposable
             Rlgl.DisableFramebuffer();
         var (x, y, width, height) = ToCard(area);
         Rlgl.Viewport(x, y, width, height);
+        Clip(area);
     }
 
     /// <summary>Keeps what follows inside this area.</summary>

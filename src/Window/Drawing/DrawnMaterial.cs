@@ -12,6 +12,20 @@ sealed class DrawnMaterial
     public Vector4[] Values { get; private set; } = [];
     public Texture?[] Textures { get; private set; } = [];
 
+    /// <summary>Another number as soon as anything would change its look.</summary>
+    public int Fingerprint
+    {
+        get
+        {
+            var hash = new HashCode();
+            hash.Add(this);
+            hash.Add(_revision);
+            foreach (var texture in Textures)
+                hash.Add(DrawnTexture.Fingerprint(texture));
+            return hash.ToHashCode();
+        }
+    }
+
     public static DrawnMaterial Of(Material material, ShaderSet shaders)
     {
         if (material.Upload is not DrawnMaterial drawn || drawn._shaders != shaders)

@@ -1,4 +1,5 @@
 using System.Buffers;
+using System.Diagnostics;
 using Raylib_cs;
 
 namespace Window.Drawing;
@@ -28,6 +29,10 @@ sealed unsafe class DrawnTexture : IDisposable
             done(texture);
         });
     }
+
+    /// <summary>Another number as soon as its pixels change. What cameras draw is new in every frame.</summary>
+    public static long Fingerprint(Texture? texture) =>
+        texture == null ? 0 : texture.IsTarget ? Stopwatch.GetTimestamp() : (long)texture.Id << 32 | (uint)texture.Revision;
 
     public static DrawnTexture Of(Texture texture, GraphicsMemory memory, out bool isNew)
     {

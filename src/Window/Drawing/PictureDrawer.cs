@@ -20,6 +20,7 @@ sealed unsafe class PictureDrawer : IScreen, IDisposable
     readonly ShaderSet _batchShaders = new("Batches", "plain");
     readonly ShaderSet _shapedShaders = new("Batches", "plain", "SHAPED");
     readonly Surroundings _around = new();
+    readonly List<KeptPicture> _kept = [];
     readonly DrawList _list;
     readonly uint _white = Rlgl.GetTextureIdDefault();
     readonly ExpectedPictures _expected;
@@ -49,57 +50,30 @@ sealed unsafe class PictureDrawer : IScreen, IDisposable
         // One a frame, before they are seen: many at once would be felt.
         if (_expected.Take() is { } next)
             DrawnTexture.Of(next, _memory, out _);
+        ForgetLeftPictures();
         var cameras = _picture.Cameras;
+        var drawn = 0;
         for (var i = 0; i < cameras.Count; i++)
-            Draw(cameras[i]);
+            if (KeptFor(cameras[i]) is { } kept)
+            {
+                Draw(kept, cameras, drawn, i);
+                drawn = i + 1;
+            }
+        for (; drawn < cameras.Count; drawn++)
+            Draw(cameras[drawn]);
         _memory.EndFrame();
     }
 
     public void Draw(Camera camera)
     {
-        var area = camera.PixelArea;
-        if (area.Width < 1 || area.Height < 1)
+        if (!Look(camera))
             return;
-        _view++;
-        _around.Read(camera, _picture);
-        _list.Collect(camera, _picture.Renderers, _around);
-        Rlgl.EnableDepthTest();
-        Rlgl.EnableDepthMask();
-        Rlgl.DisableColorBlend();
-        _shadows = null;
-        if (_around.ShadowStrength > 0 && _list.ShadowBounds is { } bounds)
-        {
-            _shadows = ShadowMap.Of(camera, _memory);
-            _shadows.Draw(_list, bounds, _around, _surfaceShaders);
-        }
-        ForgetState();
-
-        var target = camera.Target.Exists() ? DrawTarget.Of(camera.Target, _memory) : _screen;
-        target.Open(area);
-        target.Clip(area);
+        if (_list.HasSolidThings && camera.IsOnScreen && KeptFor(camera) == null)
+            _kept.Add(new(camera, _surfaceShaders));
+        var target = Open(camera);
         Clear(camera);
-        var lens = target.IsTurnedOver ? _around.Lens * Matrix4x4.CreateScale(1, -1, 1) : _around.Lens;
-        foreach (var key in _list.Solid)
-            DrawSurface(_list[key], lens, target);
-        (_depthsOf, _hasDepths) = (null, _list.Solid.Length > 0 || camera.Clear == CameraClear.Nothing);
-        _mode = (true, true, true);
-        Rlgl.EnableColorBlend();
-        // The window library puts its own shader aside here, and ours with it.
-        Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
-        ForgetState();
-        foreach (var key in _list.Layers)
-        {
-            ref readonly var item = ref _list[key];
-            SetMode(item);
-            if (item.Clip != default)
-                target.Clip(Overlap(item.Clip, area));
-            if (item.Batch == null)
-                DrawSurface(item, lens, target);
-            else
-                DrawBatch(item, item.Batch, lens, target, area);
-            if (item.Clip != default)
-                target.Clip(area);
-        }
+        DrawStillThings(camera, target);
+        DrawOthers(camera, target);
         Finish();
     }
 
@@ -110,10 +84,126 @@ sealed unsafe class PictureDrawer : IScreen, IDisposable
 
     public void Dispose()
     {
+        foreach (var kept in _kept)
+            kept.Dispose();
         _surfaceShaders.Dispose();
         _batchShaders.Dispose();
         _shapedShaders.Dispose();
         _memory.Dispose();
+    }
+
+    KeptPicture? KeptFor(Camera camera)
+    {
+        foreach (var kept in _kept)
+            if (kept.Eye == camera)
+                return kept;
+        return null;
+    }
+
+    void ForgetLeftPictures()
+    {
+        for (var i = _kept.Count - 1; i >= 0; i--)
+        {
+            if (_kept[i].Eye.IsOnScreen)
+                continue;
+            _kept[i].Dispose();
+            _kept.RemoveAt(i);
+        }
+    }
+
+    /// <summary>Draws these cameras, from the kept picture as far as nothing has moved.</summary>
+    void Draw(KeptPicture kept, IReadOnlyList<Camera> cameras, int first, int last)
+    {
+        if (!IsCalm(kept, cameras, first, last))
+        {
+            for (var i = first; i <= last; i++)
+                Draw(cameras[i]);
+            return;
+        }
+        if (!kept.IsFresh)
+            Keep(kept, cameras, first, last);
+        Show(kept, isLowest: first == 0);
+        if (!kept.HoldsAll)
+            DrawOthers(kept.Eye, Open(kept.Eye));
+        Finish();
+    }
+
+    /// <summary>Looks through these cameras, and at last through that of the kept picture.</summary>
+    bool IsCalm(KeptPicture kept, IReadOnlyList<Camera> cameras, int first, int last)
+    {
+        for (var i = first; i <= last; i++)
+        {
+            if (!cameras[i].IsOnScreen || !Look(cameras[i]))
+                return false;
+            kept.Note(cameras[i], _around, _shadows?.Shown ?? 0, _list);
+        }
+        kept.EndNotes(_list.HasStillThings);
+        return kept.IsCalm;
+    }
+
+    void Keep(KeptPicture kept, IReadOnlyList<Camera> cameras, int first, int last)
+    {
+        var screen = _screen;
+        _screen = kept.Renew(screen.Width, screen.Height);
+        for (var i = first; i < last; i++)
+            Draw(cameras[i]);
+        Look(kept.Eye);
+        Open(kept.Eye);
+        Clear(kept.Eye);
+        DrawStillThings(kept.Eye, _screen);
+        if (kept.HoldsAll)
+            DrawOthers(kept.Eye, _screen);
+        Finish();
+        _screen = screen;
+    }
+
+    void Show(KeptPicture kept, bool isLowest)
+    {
+        BeginSolid();
+        _screen.Open(_screen.Area);
+        if (kept.HoldsAll)
+            Rlgl.DisableDepthTest();
+        else
+            ClearDepths();
+        if (!isLowest)
+        {
+            Rlgl.EnableColorBlend();
+            Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
+        }
+        kept.Show(Fit(Matrix4x4.Identity, _screen));
+    }
+
+    /// <summary>Finds what a camera sees, with the shadows on it; false when it has no room on the screen.</summary>
+    bool Look(Camera camera)
+    {
+        if (camera.PixelArea is { Width: < 1 } or { Height: < 1 })
+            return false;
+        _view++;
+        _around.Read(camera, _picture);
+        _list.Collect(camera, _picture.Renderers, _around);
+        _shadows = null;
+        if (_around.ShadowStrength <= 0 || _list.ShadowBounds is not { } bounds)
+            return true;
+        BeginSolid();
+        _shadows = ShadowMap.Of(camera, _memory);
+        _shadows.Draw(_list, bounds, _around, _surfaceShaders);
+        return true;
+    }
+
+    static void BeginSolid()
+    {
+        Rlgl.EnableDepthTest();
+        Rlgl.EnableDepthMask();
+        Rlgl.DisableColorBlend();
+    }
+
+    DrawTarget Open(Camera camera)
+    {
+        BeginSolid();
+        ForgetState();
+        var target = camera.Target.Exists() ? DrawTarget.Of(camera.Target, _memory) : _screen;
+        target.Open(camera.PixelArea);
+        return target;
     }
 
     static void Clear(Camera camera)
@@ -129,6 +219,52 @@ sealed unsafe class PictureDrawer : IScreen, IDisposable
     }
 
     static byte Byte(float channel) => (byte)(Math.Clamp(channel, 0f, 1f) * 255f + 0.5f);
+
+    void DrawStillThings(Camera camera, DrawTarget target)
+    {
+        DrawSolid(_list.Still, target);
+        if (_list.StillLayers.Length == 0)
+            return;
+        DrawLayers(_list.StillLayers, camera, target);
+        BeginSolid();
+        ForgetState();
+    }
+
+    void DrawOthers(Camera camera, DrawTarget target)
+    {
+        DrawSolid(_list.Solid, target);
+        DrawLayers(_list.Layers, camera, target);
+    }
+
+    void DrawSolid(ReadOnlySpan<DrawKey> things, DrawTarget target)
+    {
+        foreach (var thing in things)
+            DrawSurface(_list[thing], target);
+    }
+
+    void DrawLayers(ReadOnlySpan<DrawKey> layers, Camera camera, DrawTarget target)
+    {
+        var area = camera.PixelArea;
+        (_depthsOf, _hasDepths) = (null, _list.HasStillThings || _list.Solid.Length > 0 || camera.Clear == CameraClear.Nothing);
+        _mode = (true, true, true);
+        Rlgl.EnableColorBlend();
+        // The window library puts its own shader aside here, and ours with it.
+        Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
+        ForgetState();
+        foreach (var key in layers)
+        {
+            ref readonly var item = ref _list[key];
+            SetMode(item);
+            if (item.Clip != default)
+                target.Clip(Overlap(item.Clip, area));
+            if (item.Batch == null)
+                DrawSurface(item, target);
+            else
+                DrawBatch(item, item.Batch, target, area);
+            if (item.Clip != default)
+                target.Clip(area);
+        }
+    }
 
     // Each canvas has depths of its own, so that nothing in it reaches through those that lie over it.
     void SetMode(in DrawItem item)
@@ -166,11 +302,11 @@ sealed unsafe class PictureDrawer : IScreen, IDisposable
         Rlgl.ColorMask(true, true, true, true);
     }
 
-    void DrawSurface(in DrawItem item, in Matrix4x4 lens, DrawTarget target)
+    void DrawSurface(in DrawItem item, DrawTarget target)
     {
         var mesh = DrawnMesh.Of(item.Mesh!, _memory);
         if (_look != item.Look)
-            Use(item.Look!, lens);
+            Use(item.Look!, Fit(_around.Lens, target));
         var place = item.Place;
         Cull(item.IsTwoSided, target.IsTurnedOver != place.GetDeterminant() < 0);
         _shader!.SetOpacity(item.Opacity);
@@ -178,7 +314,9 @@ sealed unsafe class PictureDrawer : IScreen, IDisposable
         mesh.Draw(item.Mesh!, item.Part);
     }
 
-    void DrawBatch(in DrawItem item, VertexBatch batch, in Matrix4x4 lens, DrawTarget target, Rect area)
+    static Matrix4x4 Fit(Matrix4x4 lens, DrawTarget target) => target.IsTurnedOver ? lens * Matrix4x4.CreateScale(1, -1, 1) : lens;
+
+    void DrawBatch(in DrawItem item, VertexBatch batch, DrawTarget target, Rect area)
     {
         var drawn = DrawnBatch.Of(batch, _memory);
         _look = null;
@@ -189,7 +327,7 @@ sealed unsafe class PictureDrawer : IScreen, IDisposable
             var shape = part.Shape ?? item.Shape;
             var shader = (shape == null ? _batchShaders : _shapedShaders)[part.Shader];
             if (Use(shader))
-                Rlgl.SetUniformMatrix(shader.Lens, _around.View * lens);
+                Rlgl.SetUniformMatrix(shader.Lens, _around.View * Fit(_around.Lens, target));
             shader.SetOpacity(item.Opacity);
             Bind(0, part.Texture);
             if (shape != null)

@@ -1,4 +1,3 @@
-using System.Runtime.InteropServices;
 using Raylib_cs;
 
 namespace Window.Drawing;
@@ -16,7 +15,7 @@ sealed unsafe class ShadowMap : IDisposable
     const float Shrinks = 0.5f;
 
     readonly GraphicsMemory _memory;
-    readonly TriangleBuffer _sheet = new([(3, Rlgl.FLOAT)]);
+    readonly WholeView _sheet = new();
     readonly uint _texture;
     readonly uint _frame;
     readonly uint _spareTexture;
@@ -31,12 +30,12 @@ sealed unsafe class ShadowMap : IDisposable
         _memory = memory;
         (_texture, _frame) = MakeMap(withDepth: true);
         (_spareTexture, _spareFrame) = MakeMap(withDepth: false);
-        // One triangle that covers the whole map.
-        ReadOnlySpan<Vector3> corners = [new(-1, -1, 0), new(3, -1, 0), new(-1, 3, 0)];
-        _sheet.Fill(MemoryMarshal.AsBytes(corners), 3, [0, 1, 2]);
     }
 
     public uint Texture => _texture;
+
+    /// <summary>A number for what it shows.</summary>
+    public int Shown => _shown;
 
     /// <summary>Takes the eye's space to shares of the map's area, and to the depth.</summary>
     public Matrix4x4 FromEye => _toMap * Matrix4x4.CreateScale(0.5f) * Matrix4x4.CreateTranslation(0.5f, 0.5f, 0.5f);
@@ -134,7 +133,7 @@ sealed unsafe class ShadowMap : IDisposable
         Rlgl.SetUniform(shader.Texel, &step, (int)ShaderUniformDataType.Vec2, 1);
         Rlgl.ActiveTextureSlot(0);
         Rlgl.EnableTexture(from);
-        _sheet.Draw(0, 3);
+        _sheet.Draw();
     }
 
     static (uint Texture, uint Frame) MakeMap(bool withDepth)

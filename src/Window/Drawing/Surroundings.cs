@@ -18,6 +18,9 @@ sealed class Surroundings
     public Vector3 GroundColor { get; private set; }
     public float ShadowStrength { get; private set; }
 
+    /// <summary>Another number as soon as eye or light change.</summary>
+    public int Fingerprint => HashCode.Combine(View, Lens, ToLight, LightColor, SkyColor, GroundColor, ShadowStrength);
+
     public void Read(Camera camera, Picture picture)
     {
         View = camera.View;

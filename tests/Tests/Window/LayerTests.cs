@@ -16,6 +16,7 @@ public sealed class LayerTests : IDisposable
 
     readonly App _app;
     readonly GameWindow _window;
+    readonly Camera _camera;
     readonly SceneObject _root;
 
     public LayerTests()
@@ -23,9 +24,9 @@ public sealed class LayerTests : IDisposable
         Assert.SkipWhen(Environment.GetEnvironmentVariable("DISPLAY") is not { Length: > 0 }, "There is no display.");
         _app = TestApp.New();
         _window = new(_app, new() { Width = 300, Height = 300, IsHidden = true });
-        var camera = new SceneObject("camera").Add<Camera>(c => (c._isOrthographic, c._mask, c._background) = (true, 1, Color.Black));
+        _camera = new SceneObject("camera").Add<Camera>(c => (c._isOrthographic, c._mask, c._background) = (true, 1, Color.Black));
         _root = new("canvas", new RectTransform());
-        _root.Add<Canvas>(c => (c._camera, c._designSize) = (camera, new(300, 300)));
+        _root.Add<Canvas>(c => (c._camera, c._designSize) = (_camera, new(300, 300)));
     }
 
     [Fact]
@@ -72,6 +73,45 @@ public sealed class LayerTests : IDisposable
         Assert.Equal("red green", Seen(70, 0, -60));
     }
 
+    [Theory]
+    [InlineData(10, "red red")]
+    [InlineData(30, "green red")]
+    public void What_moves_passes_before_and_behind_what_has_long_stood_still(float distance, string seen)
+    {
+        AddBlock(new(0, 0, 20), s_green).StandsStill = true;
+        var bird = AddBlock(new(-1, 2, distance), s_red).Transform;
+
+        Watch(() => bird.Position += Vector3.UnitX * 0.02f);
+
+        Assert.Equal(seen, Seen(150, 30, 90));
+    }
+
+    [Fact]
+    public void What_has_long_stood_still_is_seen_at_once_when_it_changes()
+    {
+        var wall = AddBlock(new(0, 0, 20), s_green);
+        var text = _root.AddChild("text", RectTransform.At(0, -120, 300, 20)).Add<Image>(image => image._color = s_green);
+        foreach (var standsStill in new[] { true, false })
+        {
+            wall.StandsStill = standsStill;
+            Expect("black green green", () => wall.Transform.Position = new(0, 0, 20));
+            Expect("green black green", () => wall.Transform.Position = new(0, 3, 20));
+            Expect("red black green", () => wall.Material!.Color = s_red);
+            Expect("red blue green", () => _camera.Background = s_blue);
+            Expect("red blue red", () => text.Color = s_red);
+            Expect("blue red red", () => _camera.Transform.Position = new(0, 3, 0));
+            (wall.Material!.Color, _camera.Background, text.Color, _camera.Transform.Position) = (s_green, Color.Black, s_green, default);
+        }
+
+        void Expect(string seen, Action change)
+        {
+            change();
+            Assert.Equal(seen, Seen(150, 90, 0, -120));
+            Watch(static () => { });
+            Assert.Equal(seen, Seen(150, 90, 0, -120));
+        }
+    }
+
     public void Dispose()
     {
         _window?.Dispose();
@@ -93,6 +133,20 @@ public sealed class LayerTests : IDisposable
         effect.Layer = ElsewhereLayer;
         var white = Sprite.Of(Texture.FromPixels("white", 1, 1, [255, 255, 255, 255]));
         effect.Add<SpriteRenderer>(strip => (strip._sprite, strip._color, strip._size) = (white, color, new(300, 20)));
+    }
+
+    /// <summary>Four units wide: 120 pixels.</summary>
+    static MeshRenderer AddBlock(Vector3 place, Color color) =>
+        new SceneObject("block", new Transform { _position = place, _scale = new(2) }).Add<MeshRenderer>(r => (r._mesh, r._materials) = (Square(), [new("unlit", color)]));
+
+    void Watch(Action move)
+    {
+        for (var i = 0; i < 50; i++)
+        {
+            move();
+            _app.Step();
+            _window.Draw();
+        }
     }
 
     /// <summary>The colours in one column, at these heights above the middle.</summary>
