@@ -1,6 +1,7 @@
 using System.Collections.Concurrent;
 using System.Reflection;
 using System.Reflection.Metadata;
+using System.Reflection.Metadata.Ecma335;
 using System.Reflection.PortableExecutable;
 
 namespace Engine;
@@ -48,9 +49,26 @@ static class KnownTypes
     }
 
     static MethodInfo[] FindStartHooks() =>
-        [.. s_assemblies.Value
-            .SelectMany(assembly => assembly.GetTypes())
-            .SelectMany(type => type.GetMethods(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic))
-            .Where(method => method.IsDefined(typeof(StartHookAttribute)))
-            .OrderBy(method => method.DeclaringType!.FullName, StringComparer.Ordinal)];
+        [.. s_assemblies.Value.SelectMany(StartHooksOf).OrderBy(method => method.DeclaringType!.FullName, StringComparer.Ordinal)];
+
+    // Looked up in the assembly's own tables: to ask each type for its methods would bring the whole program to life.
+    static unsafe List<MethodInfo> StartHooksOf(Assembly assembly)
+    {
+        var hooks = new List<MethodInfo>();
+        if (!assembly.TryGetRawMetadata(out var start, out var length))
+            return hooks;
+        var content = new MetadataReader(start, length);
+        foreach (var handle in content.CustomAttributes)
+        {
+            var attribute = content.GetCustomAttribute(handle);
+            if (attribute.Parent.Kind == HandleKind.MethodDefinition && IsStartHook(attribute.Constructor, content))
+                hooks.Add((MethodInfo)assembly.ManifestModule.ResolveMethod(MetadataTokens.GetToken(attribute.Parent))!);
+        }
+        return hooks;
+    }
+
+    static bool IsStartHook(EntityHandle constructor, MetadataReader content) =>
+        constructor.Kind == HandleKind.MemberReference
+        && content.GetMemberReference((MemberReferenceHandle)constructor).Parent is { Kind: HandleKind.TypeReference } type
+        && content.StringComparer.Equals(content.GetTypeReference((TypeReferenceHandle)type).Name, nameof(StartHookAttribute));
 }
