@@ -1,4 +1,5 @@
 using System.Linq.Expressions;
+using System.Reflection;
 using System.Runtime.InteropServices;
 
 namespace Engine;
@@ -8,7 +9,7 @@ namespace Engine;
 /// <code>
 /// new AnimationClip("Appear")
 ///     .Scale("panel", new(0, 0), new(0.25f, 1, Ease.OutBack))
-///     .Track("panel/star", (Rotor rotor) => rotor._speed, new(0, 0), new(1, 90))
+///     .Track("panel/star", (Rotor rotor) => rotor.Speed, new(0, 0), new(1, 90))
 ///     .Call(0.25f, nameof(ChestSounds.PlayOpen));
 /// </code>
 /// </summary>
@@ -30,7 +31,7 @@ public sealed class AnimationClip
 
     public bool IsLooping => _isLooping;
 
-    /// <summary>Drives a field or property of a component: a number, a flag, a vector or a colour.</summary>
+    /// <summary>Drives a property of a component: a number, a flag, a vector or a colour.</summary>
     public AnimationClip Track<TComponent, TValue>(string path, Expression<Func<TComponent, TValue>> member, params ReadOnlySpan<ClipKey<TValue>> keys)
         where TComponent : Component where TValue : struct =>
         Add(new() { Path = path, Component = KnownTypes.NameOf(typeof(TComponent)), Member = NameOf(member) }, keys);
@@ -125,7 +126,7 @@ public sealed class AnimationClip
     }
 
     static string NameOf(LambdaExpression member) =>
-        member.Body is MemberExpression { Expression: ParameterExpression } access
-            ? access.Member.Name
-            : throw new ArgumentException($"{member} names no field or property of the component.");
+        member.Body is MemberExpression { Expression: ParameterExpression, Member: PropertyInfo property }
+            ? property.Name
+            : throw new ArgumentException($"{member} names no property of the component.");
 }

@@ -1,17 +1,15 @@
 using System.Collections.Concurrent;
-using System.Linq.Expressions;
 using System.Reflection;
 using System.Runtime.InteropServices;
 
 namespace Engine;
 
-/// <summary>A field or property that clips can drive, read and written as plain numbers and without boxing.</summary>
+/// <summary>A property that clips can drive, read and written as plain numbers and without boxing.</summary>
 abstract class ClipMember
 {
     static readonly ConcurrentDictionary<(Type, string), ClipMember?> s_members = new();
 
-    public static ClipMember Active { get; } = new Flag(
-        static item => ((SceneObject)item).IsActiveSelf, static (item, value) => ((SceneObject)item).SetActive(value));
+    public static ClipMember Active { get; } = new Flag<SceneObject>(static item => item.IsActiveSelf, static (item, value) => item.SetActive(value));
 
     public abstract void Read(object target, Span<float> value);
     public abstract void Write(object target, ReadOnlySpan<float> value);
@@ -29,53 +27,42 @@ abstract class ClipMember
 
     static ClipMember? Make(Type type, string name)
     {
-        if (FindMember(type, name) is not { } member)
+        if (FindProperty(type, name) is not { } member || WidthOf(member.PropertyType) == 0)
             return null;
-        var valueType = member is FieldInfo field ? field.FieldType : ((PropertyInfo)member).PropertyType;
-        if (WidthOf(valueType) == 0)
-            return null;
-        var target = Expression.Parameter(typeof(object));
-        var value = Expression.Parameter(valueType);
-        var place = Expression.MakeMemberAccess(Expression.Convert(target, type), member);
-        var get = Expression.Lambda(place, target).Compile();
-        var set = Expression.Lambda(typeof(Action<,>).MakeGenericType(typeof(object), valueType), Expression.Assign(place, value), target, value).Compile();
-        return get switch
-        {
-            Func<object, bool> flag => new Flag(flag, (Action<object, bool>)set),
-            Func<object, int> count => new Count(count, (Action<object, int>)set),
-            _ => (ClipMember)Activator.CreateInstance(typeof(Numbers<>).MakeGenericType(valueType), get, set)!,
-        };
+        var (owner, value) = (member.DeclaringType!, member.PropertyType);
+        var kind = value == typeof(bool) ? typeof(Flag<>).MakeGenericType(owner)
+            : value == typeof(int) ? typeof(Count<>).MakeGenericType(owner)
+            : typeof(Numbers<,>).MakeGenericType(owner, value);
+        var get = member.GetMethod!.CreateDelegate(typeof(Func<,>).MakeGenericType(owner, value));
+        var set = member.SetMethod!.CreateDelegate(typeof(Action<,>).MakeGenericType(owner, value));
+        return (ClipMember)Activator.CreateInstance(kind, get, set)!;
     }
 
-    static MemberInfo? FindMember(Type type, string name)
+    static PropertyInfo? FindProperty(Type type, string name)
     {
         const BindingFlags Own = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
         for (var owner = type; owner != null; owner = owner.BaseType)
-        {
-            if (owner.GetField(name, Own) is { } field)
-                return field;
             if (owner.GetProperty(name, Own) is { CanRead: true, CanWrite: true } property)
                 return property;
-        }
         return null;
     }
 
-    sealed class Flag(Func<object, bool> get, Action<object, bool> set) : ClipMember
+    sealed class Flag<TOwner>(Func<TOwner, bool> get, Action<TOwner, bool> set) : ClipMember where TOwner : class
     {
-        public override void Read(object target, Span<float> value) => value[0] = get(target) ? 1f : 0f;
-        public override void Write(object target, ReadOnlySpan<float> value) => set(target, value[0] >= 1f);
+        public override void Read(object target, Span<float> value) => value[0] = get((TOwner)target) ? 1f : 0f;
+        public override void Write(object target, ReadOnlySpan<float> value) => set((TOwner)target, value[0] >= 1f);
     }
 
-    sealed class Count(Func<object, int> get, Action<object, int> set) : ClipMember
+    sealed class Count<TOwner>(Func<TOwner, int> get, Action<TOwner, int> set) : ClipMember where TOwner : class
     {
-        public override void Read(object target, Span<float> value) => value[0] = get(target);
-        public override void Write(object target, ReadOnlySpan<float> value) => set(target, (int)MathF.Round(value[0]));
+        public override void Read(object target, Span<float> value) => value[0] = get((TOwner)target);
+        public override void Write(object target, ReadOnlySpan<float> value) => set((TOwner)target, (int)MathF.Round(value[0]));
     }
 
     /// <summary>Vectors, colours and floats: nothing but floats in a row.</summary>
-    sealed class Numbers<T>(Func<object, T> get, Action<object, T> set) : ClipMember where T : struct
+    sealed class Numbers<TOwner, T>(Func<TOwner, T> get, Action<TOwner, T> set) : ClipMember where TOwner : class where T : struct
     {
-        public override void Read(object target, Span<float> value) => MemoryMarshal.Write(MemoryMarshal.AsBytes(value), get(target));
-        public override void Write(object target, ReadOnlySpan<float> value) => set(target, MemoryMarshal.Read<T>(MemoryMarshal.AsBytes(value)));
+        public override void Read(object target, Span<float> value) => MemoryMarshal.Write(MemoryMarshal.AsBytes(value), get((TOwner)target));
+        public override void Write(object target, ReadOnlySpan<float> value) => set((TOwner)target, MemoryMarshal.Read<T>(MemoryMarshal.AsBytes(value)));
     }
 }

@@ -13,7 +13,7 @@ public class AnimatorTests
             .On("Appear", new AnimationClip("Appear")
                 .Scale("panel", new(0, 0), new(0.5f, 2, Ease.Linear))
                 .Show("panel/star", new(0, false), new(0.25f, true))
-                .Track("", (Probe probe) => probe._glow, new(0, Color.Clear), new(1, new(1, 0, 0), Ease.Linear))
+                .Track("", (Probe probe) => probe.Glow, new(0, Color.Clear), new(1, new(1, 0, 0), Ease.Linear))
                 .Call(0, nameof(Probe.Note), "started").Call(1, nameof(Probe.Note), "done"))
             .State(new AnimationClip("Idle").Turn("panel", new(0, default), new(1, new(0, 0, 90), Ease.Linear)).Loop())
             .Go("Appear", "Idle");
@@ -30,7 +30,7 @@ public class AnimatorTests
         app.Step(0);
         Assert.Equal((Vector3.Zero, false), (root.Find("panel")!.Transform.LocalScale, star.IsActive));
         app.Run(0.5f);
-        Assert.Equal((2f, true, 0.5f), (MathF.Round(root.Find("panel")!.Transform.LocalScale.X, 2), star.IsActive, MathF.Round(probe._glow.R, 2)));
+        Assert.Equal((2f, true, 0.5f), (MathF.Round(root.Find("panel")!.Transform.LocalScale.X, 2), star.IsActive, MathF.Round(probe.Glow.R, 2)));
         Assert.Equal(["started"], probe.Notes);
         Assert.Equal(0.5f, animator.NormalizedTime, 0.02f);
         app.Run(2.1f);
@@ -228,7 +228,7 @@ public class AnimatorTests
 
     sealed class Probe : Component
     {
-        [Authored] internal Color _glow = Color.White;
+        public Color Glow { get; set; } = Color.White;
 
         public List<string> Notes { get; } = [];
 
