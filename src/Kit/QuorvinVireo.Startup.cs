@@ -6,7 +6,14 @@ public sealed partial class QuorvinVireo
 {
     readonly List<(string Id, Func<CallToAction, CallToAction> Fallback)> _fallbackList = [];
 
+    Task? _server;
+
     internal void SetRewardFallback(string id, Func<CallToAction, CallToAction> fallback) => _fallbackList.Add((id, fallback));
+
+    /// <summary>Asks the server for newer content and for the time, once.</summary>
+    internal Task AskServer() => _server ??= Task.WhenAll(
+        Timed("AddressablesService.CheckAndUpdateCatalogAsync", AddressablesService.CheckAndUpdateCatalogAsync),
+        Timed("ServerTimeFetcher.TrySyncServerTime", ServerTimeFetcher.TrySyncServerTime));
 
     /// <summary>Reads the settings and starts every feature, one after the other. Called once, when the game has registered what it has.</summary>
     internal async Task Initialize()
@@ -19,8 +26,7 @@ public sealed partial class QuorvinVireo
         if (RewardCollectViewer.Instance == null)
             _packed.LoadPrefab<Template>("CollectEffectCamera")?.Copy();
         CallToAction.SetFallbackList(_fallbackList);
-        await Timed("AddressablesService.CheckAndUpdateCatalogAsync", AddressablesService.CheckAndUpdateCatalogAsync);
-        await Timed("ServerTimeFetcher.TrySyncServerTime", ServerTimeFetcher.TrySyncServerTime);
+        await AskServer();
         Products = VireoUtil.LoadAndDeserialize<IAPProductsGlobalData>(isLocal, "qvoIapProducts", "LocalConfig/iapConfig", "iap_products");
         DeepLinkService.Start(VireoUtil.LoadAndDeserialize<DeepLinkConfig>(isLocal, "qvoDeepLinkConfig", "LocalConfig/DeepLink/Config"));
         // Nothing of the start needs it, and it asks the server three times.

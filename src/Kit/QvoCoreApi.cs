@@ -10,6 +10,9 @@ public static class QvoCoreApi
 {
     extension(QuorvinVireo sdk)
     {
+        /// <summary>Asks the server for what the start will need of it, while the game still waits for others.</summary>
+        public void AskServer() => _ = sdk.AskServer();
+
         /// <summary>Starts the kit, once the game has registered what it has. It fails when the kit can't run.</summary>
         public Task Initialize() => sdk.Initialize();
 

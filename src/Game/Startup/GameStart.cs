@@ -1,5 +1,6 @@
 using System.Globalization;
 using Autofac;
+using Kit;
 using Newtonsoft.Json;
 using Runtime;
 
@@ -46,13 +47,12 @@ public sealed class GameStart : Component
         await EnterScene();
     }
 
-    // Nobody outside waits for another, and the next scenes are read meanwhile.
+    // Nobody outside waits for another.
     async Task HearFromOutside()
     {
         var analytics = Await("the analytics", AnalyticsPatience, _ => Frames.Until(static () => Analysis.InitProgress() >= 1f, Life));
         var (copy, settings) = (SignIn(), FetchSettings());
-        _sceneLoadingService.Prepare(SceneNameConstants.WRAPPER);
-        _sceneLoadingService.Prepare(SceneNameConstants.AREA);
+        Try("The offers' server", static () => QvoCoreApi.AskServer(QuorvinVireo.Api));
         await analytics;
         LoadingMediator.UpdateProgress(0.2f);
         await copy;

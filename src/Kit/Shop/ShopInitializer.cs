@@ -14,8 +14,8 @@ static class ShopInitializer
         if (!await ShopViewValidator.IsDefaultThemeValid())
             return [];
         List<ShopModel> models = [.. (properties.ShopLayoutVariants ?? []).OfType<ConfigShopLayoutVariant>().Select(variant => new ShopModel(variant))];
-        foreach (var slot in models.SelectMany(model => model.Sections).SelectMany(section => section.AllOffers))
-            await BootstrapOfferWindows.LoadTemplate(slot.OfferModel, slot.ViewType);
+        await Task.WhenAll(models.SelectMany(model => model.Sections).SelectMany(section => section.AllOffers)
+            .Select(slot => BootstrapOfferWindows.LoadTemplate(slot.OfferModel, slot.ViewType)));
         return models;
     }
 }
