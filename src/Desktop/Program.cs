@@ -1,10 +1,10 @@
+using Game;
 using Services;
 using Window;
 
 using var app = new App(new() { Log = Print });
-// Read while the window opens, which takes as long.
-foreach (var scene in (string[])["first", "init"])
-    _ = app.Content.LoadInBackground<Template>(ContentSystem.SceneAddress(scene));
+// The window takes as long to open.
+FirstScreens.ReadAhead();
 try
 {
     using var window = new GameWindow(app);

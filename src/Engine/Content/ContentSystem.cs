@@ -13,7 +13,7 @@ public sealed class ContentSystem : IDisposable
 
     // No longer what the catalogue says, and open for those who hold them.
     readonly List<Bundle> _outdated = [];
-    Catalogue? _catalogue;
+    volatile Catalogue? _catalogue;
     string _renewal = "";
     volatile bool _hasUnheld;
 
@@ -30,6 +30,9 @@ public sealed class ContentSystem : IDisposable
     {
         get
         {
+            // Asked for on each frame's way, which isn't to wait for what a worker loads.
+            if (_catalogue is { } known)
+                return known;
             lock (Gate)
                 return _catalogue ??= Downloads.ReadCatalogue();
         }
@@ -132,17 +135,29 @@ public sealed class ContentSystem : IDisposable
                     _hasUnheld = true;
     }
 
-    /// <summary>An asset was loaded; unpacking a large picture takes the screen some frames.</summary>
+    /// <summary>An asset was loaded, mostly beside the frames. What would hold up the one in which it is first seen is done now.</summary>
     internal void Announce(Asset asset)
     {
         if (asset is Texture texture)
             _picture.Screen?.Expect(texture);
+        else if (asset is Font font)
+            font.Open();
     }
 
+    /// <summary>Whether it can be had at once. While a worker loads something, nothing can.</summary>
     internal bool IsLoaded(string bundle, string name)
     {
-        lock (Gate)
+        // Time that is stepped by hand never depends on how fast a worker is.
+        if (!Monitor.TryEnter(Gate, _app.Options.TimeProvider is ManualTime ? Timeout.Infinite : 0))
+            return false;
+        try
+        {
             return _bundles.TryGetValue(bundle, out var open) && open.Has(name);
+        }
+        finally
+        {
+            Monitor.Exit(Gate);
+        }
     }
 
     /// <summary>The file of a bundle; null while it is not on the device.</summary>

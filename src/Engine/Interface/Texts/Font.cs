@@ -14,7 +14,10 @@ public sealed class Font : Asset
         set => FontSet.Current.Default = value;
     }
 
-    internal FontFace Face => _face ??= FontSet.Current.Open(_data);
+    internal FontFace Face => _face ?? Open();
 
     public static Font FromBytes(string name, byte[] data) => new() { Name = name, _data = data };
+
+    /// <summary>Reads it ahead of its first letter; the first of all fonts takes long.</summary>
+    internal FontFace Open() => _face = FontSet.Current.Open(_data);
 }
