@@ -6,12 +6,6 @@ namespace Tests;
 
 public class ProductTests
 {
-    static readonly ERewardType[] s_counted =
-    [
-        ERewardType.kGold, ERewardType.kPropAddHole, ERewardType.kPropCleanScrews, ERewardType.kPropRefreshScrews,
-        ERewardType.kTimeLimitedBox, ERewardType.kTimeLimitedHole, ERewardType.kNoAdsAndSkipRV,
-    ];
-
     public enum Trouble { None, TheGameEndsBeforeItDelivers, TheStoreDoesNotHearOfIt }
 
     [Theory]
@@ -46,12 +40,13 @@ public class ProductTests
             new SceneObject("features").Add<EngagementFeaturesInstaller>();
             GameData.Instance.SetCurId(30, saveToCloud: false);
             LocalStore.Current.Answer = PurchaseFailure.None;
-            var before = Holdings();
+            Holdings.Adverts.Begin();
+            TimeLimitedBoostersManager.Instance.Begin();
+            var before = Holdings.Now();
             CrossCtxEvtManager.AddEvtListener(CrossConst.PRODUCT_PURCHASED, id =>
             {
-                var now = Holdings();
-                delivered.Add($"{id}: {Describe(now.Zip(before, static (owned, old) => old with { num = owned.num - old.num }))}");
-                before = now;
+                delivered.Add($"{id}: {Describe(Holdings.Since(before))}");
+                before = Holdings.Now();
             });
             if (isDelivering)
                 GameIAPMgr.Instance.Begin();
@@ -60,21 +55,5 @@ public class ProductTests
     }
 
     static string Describe(IEnumerable<RewardData> rewards) =>
-        string.Join(", ", rewards.Where(static reward => reward.num > 0).OrderBy(static reward => reward.type).Select(static reward => $"{reward.num} {reward.type}"));
-
-    static RewardData[] Holdings() => [.. s_counted.Select(static type => new RewardData(type, Holding(type)))];
-
-    static int Holding(ERewardType type)
-    {
-        if (type != ERewardType.kNoAdsAndSkipRV)
-            return PropTerms.Of(type) is { CountKey: not null } counted
-                ? GameData.Instance.GetPropCount(counted.Type)
-                : (int)Math.Round(TimeLimitedBoostersManager.Instance.GetLimitedBoosterLeftSeconds(PropTerms.Of(type)!.Type) / 60.0 / MinutesOf(type));
-        ScopeRegistry.Instance.TryResolveInScope<GameAdManager>(EngagementFeaturesInstaller.SCOPE_NAME, out var adverts);
-        adverts!.Begin();
-        return adverts.CheckIsNoAdsVIP() ? 1 : 0;
-    }
-
-    static int MinutesOf(ERewardType type) =>
-        type == ERewardType.kTimeLimitedBox ? TimeLimitedBoostersManager.Instance.GetLimitedBoxDuration() : TimeLimitedBoostersManager.Instance.GetLimitedHoleDuration();
+        string.Join(", ", rewards.OrderBy(static reward => reward.type).Select(static reward => $"{reward.num} {reward.type}"));
 }

@@ -1,0 +1,122 @@
+using Content;
+using Game;
+using Kit;
+using Runtime;
+using Services;
+
+namespace Tests;
+
+/// <summary>The windows that sell the game's own products, as they ship.</summary>
+public sealed class ProductWindowTests : IDisposable
+{
+    readonly TestPlayer _player = new();
+
+    public ProductWindowTests()
+    {
+        App.Current.SetState(new LocalConfig());
+        new Template("interface", StartScenes.Interface()).Copy();
+        new SceneObject("services").Add<ProjectInstaller>();
+        new SceneObject("levels").Add<ClientInstaller>();
+        new SceneObject("features").Add<EngagementFeaturesInstaller>();
+        GameData.Instance.SetCurId(30, saveToCloud: false);
+        Holdings.Adverts.Begin();
+        GameIAPMgr.Instance.Begin();
+        KitRewards.Register(QuorvinVireo.Api);
+        QuorvinVireo.Api.SetPurchaseType("iap", new IAP_PurchaseAction());
+        var start = QvoCoreApi.Initialize(QuorvinVireo.Api);
+        Assert.True(App.Current.RunUntil(() => start.IsCompleted));
+        _player.Run(2f);
+    }
+
+    public void Dispose() => _player.Dispose();
+
+    [Fact]
+    public void Each_card_gives_what_it_shows_also_when_its_window_has_closed_before_the_store_answers()
+    {
+        var products = Open<ShopView>(ShopMediator.s_view).Object.GetAllInChildren<StoreProduct>().Select(card => card.product_id).ToArray();
+        Assert.Equal(13, products.Length);
+        // The beginner pack is for those who have bought nothing.
+        foreach (var product in products.OrderByDescending(GameIAPMgr.BeginnerPacks.Contains))
+        {
+            var card = Open<ShopView>(ShopMediator.s_view).Object.GetAllInChildren<StoreProduct>().Single(card => card.product_id == product);
+            var promised = card.Object.GetAllInChildren<RewardItem>().Select(item => item.Amount!.Value);
+            var before = Holdings.Now();
+
+            card.btn_buy.Click();
+            UIManager.Instance.CloseUI(ShopMediator.s_view);
+            _player.Run(0.5f);
+            App.Current.Scenes.FindObject("buy")!.Get<Button>()!.Click();
+            _player.Run(3f);
+
+            Assert.Equal(
+                $"{product}: {string.Join(' ', promised)}",
+                $"{product}: {string.Join(' ', Holdings.Since(before).Where(reward => reward.type != ERewardType.kNoAdsAndSkipRV).Select(reward => RewardData.GetRewardNumberStr(reward.type, reward.num, "x", "")))}");
+        }
+        // What can be had once is gone.
+        Assert.Equal(
+            ["bundle_3", "bundle_4", "bundle_2", "coin_1", "coin_2", "coin_3", "coin_4", "coin_5", "coin_6"],
+            Open<ShopView>(ShopMediator.s_view).Object.GetAllInChildren<StoreProduct>().Select(card => card.product_id["tovrel.kandor.".Length..]));
+        Assert.Empty(_player.Errors);
+    }
+
+    [Fact]
+    public void Prices_are_those_of_the_store_also_before_it_opens()
+    {
+        foreach (var (window, count) in new[] { (ShopMediator.s_view, 19), (AdsVipMediator.s_view, 1), (ReviveMediator.s_view, 1), (CoffeeMediator.s_view, 1), (NoadsMediator.s_view, 1) })
+        {
+            var cards = Open<GameView>(window).Object.GetAllInChildren<StoreProduct>(includeInactive: true);
+            Assert.Equal(count, cards.Count);
+            Assert.All(cards, card => Assert.Equal(LocalStore.Current.Find(card.product_id)?.Price, (decimal)card.product_price));
+            UIManager.Instance.CloseUI(window);
+        }
+    }
+
+    [Theory]
+    [InlineData("1", "$1.99")]
+    [InlineData("3", "$4.99")]
+    [InlineData("0", "$2.99")]
+    [InlineData("4", "$2.99")]
+    public void The_studio_chooses_the_pack_for_beginners(string choice, string price)
+    {
+        LocalConfig.Current.Set("store_beginner_pack", choice);
+        Assert.Equal(price, Open<ShopView>(ShopMediator.s_view).Object.GetInChildren<DynamicStoreProduct>()!.Current!.lbl_price.Value);
+    }
+
+    [Fact]
+    public void Old_tickets_become_coins_once_even_when_the_game_ends_while_these_fly()
+    {
+        GameData.Instance.SetPropCount(EPropType.kAdRoll, 2, saveToCloud: false);
+        GameData.Instance.SetPropCount(EPropType.kReviveRoll, 1, saveToCloud: false);
+        var closed = 0;
+        Assert.True(UpdateRollMediator.TryShow(() => closed++));
+        _player.Run(0.5f);
+        var take = UpdateRollMediator.s_view.UIObj!.Get<UpdateRollView>()!._take;
+        take.Click();
+        take.Click();
+        Assert.Equal((500, 0), (GameData.Instance.GetPropCount(EPropType.kGold), closed));
+
+        _player.ComeBack();
+        Assert.Equal((1550, 0), (GameData.Instance.GetPropCount(EPropType.kGold), GameData.Instance.GetRollCount()));
+    }
+
+    [Fact]
+    public void An_offer_that_stands_open_isn_t_opened_again_and_calls_everybody_back_once()
+    {
+        var closed = "";
+        ReviveMediator.Show(() => closed += "a");
+        ReviveMediator.Show(() => closed += "b");
+        ReviveMediator.Show(null);
+        _player.Run(1f);
+        Assert.Single(App.Current.Scenes.FindAll<ReviveView>())._refusals[0].Click();
+        _player.Run(1f);
+        Assert.Equal("ab", closed);
+        Assert.Empty(App.Current.Scenes.FindAll<ReviveView>());
+    }
+
+    T Open<T>(UIInfo window) where T : GameView
+    {
+        UIManager.Instance.ShowUI(window);
+        _player.Run(0.5f);
+        return window.UIObj!.Get<T>()!;
+    }
+}
