@@ -91,7 +91,7 @@ static class Pages
         ["offer-parts"] = OffersPage.Parts,
         ["shop"] = OffersPage.Window("shop"),
         ["own-shop"] = ProductsPage.With(ShopMediator.s_view),
-        ["own-shop-page"] = ProductsPage.With(ShopPageMediator.s_view),
+        ["own-shop-page"] = ProductsPage.Page,
         ["own-shop-coins"] = ProductsPage.With(ShopMediator.s_view, EShopProductPos.kSkipIt),
         ["offer-break"] = ProductsPage.With(CoffeeMediator.s_view),
         ["offer-member"] = ProductsPage.With(AdsVipMediator.s_view),

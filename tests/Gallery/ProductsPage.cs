@@ -16,6 +16,13 @@ static class ProductsPage
         UIManager.Instance.ShowUI(window, data: data);
     };
 
+    /// <summary>The shop among the screens of a lobby that has none of its own.</summary>
+    public static void Page(Stage stage)
+    {
+        With(ShopPageMediator.s_view)(stage);
+        App.Current.Scenes.FindAll<LobbyCanvas>()[0].Object.SetActive(false);
+    }
+
     /// <summary>Old tickets become coins.</summary>
     public static void Tickets(Stage stage)
     {

@@ -18,7 +18,7 @@ sealed class ShopWindows : IBundleAuthor
         (page, close) = window.AddShop();
         // A screen among others has no way back.
         close.Object.SetActive(false);
-        window.AddSpot(Alignment.UpperRight, -122, -52).AddLivesCounter(190);
+        window.AddSpot(Alignment.UpperRight, -104, -52).AddLivesCounter(164);
         goods = AddGoods(page);
         window.Add<ShopPageView>(view => view._content = goods);
         bundle.AddTemplate("shopPageView", window);

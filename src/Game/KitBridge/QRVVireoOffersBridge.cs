@@ -3,10 +3,8 @@ using Kit;
 namespace Game;
 
 /// <summary>Lets the game's moments bring offers, and books what was bought in them for money.</summary>
-public sealed class QRVVireoOffersBridge(
-    IPopupSystem popupSystem, RewardViewFactory rewardViewFactory, AToBAggregator aToBAggregator)
+public sealed class QRVVireoOffersBridge(BoughtRewards boughtRewards, AToBAggregator aToBAggregator)
 {
-    const string RewardsPopup = "CoreGameplay/shop_reward_screen";
     const string REVIVE_OFFER_CONTAINER_ID = "revive_popup";
 
     readonly RemoteSettings<ReviveOfferConfig> _reviveOffer = new("reviveOfferConfig");
@@ -69,7 +67,7 @@ public sealed class QRVVireoOffersBridge(
                 .Select(reward => new RewardModel(reward.RewardType, reward.GetIntegerValue())),
         ];
         if (!IsRevivePurchase(purchase.Offer.ID))
-            popupSystem.ShowPopup(new RewardsPopupData(RewardsPopup, null, rewards, rewardViewFactory, aToBAggregator)).Forget();
+            boughtRewards.Show(rewards).Forget();
         // The game's own products are booked where they are delivered.
         if (GameIAPMgr.Instance.GetRewards(bought.ProductId!) == null)
             Preferences.Current.Together(() =>

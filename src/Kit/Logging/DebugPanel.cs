@@ -6,11 +6,26 @@ public static class DebugPanel
     public static IDebugPanel? Instance
     {
         get => App.Current.State<Seat>().Panel is { } panel && panel is not EngineObject { IsDestroyed: true } ? panel : null;
-        set => App.Current.State<Seat>().Panel = value;
+        set
+        {
+            var seat = App.Current.State<Seat>();
+            seat.Panel = value;
+            if (value != null)
+                App.Current.Journal.Tell(seat.Authors, add => add(value));
+        }
+    }
+
+    /// <summary>Adds a feature's own lines, once there is a panel.</summary>
+    public static void AddLines(Action<IDebugPanel> add)
+    {
+        App.Current.State<Seat>().Authors += add;
+        if (Instance is { } panel)
+            add(panel);
     }
 
     sealed class Seat
     {
         public IDebugPanel? Panel;
+        public Action<IDebugPanel>? Authors;
     }
 }

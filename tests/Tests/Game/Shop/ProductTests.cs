@@ -37,6 +37,7 @@ public class ProductTests
         {
             App.Current.SetState(new LocalConfig());
             new SceneObject("services").Add<ProjectInstaller>();
+            new SceneObject("levels").Add<ClientInstaller>();
             new SceneObject("features").Add<EngagementFeaturesInstaller>();
             GameData.Instance.SetCurId(30, saveToCloud: false);
             LocalStore.Current.Answer = PurchaseFailure.None;

@@ -15,9 +15,14 @@ public sealed class ProductWindowTests : IDisposable
     {
         App.Current.SetState(new LocalConfig());
         new Template("interface", StartScenes.Interface()).Copy();
-        new SceneObject("services").Add<ProjectInstaller>();
-        new SceneObject("levels").Add<ClientInstaller>();
-        new SceneObject("features").Add<EngagementFeaturesInstaller>();
+        var game = SceneObject.Dormant("game");
+        game.Add<ProjectInstaller>();
+        game.Add<ClientInstaller>();
+        game.Add<EngagementFeaturesInstaller>();
+        game.Add<VireoInstaller>();
+        game.Add<LobbyUiInstaller>(installer => installer._rewardViewVariantProvider = RewardWidgets.Variants());
+        PopupCanvas.Make().Transform.SetParent(game.Transform, keepWorld: false);
+        new Template("game", game).Copy();
         GameData.Instance.SetCurId(30, saveToCloud: false);
         Holdings.Adverts.Begin();
         GameIAPMgr.Instance.Begin();
@@ -47,6 +52,7 @@ public sealed class ProductWindowTests : IDisposable
             _player.Run(0.5f);
             App.Current.Scenes.FindObject("buy")!.Get<Button>()!.Click();
             _player.Run(3f);
+            CloseThanks();
 
             Assert.Equal(
                 $"{product}: {string.Join(' ', promised)}",
@@ -57,6 +63,20 @@ public sealed class ProductWindowTests : IDisposable
             ["bundle_3", "bundle_4", "bundle_2", "coin_1", "coin_2", "coin_3", "coin_4", "coin_5", "coin_6"],
             Open<ShopView>(ShopMediator.s_view).Object.GetAllInChildren<StoreProduct>().Select(card => card.product_id["tovrel.kandor.".Length..]));
         Assert.Empty(_player.Errors);
+    }
+
+    [Fact]
+    public void The_player_is_thanked_over_the_window_that_has_sold()
+    {
+        LocalStore.Current.Answer = PurchaseFailure.None;
+        var shop = Open<ShopView>(ShopMediator.s_view);
+        var popups = App.Current.Scenes.FindAll<PopupViewManager>().Single();
+        var order = popups.SortingOrder;
+        shop._content.FindStoreProduct("tovrel.kandor.coin_1")!.btn_buy.Click();
+        _player.Run(2f);
+        Assert.True(popups.SortingOrder > shop.Get<CRendererOrder>()!.Order);
+        CloseThanks();
+        Assert.Equal(order, popups.SortingOrder);
     }
 
     [Fact]
@@ -111,6 +131,13 @@ public sealed class ProductWindowTests : IDisposable
         _player.Run(1f);
         Assert.Equal("ab", closed);
         Assert.Empty(App.Current.Scenes.FindAll<ReviveView>());
+    }
+
+    void CloseThanks()
+    {
+        foreach (var popup in App.Current.Scenes.FindAll<RewardsPopup>())
+            popup.OnCloseButtonPressed();
+        _player.Run(2f);
     }
 
     T Open<T>(UIInfo window) where T : GameView
