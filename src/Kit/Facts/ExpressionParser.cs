@@ -8,6 +8,9 @@ sealed class ExpressionParser(string text)
     /// <summary>Brackets within brackets; a damaged setting must not exhaust the stack.</summary>
     const int DeepestNesting = 50;
 
+    /// <summary>Nor must a sum without end.</summary>
+    const int LongestText = 10_000;
+
     static readonly string[] s_signs = ["<=", ">=", "==", "!=", "<>", "&&", "||", "<", ">", "=", "!", "+", "-", "*", "/", "%", "(", ")"];
 
     int _place;
@@ -15,6 +18,8 @@ sealed class ExpressionParser(string text)
 
     public Expression Parse()
     {
+        if (text.Length > LongestText)
+            throw new FormatException("It is too long.");
         var expression = Or();
         SkipSpace();
         return _place == text.Length ? expression : throw Unexpected();

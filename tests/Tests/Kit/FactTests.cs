@@ -38,11 +38,13 @@ public class FactTests
         Assert.Equal(expected, facts.IsConditionTrue(condition));
     }
 
-    [Fact]
-    public void A_damaged_condition_is_false_and_logged_however_deep_it_is()
+    [Theory]
+    [InlineData("(", 9_000)]
+    [InlineData("1+", 200_000)]
+    public void A_damaged_condition_is_false_and_logged_however_deep_it_is(string part, int times)
     {
         using var app = TestApp.New(out var log);
-        Assert.False(QuorvinVireo.PropertiesContext.IsConditionTrue(new string('(', 100_000)));
+        Assert.False(QuorvinVireo.PropertiesContext.IsConditionTrue(string.Concat(Enumerable.Repeat(part, times)) + "1 > 0"));
         Assert.Single(log, entry => entry.Level == JournalLevel.Warning && entry.Text.Contains("failed to evaluate"));
     }
 
