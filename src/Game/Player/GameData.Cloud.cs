@@ -22,6 +22,7 @@ public sealed partial class GameData
     /// <summary>Gives the player what their devices have achieved together. It changes their level and their coins, so it belongs to the start.</summary>
     public void ApplyGameData()
     {
+        SyncDelayGoldCountAtStart();
         var books = _cloudBooks.Value;
         var copy = books.Copy.Add(Device.Current.Id, Progress - books.Counted, []);
         // What was paid for elsewhere belongs to the player here too.
@@ -51,6 +52,9 @@ public sealed partial class GameData
             var progress = new SaveGameData { Level = CurId };
             foreach (var kind in SaveGameData.Kinds)
                 progress[kind] = (Sum(GetPropCount(kind), GetConsume(kind)), GetConsume(kind));
+            // Coins that still fly are the player's already.
+            var (coins, spent) = progress[EPropType.kGold];
+            progress[EPropType.kGold] = (Sum(coins, Stored.GetInt(DelayedGold)), spent);
             return progress;
         }
     }

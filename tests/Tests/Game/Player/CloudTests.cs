@@ -9,7 +9,7 @@ public sealed class CloudTests : IDisposable
     const int StartingGold = 500;
 
     readonly string _folder = Directory.CreateTempSubdirectory("player-").FullName;
-    App? _app;
+    App _app = null!;
 
     public CloudTests()
     {
@@ -44,14 +44,17 @@ public sealed class CloudTests : IDisposable
             for (var purchase = chance.Next(4); purchase > 0; purchase--)
             {
                 var (win, price) = (chance.Next(50, 100), chance.Next(50));
-                Data.AddPropCount(EPropType.kGold, win);
+                if (chance.Next(2) == 0)
+                    Data.AddPropCount(EPropType.kGold, win);
+                else
+                    Data.AddDelayGoldCount(win);
                 Data.AddPropCount(EPropType.kGold, -price);
                 (earned, spent) = (earned + win, spent + price);
                 Data.SetCurId(Data.CurId + 1, saveToCloud: true);
                 level = Math.Max(level, Data.CurId);
             }
             // The program is killed before, while or after the cloud hears of it.
-            _app!.Run(chance.NextSingle());
+            _app.Run(chance.NextSingle());
             if (chance.Next(6) == 0)
                 File.WriteAllText(Copy, chance.Next(2) == 0 ? old : "{ half a co");
             else if (chance.Next(3) == 0)
@@ -88,9 +91,9 @@ public sealed class CloudTests : IDisposable
     public void What_is_earned_while_the_cloud_does_not_answer_counts_too()
     {
         Open("desk", seconds: 0f);
-        Data.AddPropCount(EPropType.kGold, 1000);
+        Data.AddDelayGoldCount(1000);
         LocalCloudSaves.Current.Failure = "The server is busy.";
-        _app!.Run(1f);
+        _app.Run(1f);
         LocalCloudSaves.Current.Failure = null;
         _app.Run(31f);
 
@@ -101,6 +104,18 @@ public sealed class CloudTests : IDisposable
         Assert.Equal((StartingGold + 70, 0), Purse);
         Open("laptop", seconds: 0f);
         Assert.Equal((StartingGold + 1070, 0), Purse);
+    }
+
+    [Fact]
+    public void The_cloud_forgets_the_player_when_it_is_told_to()
+    {
+        Open("desk", seconds: 2f);
+        var removal = SocialManager.Instance.RemoveGameDataFromCloud();
+        Assert.False(_app.Await(SocialManager.Instance.RemoveGameDataFromCloud()));
+        Assert.True(_app.Await(removal));
+        Assert.False(File.Exists(Copy));
+        LocalCloudSaves.Current.Failure = "The server is busy.";
+        Assert.False(_app.Await(SocialManager.Instance.RemoveGameDataFromCloud()));
     }
 
     [Theory]
