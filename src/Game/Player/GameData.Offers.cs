@@ -41,7 +41,14 @@ public sealed partial class GameData
     public void SetBoxPackActiveInfo(BoxPackActiveInfo? info) => _localData.Value = _localData.Value with { BoxPackActiveInfo = info };
 
     /// <inheritdoc cref="IAdverts.NotifyVideoMissed"/>
-    public void NotifyRewardedVideoOpportunityMissedAfterLevelEnd(Action callback) => Publisher.Adverts.NotifyVideoMissed(callback);
+    public void NotifyRewardedVideoOpportunityMissedAfterLevelEnd(Action callback)
+    {
+        // Members have paid for going on at once.
+        if (ScopeRegistry.Instance.TryResolveInScope<GameAdManager>(EngagementFeaturesInstaller.SCOPE_NAME, out var adverts) && adverts.CheckIsNoAdsVIP())
+            callback();
+        else
+            Publisher.Adverts.NotifyVideoMissed(callback);
+    }
 
     /// <summary>Books a purchase for money.</summary>
     public void RecordProductPurchased(float price)

@@ -79,6 +79,25 @@ public sealed class ProductWindowTests : IDisposable
         Assert.Equal(order, popups.SortingOrder);
     }
 
+    [Theory]
+    [InlineData("tovrel.kandor.coin_1", true)]
+    [InlineData(GameIAPMgr.NoAdsVIPId, false)]
+    [InlineData(GameIAPMgr.NoAdsId, false)]
+    public void Adverts_between_levels_end_for_those_who_have_paid_for_it(string product, bool hasAdverts)
+    {
+        LocalStore.Current.Answer = PurchaseFailure.None;
+        LocalStore.Current.Buy(product).Forget();
+        var (adverts, passed) = (0, 0);
+        LocalAdverts.Current.Ending = VideoEnd.Watched;
+        LocalAdverts.Current.Opened += _ => adverts++;
+        for (var level = 0; level < 4; level++)
+        {
+            GameData.Instance.NotifyRewardedVideoOpportunityMissedAfterLevelEnd(() => passed++);
+            _player.Run(4f);
+        }
+        Assert.Equal((hasAdverts ? 1 : 0, 4), (adverts, passed));
+    }
+
     [Fact]
     public void Prices_are_those_of_the_store_also_before_it_opens()
     {
