@@ -33,7 +33,6 @@ public sealed class LevelAnalyticsReporter(GameplayContext context, AnalyticsEve
                 ["balance"] = Player.GetPropCount(EPropType.kGold).ToString(CultureInfo.InvariantCulture),
                 ["missionName"] = areaId.ToString(CultureInfo.InvariantCulture),
             });
-        bus.Publish(new GameplayStartEvent { LevelDifficulty = Difficulties.Medium, Targets = area.SumScrewCount });
         switch (context.Mode)
         {
             case ELevelMode.kNormal:
@@ -46,6 +45,8 @@ public sealed class LevelAnalyticsReporter(GameplayContext context, AnalyticsEve
                 Analytics.ReportThemeStarted(areaId, context.ThemeGroup);
                 break;
         }
+        // From here on all events are accompanied by the new level's name.
+        bus.Publish(new GameplayStartEvent { LevelDifficulty = Difficulties.Medium, Targets = area.SumScrewCount });
     }
 
     public void ReportMainLevelWon()

@@ -75,10 +75,10 @@ public sealed class ReportFlowTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Theory]
-    [InlineData("win", "triggered_by revive hc source", """
-        gameplay_end complete 0
-        collect level_won 25 main_level
-        gameplay_start
+    [InlineData("win", "level_id triggered_by revive hc source", """
+        gameplay_end main_5 complete 0
+        collect main_5 level_won 25 main_level
+        gameplay_start main_6
         """)]
     [InlineData("lose", "triggered_by ui_name revive fail_reason total_screws_left", """
         screen_view direct_widget revive 16
@@ -145,7 +145,7 @@ public sealed class ReportFlowTests : IDisposable
     void Note(string name, IReadOnlyDictionary<string, object?> values)
     {
         if (!name.StartsWith("level_", StringComparison.Ordinal) && name != "PopupFailed")
-            _sent.Add(string.Join(' ', _fields.Select(field => Convert.ToString(values.GetValueOrDefault(field), CultureInfo.InvariantCulture)).Where(static value => value != "").Prepend(name)));
+            _sent.Add(string.Join(' ', _fields.Select(field => Convert.ToString(values.GetValueOrDefault(field) ?? LocalAnalytics.Current.PredefinedParams.GetValueOrDefault(field), CultureInfo.InvariantCulture)).Where(static value => value != "").Prepend(name)));
     }
 
     void Lose()
