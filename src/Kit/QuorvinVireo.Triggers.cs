@@ -77,18 +77,23 @@ public sealed partial class QuorvinVireo
     // Funnels look for events, triggers for funnels, moments of the game for triggers.
     void BuildTriggers(bool isLocal)
     {
-        var keys = VireoUtil.LoadAndDeserialize<List<string>>(isLocal, "qvoAllFunnelKeys", "LocalConfig/Offers/AllFunnelKeys", "AllFunnelKeys");
-        var funnels = VireoUtil.LoadAndDeserializeMulti<ConfigFunnels>(isLocal, keys);
+        var funnels = LoadFunnels(isLocal);
         var triggers = VireoUtil.LoadAndDeserialize<ConfigTriggers>(isLocal, "qvoAllTriggers", "LocalConfig/Offers/Triggers", "AllTriggers");
         var limit = VireoUtil.LoadAndDeserialize<ConfigGlobalQueuePopupLimit>(isLocal, "qvoGlobalQueuePopupLimit", "LocalConfig/Offers/GlobalQueuePopupLimit");
         var gameTriggers = VireoUtil.LoadAndDeserialize<ConfigGameTriggers>(isLocal, "qvoAllGameTriggers", "LocalConfig/Offers/GameTriggers", "AllGameTriggers");
 
-        Build("funnel", funnels.SelectMany(group => group?.Funnels ?? []), funnel => funnel.FunnelId,
+        Build("funnel", funnels, funnel => funnel.FunnelId,
             (id, funnel) => _funnelRepository.Add(id, new(funnel, _baseEventRepository)));
         Build("trigger", triggers?.Triggers, trigger => trigger.TriggerId,
             (id, trigger) => _triggerRepository.Add(id, new(trigger, PropertiesContext, _funnelRepository, limit?.QueuePopupLimit ?? -1)));
         Build("game_trigger", gameTriggers?.GameTriggers, trigger => trigger.GameTriggerId,
             (id, trigger) => _gameTriggers.TryAdd(id, new(trigger, _triggerRepository)));
+    }
+
+    internal static IEnumerable<ConfigFunnel?> LoadFunnels(bool isLocal)
+    {
+        var keys = VireoUtil.LoadAndDeserialize<List<string>>(isLocal, "qvoAllFunnelKeys", "LocalConfig/Offers/AllFunnelKeys", "AllFunnelKeys");
+        return VireoUtil.LoadAndDeserializeMulti<ConfigFunnels>(isLocal, keys).SelectMany(group => group?.Funnels ?? []);
     }
 
     static void Build<T>(string kind, IEnumerable<T?>? entries, Func<T, string?> idOf, Action<string, T> add) where T : class

@@ -64,7 +64,8 @@ public sealed class QRVVireoOffersBridge(BoughtRewards boughtRewards, AToBAggreg
         [
             .. (purchase.Bundle.BundlesForBuyAll ?? []).Prepend(purchase.Bundle)
                 .SelectMany(bundle => bundle.RewardModels)
-                .Select(reward => new RewardModel(reward.RewardType, reward.GetIntegerValue())),
+                .GroupBy(reward => reward.RewardType)
+                .Select(same => new RewardModel(same.Key, same.Sum(reward => reward.GetIntegerValue()))),
         ];
         if (!IsRevivePurchase(purchase.Offer.ID))
             boughtRewards.Show(rewards).Forget();

@@ -124,6 +124,8 @@ public sealed class NavigationBarController : IDisposable
         }
         if (_instance == null)
             return;
+        // Over the lobby's screens, and below the offers that open there.
+        _instance.Transform.SiblingIndex = _lobbyCanvas.OfferParent.SiblingIndex;
         _instance.ScreenChanged += OnScreenChanged;
         _instance.NavigationButtonPressed += SwitchScreen;
         _instance.Initialize();

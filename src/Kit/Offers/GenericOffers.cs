@@ -113,7 +113,10 @@ public sealed class GenericOffers : FeatureSDKBase
         var bundleGroups = VireoUtil.LoadAndDeserializeMulti<ConfigPurchaseBundles>(local, bundleKeys);
         var offerGroups = VireoUtil.LoadAndDeserializeMulti<ConfigOffers>(local, offerKeys);
         foreach (var group in offerGroups)
+        {
+            sticky.ApplyKillSwitch(group, () => QuorvinVireo.LoadFunnels(local));
             sticky.ApplyStickyToRawConfigs(group, bundleGroups);
+        }
         foreach (var bundle in bundleGroups.SelectMany(group => group?.Bundles ?? []).OfType<ConfigPurchaseBundle>().Where(IsSound))
             _bundleRepository.Add(new(bundle, _bundleRepository));
         foreach (var offer in offerGroups.SelectMany(group => group?.Offers ?? []).Where(IsSound))

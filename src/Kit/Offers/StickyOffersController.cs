@@ -19,6 +19,15 @@ public sealed class StickyOffersController(BundleRepository repository)
             _snapshots[snapshot.OfferId] = snapshot;
     }
 
+    /// <summary>Lets go of offers that by now may change, by their own settings or by those of the funnel that brought them.</summary>
+    public void ApplyKillSwitch(ConfigOffers? offers, Func<IEnumerable<ConfigFunnel?>> funnels)
+    {
+        foreach (var snapshot in _snapshots.Values.ToArray())
+            if (offers?.Offers?.FirstOrDefault(offer => offer?.Base?.Id == snapshot.OfferId) is { } offer
+                && !(offer.StickyOfferEnabled ?? funnels().FirstOrDefault(funnel => funnel?.FunnelId == snapshot.FunnelId)?.StickyOffersEnabled ?? true))
+                Unpin(snapshot.OfferId);
+    }
+
     /// <summary>Puts the pinned offers and bundles in the place of those that the settings have by now.</summary>
     public void ApplyStickyToRawConfigs(ConfigOffers? offers, IReadOnlyList<ConfigPurchaseBundles?> bundleGroups)
     {

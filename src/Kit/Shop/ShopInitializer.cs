@@ -13,9 +13,17 @@ static class ShopInitializer
         }
         if (!await ShopViewValidator.IsDefaultThemeValid())
             return [];
-        List<ShopModel> models = [.. (properties.ShopLayoutVariants ?? []).OfType<ConfigShopLayoutVariant>().Select(variant => new ShopModel(variant))];
+        List<ShopModel> models = [.. (properties.ShopLayoutVariants ?? []).OfType<ConfigShopLayoutVariant>().Where(HasId).Select(variant => new ShopModel(variant))];
         await Task.WhenAll(models.SelectMany(model => model.Sections).SelectMany(section => section.AllOffers)
             .Select(slot => BootstrapOfferWindows.LoadTemplate(slot.OfferModel, slot.ViewType)));
         return models;
+    }
+
+    static bool HasId(ConfigShopLayoutVariant variant)
+    {
+        if (!string.IsNullOrEmpty(variant.Base?.Id))
+            return true;
+        VireoLogger.LogError("Empty shop id detected", TeamType.RemoteConfigTeam);
+        return false;
     }
 }

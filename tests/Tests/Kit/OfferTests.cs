@@ -155,7 +155,7 @@ public class OfferTests
     }
 
     [Fact]
-    public void An_offer_that_ended_while_the_program_was_closed_comes_back_as_it_is_by_now()
+    public void An_offer_that_ended_or_may_change_by_now_comes_back_as_the_settings_have_it()
     {
         const string Sticky = "{'stickyOfferEnabled': true, 'base': {'duration': 2}}";
         using var kit = Open(Settings(Sticky, "{'saleText': 'old'}"));
@@ -169,6 +169,11 @@ public class OfferTests
 
         kit.Restart();
         Assert.Equal("new", Offer.BundleModels[0].SaleText);
+
+        Offer.AddActivationDate("test", VireoTime.Now);
+        Offer.ForcePop();
+        kit.Restart(Settings("{'stickyOfferEnabled': false}", "{'saleText': 'newest'}"));
+        Assert.Equal("newest", Offer.BundleModels[0].SaleText);
     }
 
     [Fact]
