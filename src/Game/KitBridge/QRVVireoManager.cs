@@ -11,17 +11,20 @@ public sealed class QRVVireoManager : IDisposable
     readonly IPurchaseFlowPreferenceController _purchaseFlowPreference;
     readonly ILoaderRegistry _loaderRegistry;
     readonly PopupViewManager _popupLayer;
+    readonly GameplayContext _gameplayContext;
     bool _began;
     SceneObject? _shopIndicator;
     CancellationTokenSource? _delayedShopClose;
 
     public QRVVireoManager(
         IPopupSystem popupSystem, LobbyCanvas lobbyCanvas, IPurchaseFlowPreferenceController purchaseFlowPreference, ILoaderRegistry loaderRegistry,
-        PopupViewManager popupLayer)
+        PopupViewManager popupLayer, GameplayContext gameplayContext)
     {
         (_popupSystem, _lobbyCanvas, _purchaseFlowPreference, _loaderRegistry) = (popupSystem, lobbyCanvas, purchaseFlowPreference, loaderRegistry);
-        _popupLayer = popupLayer;
+        (_popupLayer, _gameplayContext) = (popupLayer, gameplayContext);
         CrossCtxEvtManager.AddEvtListener(CrossConst.LEVEL_RESULT, OnLevelResult);
+        CrossCtxEvtManager.AddEvtListener(CrossConst.HOME_START, OnHomeStart);
+        _gameplayContext.LevelStarted += OnLevelStarted;
         GameData.Instance.CurIdChanged += OnCurIdChanged;
     }
 
@@ -104,6 +107,8 @@ public sealed class QRVVireoManager : IDisposable
     {
         StopDelayedClose();
         CrossCtxEvtManager.RemoveEvtListener(CrossConst.LEVEL_RESULT, OnLevelResult);
+        CrossCtxEvtManager.RemoveEvtListener(CrossConst.HOME_START, OnHomeStart);
+        _gameplayContext.LevelStarted -= OnLevelStarted;
         GameData.Instance.CurIdChanged -= OnCurIdChanged;
         Kit.Broadcaster.Remove<ShopOpenEvent>(OnShopOpened);
         Kit.Shop().BecameReady -= ShowShop;
@@ -152,6 +157,10 @@ public sealed class QRVVireoManager : IDisposable
         SetWidgetState(true);
         App.Current.Journal.Tell(ShopClosed, static listener => listener());
     }
+
+    static void OnHomeStart(object? argument) => Kit.SetPreviousScreen(Consts.LOBBY);
+
+    static void OnLevelStarted() => Kit.SetPreviousScreen(Consts.MAIN_LEVEL);
 
     static void OnLevelResult(object? result)
     {

@@ -14,6 +14,7 @@ public sealed class ShopTests : IDisposable
 
     readonly TestPlayer _player = new();
     readonly SceneObject _dot = new("dot");
+    readonly GameplayContext _level = new();
     readonly LobbyCanvas _lobby;
 
     public ShopTests()
@@ -54,23 +55,24 @@ public sealed class ShopTests : IDisposable
         LocalAnalytics.Current.Recorded += (name, report) =>
         {
             if (name == "screen_view")
-                seen.Add(report["source"]);
+                seen.Add($"{report["source"]} after {report["previous_screen"]}");
         };
         var manager = Begin();
         _player.Run(3f);
         Assert.True(_dot.IsActive);
 
+        _level.FireLevelStart();
         manager.OpenShop(ETriggeredBy.WidgetClick);
         _player.Run(4f);
 
         Assert.False(_dot.IsActive);
-        Assert.Equal(["Shop"], seen);
+        Assert.Equal(["Shop after main_level"], seen);
     }
 
     QRVVireoManager Begin()
     {
         var popups = SceneObject.Dormant("popups").Add<PopupViewManager>();
-        var manager = new QRVVireoManager(null!, _lobby, new PurchaseFlowPreferenceController(), null!, popups);
+        var manager = new QRVVireoManager(null!, _lobby, new PurchaseFlowPreferenceController(), null!, popups, _level);
         manager.SetupShop(_dot);
         var start = manager.Begin();
         Assert.True(App.Current.RunUntil(() => start.IsCompleted));
