@@ -1,4 +1,5 @@
 using System.Text.Json;
+using System.Text.Json.Serialization;
 
 namespace Engine;
 
@@ -6,7 +7,7 @@ namespace Engine;
 /// The schedule of local notifications. A desktop has no service that keeps them for a closed program, so this one
 /// keeps them with the player's data, shows them while the program runs, and late ones at its next start.
 /// </summary>
-public sealed class Reminders
+public sealed partial class Reminders
 {
     const string Key = "engine.reminders";
 
@@ -75,12 +76,9 @@ public sealed class Reminders
 
     static List<Reminder> Read()
     {
-        // Most players have none, and the first record read of a kind takes a while.
-        if (Preferences.Current.GetText(Key, "") is not { Length: > 0 } stored)
-            return [];
         try
         {
-            return [.. (JsonSerializer.Deserialize<List<Reminder?>>(stored) ?? []).OfType<Reminder>()];
+            return [.. (JsonSerializer.Deserialize(Preferences.Current.GetText(Key, "[]"), StoredForm.Default.ListReminder) ?? []).OfType<Reminder>()];
         }
         catch (JsonException exception)
         {
@@ -89,7 +87,7 @@ public sealed class Reminders
         }
     }
 
-    void Store() => Preferences.Current.SetText(Key, JsonSerializer.Serialize(_scheduled));
+    void Store() => Preferences.Current.SetText(Key, JsonSerializer.Serialize(_scheduled, StoredForm.Default.ListReminder));
 
     void ShowDue()
     {
@@ -109,4 +107,8 @@ public sealed class Reminders
             Showing?.Invoke(reminder);
         }
     }
+
+    /// <summary>Written by the compiler: every start stores one, and to look through its class first would hold that up.</summary>
+    [JsonSerializable(typeof(List<Reminder>))]
+    sealed partial class StoredForm : JsonSerializerContext;
 }

@@ -35,7 +35,13 @@ static class StartedProgram
         var start = new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, "../../../../../src/Desktop/bin/Debug/net10.0/Desktop"))
         {
             RedirectStandardOutput = true,
-            Environment = { ["XDG_DATA_HOME"] = player, ["DOTNET_STARTUP_HOOKS"] = typeof(StartupHook).Assembly.Location },
+            Environment =
+            {
+                ["XDG_DATA_HOME"] = player,
+                ["DOTNET_STARTUP_HOOKS"] = typeof(StartupHook).Assembly.Location,
+                // As ./play does.
+                ["GLIBC_TUNABLES"] = "glibc.malloc.hugetlb=1",
+            },
         };
         using var program = Process.Start(start)!;
         while (program.StandardOutput.ReadLine() is { } line)
