@@ -7,6 +7,8 @@ namespace Window.Drawing;
 /// <summary>A texture on the graphics card. Its colours are multiplied by their alpha.</summary>
 sealed unsafe class DrawnTexture : IDisposable
 {
+    const int BandLength = 256 * 1024;
+
     readonly GraphicsMemory _memory;
     int _revision = -1;
     (int Width, int Height) _size;
@@ -104,22 +106,34 @@ sealed unsafe class DrawnTexture : IDisposable
     // Only the part that changed: a new letter or two shouldn't cost as much as all of them.
     void Put(byte[] pixels, int x, int y, int width, int height)
     {
-        var part = ArrayPool<byte>.Shared.Rent(width * height * 4);
-        for (var row = 0; row < height; row++)
+        // In bands: fresh memory for a whole page would take longer than its pixels.
+        var rows = Math.Clamp(BandLength / (width * 4), 1, height);
+        var band = ArrayPool<byte>.Shared.Rent(rows * width * 4);
+        for (var top = y; top < y + height; top += rows)
         {
-            var source = pixels.AsSpan(((y + row) * _size.Width + x) * 4, width * 4);
-            var target = part.AsSpan(row * width * 4, width * 4);
-            for (var i = 0; i < source.Length; i += 4)
-            {
-                var alpha = source[i + 3];
-                target[i] = (byte)(source[i] * alpha / 255);
-                target[i + 1] = (byte)(source[i + 1] * alpha / 255);
-                target[i + 2] = (byte)(source[i + 2] * alpha / 255);
-                target[i + 3] = alpha;
-            }
+            var count = Math.Min(rows, y + height - top);
+            for (var row = 0; row < count; row++)
+                MultiplyByAlpha(pixels.AsSpan(((top + row) * _size.Width + x) * 4, width * 4), band.AsSpan(row * width * 4, width * 4));
+            fixed (byte* data = band)
+                Rlgl.UpdateTexture(Id, x, top, width, count, PixelFormat.UncompressedR8G8B8A8, data);
         }
-        fixed (byte* data = part)
-            Rlgl.UpdateTexture(Id, x, y, width, height, PixelFormat.UncompressedR8G8B8A8, data);
-        ArrayPool<byte>.Shared.Return(part);
+        ArrayPool<byte>.Shared.Return(band);
+    }
+
+    static void MultiplyByAlpha(ReadOnlySpan<byte> source, Span<byte> target)
+    {
+        if (!source.ContainsAnyExcept((byte)0))
+        {
+            target.Clear();
+            return;
+        }
+        for (var i = 0; i < source.Length; i += 4)
+        {
+            var alpha = source[i + 3];
+            target[i] = (byte)(source[i] * alpha / 255);
+            target[i + 1] = (byte)(source[i + 1] * alpha / 255);
+            target[i + 2] = (byte)(source[i + 2] * alpha / 255);
+            target[i + 3] = alpha;
+        }
     }
 }

@@ -110,13 +110,7 @@ sealed class GlyphAtlas
         readonly List<(int Top, int Height, int Used)> _rows = [];
         int _bottom;
 
-        public Page()
-        {
-            // White everywhere, so that the soft edges of letters don't darken.
-            for (var i = 0; i < _pixels.Length; i += 4)
-                _pixels[i] = _pixels[i + 1] = _pixels[i + 2] = 255;
-            Texture = Texture.FromPixels("letters", PageSize, PageSize, _pixels, isShownInItsSize: true);
-        }
+        public Page() => Texture = Texture.FromPixels("letters", PageSize, PageSize, _pixels, isShownInItsSize: true);
 
         public Texture Texture { get; }
 
@@ -145,7 +139,10 @@ sealed class GlyphAtlas
             var alphas = bitmap.GetPixelSpan();
             for (var y = 0; y < bitmap.Height; y++)
                 for (var x = 0; x < bitmap.Width; x++)
-                    _pixels[((place.Y + y) * PageSize + place.X + x) * 4 + 3] = alphas[y * bitmap.RowBytes + x];
+                {
+                    var pixel = _pixels.AsSpan(((place.Y + y) * PageSize + place.X + x) * 4, 4);
+                    (pixel[0], pixel[1], pixel[2], pixel[3]) = (255, 255, 255, alphas[y * bitmap.RowBytes + x]);
+                }
             Texture.MarkChanged(new(place.X, place.Y, bitmap.Width, bitmap.Height));
         }
     }
