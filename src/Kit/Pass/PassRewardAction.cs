@@ -1,0 +1,45 @@
+using System.Globalization;
+
+namespace Kit;
+
+/// <summary>Gives the player a tier of the running season, from whatever feature. The argument says which: 0, 1, or another for all.</summary>
+public sealed class PassRewardAction : IRewardAction
+{
+    public const string Type = "pass";
+
+    public string AnalyticalPropertyKey => Type;
+
+    public bool IsOwned() => false;
+
+    public bool IsMultipliable() => false;
+
+    public int GetValue(string[] arguments) =>
+        arguments is [var first, ..] && int.TryParse(first, CultureInfo.InvariantCulture, out var value) ? value : 0;
+
+    public void Grant(string[] arguments, int multiplier)
+    {
+        if (Pass.Current.FirstActivePass is not { } season)
+            Refuse("no active pass season");
+        else if (!season.IsEnabled)
+            Refuse("pass is not enabled");
+        else if (!season.IsActive)
+            Refuse("pass season is not active");
+        else if (arguments is not [var tier, ..])
+            Refuse("arguments is null or empty");
+        else
+            season.GetTier(TierOf(tier))?.SetAsPurchased();
+    }
+
+    /// <summary>None for a reward of another type.</summary>
+    internal static EPassTier? TierOf(ConfigReward reward) => reward is { RewardType: Type, Arguments: [var tier, ..] } ? TierOf(tier) : null;
+
+    static EPassTier TierOf(string argument) => argument switch
+    {
+        "0" => EPassTier.Premium,
+        "1" => EPassTier.PremiumPlus,
+        _ => EPassTier.BuyAll,
+    };
+
+    static void Refuse(string reason) =>
+        VireoLogger.LogError($"PassRewardAction: {reason}, cannot grant pass reward", TeamType.GameDeveloper);
+}

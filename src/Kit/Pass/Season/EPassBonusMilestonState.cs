@@ -1,0 +1,12 @@
+namespace Kit;
+
+public enum EPassBonusMilestonState
+{
+    Locked,
+    UnlockedAndNotReached,
+
+    /// <summary>All that it ever gives.</summary>
+    Claimed,
+    UnlockedAndReachedEndlessNoPoints,
+    UnlockedAndReachedEndlessClaimable,
+}

@@ -1,0 +1,4 @@
+namespace Kit;
+
+/// <summary>Which tier the player needs for the bonus milestone.</summary>
+public enum EPassBonusMilestoneUnlockedAfter { Free, Premium, PremiumPlus }

@@ -1,0 +1,3 @@
+namespace Kit;
+
+public enum EPassMilestoneState { None, NotPurchasedAndNotReached, NotPurchasedAndReached, PurchasedAndNotReached, PurchasedAndReached }
