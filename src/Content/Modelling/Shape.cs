@@ -40,6 +40,10 @@ public sealed class Shape
 
     public static Shape Join(params IEnumerable<Shape> shapes) => new(shapes.SelectMany(shape => shape._triangles));
 
+    /// <summary>What is left when the triangles go whose corners nobody can see.</summary>
+    public Shape Without(Func<Vector3, bool> isHidden) =>
+        new(_triangles.Where(triangle => !(isHidden(triangle.A.Position) && isHidden(triangle.B.Position) && isHidden(triangle.C.Position))));
+
     /// <summary>Copies, the first in place and each further one changed once more.</summary>
     public Shape Repeat(int count, Func<Shape, Shape> next)
     {

@@ -66,9 +66,17 @@ static class HomeStage
         }
     }
 
-    /// <summary>Flat below.</summary>
-    static Shape Cloud() => (Puff(0.95f).Move(0, 0.25f) + Puff(0.72f).Move(0.95f, 0.05f, 0.1f) + Puff(0.66f).Move(-0.95f, 0, -0.05f) + Puff(0.45f).Move(1.6f, -0.15f) + Puff(0.42f).Move(-1.55f, -0.2f) + Puff(0.6f).Move(0.45f, 0, -0.55f) + Puff(0.55f).Move(-0.4f, -0.05f, -0.6f))
-        .Bend(point => point with { Y = point.Y < -0.3f ? -0.3f + (point.Y + 0.3f) * 0.25f : point.Y }).Paint(point => Color.Lerp(Color.Hex("D5E9FF"), Color.White, (point.Y + 0.5f) / 0.9f));
+    /// <summary>Flat below, and empty inside: where puffs meet, only their outsides are drawn.</summary>
+    static Shape Cloud()
+    {
+        (float Radius, Vector3 Center)[] puffs = [
+            (0.95f, new(0, 0.25f, 0)), (0.72f, new(0.95f, 0.05f, 0.1f)), (0.66f, new(-0.95f, 0, -0.05f)), (0.45f, new(1.6f, -0.15f, 0)),
+            (0.42f, new(-1.55f, -0.2f, 0)), (0.6f, new(0.45f, 0, -0.55f)), (0.55f, new(-0.4f, -0.05f, -0.6f))];
+        return Shape.Join(puffs.Select(puff => Puff(puff.Radius).Move(puff.Center.X, puff.Center.Y, puff.Center.Z)))
+            .Without(point => puffs.Any(puff => Vector3.Distance(point, puff.Center) < puff.Radius * 0.96f))
+            .Bend(point => point with { Y = point.Y < -0.3f ? -0.3f + (point.Y + 0.3f) * 0.25f : point.Y })
+            .Paint(point => Color.Lerp(Color.Hex("D5E9FF"), Color.White, (point.Y + 0.5f) / 0.9f));
+    }
 
     /// <summary>As coarse as a small ball: clouds are soft, and drawn in every frame of the lobby.</summary>
     static Shape Puff(float radius) => Ball(0.29f).Scale(radius / 0.29f);

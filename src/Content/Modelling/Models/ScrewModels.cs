@@ -5,7 +5,7 @@ namespace Content;
 static class ScrewModels
 {
     const float Shade = 0.42f;
-    const int AroundSteps = 32;
+    const int AroundSteps = 24;
     const float SlottedRadius = 0.38f;
     const float DomeFoot = 0.10f;
     const float DomeRise = 0.22f;
@@ -17,7 +17,7 @@ static class ScrewModels
 
     /// <summary>A dark, lipped recess that lies on a plate; the plate itself needs no cut. Its ground covers what is printed there.</summary>
     public static Shape Hole() =>
-        Lathe(0.01f, new(0.42f, 0), new(0.4f, 0.06f), new(0.33f, 0.06f), new(0.3f, 0)).Paint(Grey(0.8f))
+        Lathe(0, new(0.42f, 0), new(0.4f, 0.06f), new(0.33f, 0.06f), new(0.3f, 0)).Paint(Grey(0.8f))
         + Face(Outline.Triangulate(Outline.Circle(0.32f).Loops), -0.045f, -1).FaceUp().Paint("262A3A");
 
     static Shape Screw(Outline slot) => Head(slot) + Shank();
