@@ -1,6 +1,8 @@
+using Engine.Storage;
 using Game;
 using Runtime;
 using Services;
+using Toolbox;
 
 namespace Tests;
 
@@ -53,6 +55,25 @@ public class ProductTests
                 GameIAPMgr.Instance.Begin();
             player.Run(2f);
         }
+    }
+
+    [Fact]
+    public void A_card_can_sell_another_product_with_another_look()
+    {
+        using var app = TestApp.New();
+        var card = SceneObject.Dormant("card", new RectTransform());
+        var product = card.Add<StoreProduct>(static sold => (sold.product_id, sold.product_price) = ("small", 1.99f));
+        card.Add<StateStoreProduct>();
+        var states = card.Add<StateController>();
+        states.Record("Small");
+        (product.product_id, product.product_price) = ("large", 9.99f);
+        states.Record("Large");
+
+        var packed = AssetStore.Write(new Template("card", card), static _ => default);
+        var sold = ((Template)AssetStore.Read("", "card", packed, static (_, _) => null)!).Copy().Get<StoreProduct>()!;
+        Assert.Equal(("large", 9.99f), (sold.product_id, sold.product_price));
+        sold.Get<StateController>()!.Switch("Small");
+        Assert.Equal(("small", 1.99f), (sold.product_id, sold.product_price));
     }
 
     static string Describe(IEnumerable<RewardData> rewards) =>

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Content;
 using Game;
 using Kit;
@@ -77,6 +78,26 @@ public sealed class ProductWindowTests : IDisposable
         Assert.True(popups.SortingOrder > shop.Get<CRendererOrder>()!.Order);
         CloseThanks();
         Assert.Equal(order, popups.SortingOrder);
+    }
+
+    [Fact]
+    public void An_offer_is_reported_once_when_it_is_seen_refused_by_the_store_and_bought()
+    {
+        var reports = new List<string>();
+        LocalAnalytics.Current.Recorded += (name, report) =>
+        {
+            if (name is "screen_view" or "purchase" or "purchase_failed")
+                reports.Add(string.Create(CultureInfo.InvariantCulture, $"{name} {report["ui_name"]} {report["price_usd"]} {report.GetValueOrDefault("store_sku")}{report.GetValueOrDefault("reason")}"));
+        };
+        var buy = Open<ReviveView>(ReviveMediator.s_view)._product.Current!.product!.btn_buy;
+        foreach (var answer in new[] { PurchaseFailure.PaymentDeclined, PurchaseFailure.None })
+        {
+            LocalStore.Current.Answer = answer;
+            buy.Click();
+            _player.Run(1f);
+        }
+        Assert.Equal(["screen_view revive 7.99 tovrel.kandor.bundle_4", "purchase_failed revive 7.99 PaymentDeclined", "purchase revive 7.99 tovrel.kandor.bundle_4"], reports);
+        Assert.False(ReviveMediator.s_view.IsOpen);
     }
 
     [Theory]
