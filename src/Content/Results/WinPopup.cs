@@ -111,23 +111,25 @@ sealed class WinPopup : IBundleAuthor
             indicators.Add(new() { Multiplier = multiplier, Target = burst });
         }
         var flight = rewards.AddSpot(0, 50).AddCoinFlight(counter);
-        var xray = AddXRay(rewards);
+        var (xray, _) = AddPrize(rewards, "xray-glasses", "X-ray", "card-purple", 246);
+        var (bank, increase) = AddPrize(rewards, "piggy-bank", "", "card-pink", -246);
         return rewards.Add<WinLevelPopupRewards>(view =>
         {
             (view._obtainedGoldAnimator, view._obtainedGold, view._obtainedGoldMultiplier) = (motions, amount, [.. labels]);
+            (view._piggyBankAnimator, view._piggyBankIncrease) = (bank, increase);
             (view._coinMultiplierIndicators, view._coins, view._xRayAnimator, view._collectAnimationDelay) = ([.. indicators], flight, xray, 0.45f);
         });
     }
 
-    /// <summary>The prize for enough wins in a row.</summary>
-    static Animator AddXRay(SceneObject rewards)
+    /// <summary>What comes beside the coins: the prize for enough wins in a row, and what the piggy bank took in.</summary>
+    static (Animator Motions, Text Label) AddPrize(SceneObject rewards, string picture, string text, string card, float x)
     {
-        var prize = rewards.AddChild("xray", RectTransform.At(246, -10, 170, 190));
+        var prize = rewards.AddChild(picture, RectTransform.At(x, -10, 170, 190));
         prize.Transform._scale = Vector3.Zero;
-        prize.Add<Image>(image => (image._sprite, image._isTouchable) = (Art.Sprite("card-purple"), false));
-        prize.AddSpot(0, 22).AddPicture("xray-glasses", 124);
-        prize.AddHeadline("X-ray", 32, Paints.Night, RectTransform.At(0, -62, 150, 44));
-        return prize.Add<Animator>(animator => (animator._controller, animator._isUnscaled) = (Art.Once(OfXRay), true));
+        prize.Add<Image>(image => (image._sprite, image._isTouchable) = (Art.Sprite(card), false));
+        prize.AddSpot(0, 22).AddPicture(picture, 124);
+        var label = prize.AddHeadline(text, 32, Paints.Night, RectTransform.At(0, -62, 150, 44));
+        return (prize.Add<Animator>(animator => (animator._controller, animator._isUnscaled) = (Art.Once(OfPrizes), true)), label);
     }
 
     static AnimatorController Motions() => new AnimatorController("win motions")
@@ -177,7 +179,7 @@ sealed class WinPopup : IBundleAuthor
             .Scale("", new(0, 1), new(0.12f, 1.12f, Ease.OutQuad), new(0.35f, 0, Ease.InQuad))
             .KeepRest());
 
-    static AnimatorController OfXRay() => new AnimatorController("won look")
+    static AnimatorController OfPrizes() => new AnimatorController("won prizes")
         .State("Rest")
         .On("Appear", new AnimationClip("Appear").Scale("", new(0, 0), new(0.4f, 1, Ease.OutBack)))
         .State(new AnimationClip("Collect").Scale("", new(0, 1), new(0.3f, 0, Ease.InQuad)).KeepRest())

@@ -32,6 +32,7 @@ public sealed class WinLevelPopup : PopupView
 
     GameplayContext _gameplayContext = null!;
     WinStreakManager _winStreakManager = null!;
+    BankManager _bankManager = null!;
     LevelIconProvider _icons = null!;
     Sprite? _usualToy;
 
@@ -41,8 +42,8 @@ public sealed class WinLevelPopup : PopupView
 
     bool IsMainLevel => _gameplayContext.Mode == ELevelMode.kNormal;
 
-    public void Construct(GameplayContext gameplayContext, WinStreakManager winStreakManager, LevelIconProvider icons) =>
-        (_gameplayContext, _winStreakManager, _icons) = (gameplayContext, winStreakManager, icons);
+    public void Construct(GameplayContext gameplayContext, WinStreakManager winStreakManager, BankManager bankManager, LevelIconProvider icons) =>
+        (_gameplayContext, _winStreakManager, _bankManager, _icons) = (gameplayContext, winStreakManager, bankManager, icons);
 
     public override void Show(PopupData popupData)
     {
@@ -109,7 +110,9 @@ public sealed class WinLevelPopup : PopupView
     void OnMultiplierBarCompleted()
     {
         _next.Interactable = _lobby.Interactable = true;
-        _rewards.Load(_multiplierCoinBar.AwardedCoins, _multiplierCoinBar.AppliedMultiplier, _winStreakManager.XRayIsActive && _winStreakManager.CheckShowStar());
+        // One that the win has filled was seen a moment ago.
+        var bankIncrease = _bankManager.IsBankOpened() && !_bankManager.IsMaxReached() ? _bankManager.GetDeltaCount(_gameplayContext.Id) : 0;
+        _rewards.Load(_multiplierCoinBar.AwardedCoins, _multiplierCoinBar.AppliedMultiplier, bankIncrease, _winStreakManager.XRayIsActive && _winStreakManager.CheckShowStar());
         _popupAnimator!.SetTrigger(_nextStepTrigger);
     }
 

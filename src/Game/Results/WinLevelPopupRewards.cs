@@ -3,7 +3,7 @@ using Toolbox;
 
 namespace Game;
 
-/// <summary>What the player got for the level: the coins, which pour into their counter, and the look through pieces.</summary>
+/// <summary>What the player got for the level: the coins, which pour into their counter, what the piggy bank took in, and the look through pieces.</summary>
 public sealed class WinLevelPopupRewards : Component
 {
     const int MostCoins = 20;
@@ -17,43 +17,51 @@ public sealed class WinLevelPopupRewards : Component
     [Authored] internal CoinMultiplierIndicator[] _coinMultiplierIndicators = [];
     [Authored] internal UICurrencyCollect _coins = null!;
 
+    [Authored] internal Animator _piggyBankAnimator = null!;
+    [Authored] internal Text _piggyBankIncrease = null!;
+
     [Authored] internal Animator _xRayAnimator = null!;
-    [Authored] internal string _xRayAppearTrigger = "Appear";
+    [Authored] internal string _appearTrigger = "Appear";
     [Authored] internal float _xrayAppearDelay = 0.3f;
 
     [Authored] internal string _collectTrigger = "Collect";
     [Authored] internal string _coinMultiplierAnimationTrigger = "CoinMultiplier";
     [Authored] internal float _collectAnimationDelay = 1.5f;
 
+    /// <param name="bankIncrease">0 when the piggy bank takes nothing in.</param>
     /// <param name="hasWonXRay">The last win made the row long enough.</param>
-    public void Load(int obtainedCoins, float coinMultiplier, bool hasWonXRay)
+    public void Load(int obtainedCoins, float coinMultiplier, int bankIncrease, bool hasWonXRay)
     {
         foreach (var label in _obtainedGoldMultiplier)
             label.Value = string.Create(CultureInfo.InvariantCulture, $"x{coinMultiplier:0.##}");
         CoinMultiplierIndicator.Choose(_coinMultiplierIndicators, coinMultiplier);
         Motion.Value(0, obtainedCoins, CountSeconds, coins => _obtainedGold.Value = ((int)MathF.Round(coins)).ToString(CultureInfo.InvariantCulture))
             .Eased(Ease.OutCubic).Unscaled().Bind(this);
-        Present(obtainedCoins, coinMultiplier > 1f, hasWonXRay).Forget();
+        _piggyBankIncrease.Value = string.Create(CultureInfo.InvariantCulture, $"+{bankIncrease}");
+        Present(obtainedCoins, coinMultiplier > 1f, bankIncrease > 0, hasWonXRay).Forget();
     }
 
     /// <summary>Ends when the rewards have gone.</summary>
     public async Task PlayCollectAnimation()
     {
         _obtainedGoldAnimator.SetTrigger(_collectTrigger);
+        _piggyBankAnimator.SetTrigger(_collectTrigger);
         _xRayAnimator.SetTrigger(_collectTrigger);
         await Frames.RealSeconds(_collectAnimationDelay, Life);
     }
 
     // The next frame shows what is still hidden in this one.
-    async Task Present(int coins, bool isMultiplied, bool hasWonXRay)
+    async Task Present(int coins, bool isMultiplied, bool hasFedBank, bool hasWonXRay)
     {
         await Frames.Next(Life);
         if (isMultiplied)
             _obtainedGoldAnimator.SetTrigger(_coinMultiplierAnimationTrigger);
         _coins.Run(Math.Min(coins, MostCoins), _coins.Transform.Position);
+        if (hasFedBank)
+            _piggyBankAnimator.SetTrigger(_appearTrigger);
         if (!hasWonXRay)
             return;
         await Frames.RealSeconds(_xrayAppearDelay, Life);
-        _xRayAnimator.SetTrigger(_xRayAppearTrigger);
+        _xRayAnimator.SetTrigger(_appearTrigger);
     }
 }
