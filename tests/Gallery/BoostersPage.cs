@@ -38,6 +38,14 @@ static class BoostersPage
         stage.App.Run(3f);
     }
 
+    /// <summary>A level begins for a player who has the timed box and the timed hole.</summary>
+    public static void Timed(Stage stage)
+    {
+        StartPage.Game(9)(stage);
+        TimeLimitedBoostersManager.Instance.UseTestConfig();
+        StartPage.EnterLevel(stage);
+    }
+
     static Action<Stage> With(Action show) => LevelScreenPage.With(_ =>
     {
         DataSqlite.Init(PathHelper.FullPathForFileName("Settings/config.db")!);

@@ -120,6 +120,7 @@ static class Pages
         ["level-screen"] = LevelScreenPage.With(),
         ["level-news"] = LevelScreenPage.With(LevelScreenPage.News),
         ["level-guide"] = WindowsPage.With(GuideMediator.s_view),
+        ["level-timed-boosters"] = BoostersPage.Timed,
         ["level-new-hammer"] = LevelScreenPage.NewBooster(EPropType.kAddHole),
         ["level-new-shuffle"] = LevelScreenPage.NewBooster(EPropType.kRefresh),
         ["result-won"] = ResultsPage.With(isWon: true),

@@ -45,6 +45,11 @@ static class StartPage
     public static Action<Stage> Level(int level) => stage =>
     {
         Game(level)(stage);
+        EnterLevel(stage);
+    };
+
+    public static void EnterLevel(Stage stage)
+    {
         var context = Find<GameplayContext>();
         SpinWait.SpinUntil(() =>
         {
@@ -53,7 +58,7 @@ static class StartPage
                 AreaMgr.Instance.EnterMainLevel(Find<ILevelPreview>());
             return context.IsStarted;
         }, s_patience);
-    };
+    }
 
     public static T Find<T>() where T : class =>
         ScopeRegistry.Instance.TryResolveInScope<T>(GameplayInstaller.SCOPE_NAME, out var service) ? service : throw new InvalidOperationException($"There is no {typeof(T).Name}.");

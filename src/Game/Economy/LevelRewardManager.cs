@@ -28,6 +28,13 @@ public sealed class LevelRewardManager : Singleton<LevelRewardManager>
         return amount > 0 ? amount : defRewardAmount;
     }
 
+    /// <summary>For testers, who needn't wait for the studio.</summary>
+    public void UseTestConfig() => _settings.Value = new()
+    {
+        Enabled = true,
+        RewardAmount = new() { EasyLevel = 20, NormalLevel = 25, HardLevel = 30, SuperHardLevel = 35, ExtraHardLevel = 40 },
+    };
+
     sealed class LevelRewardConfig
     {
         public bool Enabled { get; set; }

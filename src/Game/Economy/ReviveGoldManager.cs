@@ -15,6 +15,9 @@ public sealed class ReviveGoldManager : Singleton<ReviveGoldManager>
 
     public int GetRewardAmount() => _settings.Value.Amount;
 
+    /// <summary>For testers, who needn't wait for the studio.</summary>
+    public void UseTestConfig() => _settings.Value.Enabled = true;
+
     sealed class ReviveGoldConfig
     {
         public bool Enabled { get; set; }

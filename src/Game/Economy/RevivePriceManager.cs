@@ -16,6 +16,9 @@ public sealed class RevivePriceManager : Singleton<RevivePriceManager>
 
     public int GetRevivePrice() => _settings.Value.Enabled ? _settings.Value.Price : GameData.Instance.GetGlobalIntValue(PriceRow) is > 0 and var price ? price : UsualPrice;
 
+    /// <summary>For testers, who needn't wait for the studio.</summary>
+    public void UseTestConfig() => _settings.Value = new() { Enabled = true, Price = 300 };
+
     sealed class RevivePriceConfig
     {
         public bool Enabled { get; set; }

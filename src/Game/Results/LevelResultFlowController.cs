@@ -61,6 +61,7 @@ public sealed class LevelResultFlowController : IDisposable
 
     void OnFailConfirmed()
     {
+        RVCapMgr.Instance.ResetRVLimited();
         _winStreakManager.ResetWinStreak();
         if (_gameplayContext.Mode == ELevelMode.kNormal)
             Preferences.Current.Together(() =>

@@ -86,6 +86,14 @@ public sealed class TimeLimitedBoostersManager : Singleton<TimeLimitedBoostersMa
         static string Unit(int count, char name) => count > 0 ? $"{count}{name} " : "";
     }
 
+    /// <summary>For testers: the boosters are there, and the player has some of them.</summary>
+    public void UseTestConfig()
+    {
+        _config.IsEnabled = true;
+        AddTimeLimitedHole(1);
+        AddTimeLimitedBox(2);
+    }
+
     bool TryMerge(string text)
     {
         if (text == "")
