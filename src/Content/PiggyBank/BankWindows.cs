@@ -6,6 +6,8 @@ namespace Content;
 /// <summary>The piggy bank: how it is introduced, and what is in it.</summary>
 sealed class BankWindows : IBundleAuthor
 {
+    const string Pig = "pig", Burst = "burst";
+
     public void Pack(Package package)
     {
         var bundle = package.Bundle("Login");
@@ -45,14 +47,14 @@ sealed class BankWindows : IBundleAuthor
         panel.AddRibbon("Piggy bank", Paint.Purple);
         var close = panel.AddClose();
         var stage = panel.AddShowcase(360);
-        var (fill, amount) = AddPig(stage);
+        var (motions, fill, amount) = AddPig(stage);
         var gain = stage.AddFree("gain", RectTransform.At(Alignment.UpperLeft, 18, -18, 150, 54));
         gain.Add<Image>(image => image._sprite = Art.Sprite("resource-bar"));
         gain.AddSpot(-44, 2).AddPicture("coin", 46);
         var delta = gain.AddHeadline("+100", 30, Paints.Night, RectTransform.Filling(56, 4, 12, 4));
 
         var open = AddState("pl_open");
-        open.AddText("Fill it by winning levels, then break it open!", 29, 540);
+        open.AddText("Fill it with wins, then break it open!", 29, 540);
         var openTime = open.AddRow(56).AddTimer("", 200);
         var ways = open.AddRow(236, 26);
         BankProduct[] products =
@@ -68,7 +70,7 @@ sealed class BankWindows : IBundleAuthor
         window.Add<BankView>(view =>
         {
             (view._btn_close, view._lbl_delta_count, view._bank_pb_pro, view._lbl_bank_num) = (close, delta, fill, amount);
-            view._products = products;
+            (view._products, view._pig) = (products, motions);
             (view._pl_open, view._lbl_bank_time, view._pl_close, view._lbl_time_close) = (open, openTime, rest, restTime);
         });
         return window;
@@ -99,14 +101,38 @@ sealed class BankWindows : IBundleAuthor
         });
     }
 
-    /// <summary>A grey pig that takes on colour from its feet up.</summary>
-    static (Image Fill, Text Amount) AddPig(SceneObject stage)
+    /// <summary>A grey pig that takes on colour from its feet up, until it bursts.</summary>
+    static (Animator Motions, Image Fill, Text Amount) AddPig(SceneObject stage)
     {
-        var pig = stage.AddSpot(0, 34);
+        var pig = stage.AddFree(Pig, RectTransform.At(0, 34, 0, 0));
         pig.AddPicture("piggy-bank", 250)._isGrey = true;
         var fill = pig.AddPicture("piggy-bank", 250);
         fill._fill = ImageFill.FromBottom;
         var amount = stage.AddSpot(Alignment.Lower, 14, 38).AddResource("coin", "0/2000", 270);
-        return (fill, amount);
+        AddBurst(stage);
+        return (stage.Add<Animator>(animator => (animator._controller, animator._isUnscaled) = (Art.Once(Breaking), true)), fill, amount);
     }
+
+    static void AddBurst(SceneObject stage)
+    {
+        var place = RectTransform.At(0, 34, 0, 0);
+        place._scale = new(100);
+        var burst = stage.AddFree(Burst, place);
+        burst.SetActive(false);
+        burst.Add<Particles>(fx =>
+        {
+            (fx._duration, fx._bursts, fx._isFlat, fx._shape, fx._shapeSize) = (0.1f, [new(0, 46)], true, ParticleShape.Disc, new(0.8f));
+            (fx._direction, fx._stray, fx._speed, fx._gravity, fx._drag) = (new(0, 1, 0), 80, new(4, 11), new(0, -15, 0), 0.6f);
+            (fx._life, fx._size, fx._angle, fx._spin) = (new(0.8f, 1.3f), new(0.3f, 0.62f), new(0, 360), new(-300, 300));
+            (fx._sprites, fx._sizeOverLife) = ([Art.Sprite("coin"), Art.Sprite("coin"), Art.Sprite("particle-star")], Curve.Through(0, 1, 0.8f, 1, 1, 0));
+        });
+    }
+
+    static AnimatorController Breaking() => new AnimatorController("piggy bank")
+        .State("Rest")
+        .On("Break", new AnimationClip("Break")
+            .Turn(Pig, new(0, default), new(0.07f, new(0, 0, -6)), new(0.15f, new(0, 0, 7)), new(0.23f, new(0, 0, -10)), new(0.31f, new(0, 0, 11)), new(0.39f, new(0, 0, -13)), new(0.46f, default))
+            .Scale(Pig, new(0, 1), new(0.39f, 1.08f), new(0.5f, 1.35f, Ease.OutQuad), new(0.54f, 0))
+            .Show(Burst, new ClipKey<bool>(0.5f, true))
+            .KeepRest());
 }

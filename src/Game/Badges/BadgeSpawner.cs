@@ -209,11 +209,10 @@ public sealed class BadgeSpawner : Component
         BadgeDestroyed?.Invoke(data);
     }
 
-    // They come with the lobby's first screen, once that is there.
+    // They come with the lobby's first screen, which may be there already.
     void EnterLobby(object? _)
     {
-        _isShown = false;
-        _animator.Play("Away");
+        _animator.Play(_isShown ? "Appear" : "Away");
         Enter(_lobbyBadgeHoldersConfig);
         LobbyEntered?.Invoke();
     }

@@ -9,8 +9,10 @@ public sealed class BankMediator : PausingMediator<BankView>
     public static readonly UIInfo s_view = UIInfo.Of<BankMediator>("Login", "bankView", UI.s_popWin);
 
     const float EmptyShare = 0.3f;
+    const float BreakSeconds = 1.1f;
 
     Visit _visit = null!;
+    bool _isBroken;
 
     BankManager Bank => _visit.Bank;
 
@@ -37,7 +39,7 @@ public sealed class BankMediator : PausingMediator<BankView>
     {
         View._lbl_delta_count.Value = string.Create(CultureInfo.InvariantCulture, $"+{Bank.GetDeltaCount(GameData.Instance.CurId)}");
         foreach (var product in View._products)
-            product.Show(Bank, _visit.TriggeredBy, Close);
+            product.Show(Bank, _visit.TriggeredBy, Break);
         Refresh();
         var state = !Bank.IsBankOpened() ? "cooldown" : Bank.IsMaxReached() ? "full" : "not_full";
         VsqAnalyticsMgr.Instance.ReportPromotionViewed(BankReport.Of($"piggy_bank_{state}", _visit.TriggeredBy) with { Rewards = [new(Bank.Currency, Bank.GetBankCapacity())] });
@@ -52,9 +54,22 @@ public sealed class BankMediator : PausingMediator<BankView>
         _visit.Closed?.Invoke();
     }
 
+    // The player has the coins by now.
+    async Task Break()
+    {
+        _isBroken = true;
+        foreach (var product in View._products)
+            product.btn_buy.Interactable = false;
+        View._pig.SetTrigger("Break");
+        await Frames.RealSeconds(BreakSeconds);
+        Close();
+    }
+
     // The bank may close, and open again, while the player looks at it.
     void Refresh()
     {
+        if (_isBroken)
+            return;
         View._pl_open.SetActive(Bank.IsBankOpened());
         View._pl_close.SetActive(!Bank.IsBankOpened());
         View._bank_pb_pro.FillAmount = FillOf(Bank.GetCurNum(), Bank.GetBankCapacity());

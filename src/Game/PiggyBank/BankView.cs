@@ -15,6 +15,10 @@ public sealed class BankView : GameView
     /// <summary>Fills as the bank does. The feet of an empty one are full already.</summary>
     [Authored] internal Image _bank_pb_pro = null!;
     [Authored] internal Text _lbl_bank_num = null!;
+
+    /// <summary>Bursts by "Break".</summary>
+    [Authored] internal Animator _pig = null!;
+
     [Authored] internal Text _lbl_bank_time = null!;
     [Authored] internal BankProduct[] _products = [];
 

@@ -80,6 +80,9 @@ public class StoreProduct : Component
 
     public string GetLocalCurrencyType() => _data?.Currency ?? "USD";
 
+    /// <summary>What its window does before the player sees what they have bought.</summary>
+    protected virtual Task Celebrate() => Task.CompletedTask;
+
     protected override void OnEnabled() => CrossCtxEvtManager.AddEvtListener(CrossConst.PRODUCT_PURCHASED, OnProductPurchased);
 
     protected override void OnDisabled()
@@ -139,8 +142,14 @@ public class StoreProduct : Component
             Tell();
         var rewards = Rewards;
         App.Current.Journal.Guard(() => Report(rewards));
+        ShowBought(rewards).Forget();
+    }
+
+    async Task ShowBought(IReadOnlyList<RewardData> rewards)
+    {
+        await Celebrate();
         if (ScopeRegistry.Instance.TryResolveInScope<BoughtRewards>(VireoInstaller.SCOPE_NAME, out var bought))
-            bought.Show(rewards).Forget();
+            await bought.Show(rewards);
     }
 
     void OnPurchaseFailed(string reason, string paymentMethod) =>

@@ -85,6 +85,7 @@ public sealed class BadgeTests : IDisposable
 
         EnterLobby();
         Assert.Equal([Daily, Vip], Column());
+        Assert.Equal(0f, ((RectTransform)_spawner.RightHolder.Parent!).AnchoredPosition.X, 0.01f);
         Assert.False(_tab.Object.IsActive);
         Assert.Empty(_game.Faults);
     }
