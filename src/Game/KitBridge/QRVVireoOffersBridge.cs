@@ -10,6 +10,9 @@ public sealed class QRVVireoOffersBridge(BoughtRewards boughtRewards, AToBAggreg
     readonly RemoteSettings<ReviveOfferConfig> _reviveOffer = new("reviveOfferConfig");
     bool _isReviveSurfaceOpen;
 
+    /// <summary>The player has been in the lobby, and its own windows are done.</summary>
+    bool _isGameOpen;
+
     public bool Began { get; private set; }
 
     static QuorvinVireo Kit => QuorvinVireo.Api;
@@ -22,12 +25,20 @@ public sealed class QRVVireoOffersBridge(BoughtRewards boughtRewards, AToBAggreg
         _reviveOffer.Read();
         Kit.Broadcaster.Add<OfferBundlePurchaseSuccessedEvent>(OnPurchased);
         Kit.AddOnRewardGivenListener(ShowTheWay);
-        OffersFireTrigger("App_open");
+        if (_isGameOpen)
+            OpenGame();
     }
 
     public void OffersFireTrigger(string triggerId) => QvoCoreApi.FireTrigger(Kit, triggerId);
 
-    public void StartShowOffers() => Kit.Offers().StartShowingOffers();
+    public void StartShowOffers()
+    {
+        if (_isGameOpen)
+            Kit.Offers().StartShowingOffers();
+        else if (Began)
+            OpenGame();
+        _isGameOpen = true;
+    }
 
     public void StopShowOffers() => Kit.Offers().StopShowingOffers();
 
@@ -49,6 +60,13 @@ public sealed class QRVVireoOffersBridge(BoughtRewards boughtRewards, AToBAggreg
     /// <summary>The player bought the way back into the level; its window says so itself.</summary>
     public bool IsRevivePurchase(string offerId) =>
         _isReviveSurfaceOpen && _reviveOffer.Value is { Enabled: true, ReviveOnPurchase: true } && BootstrapOffers.IsOfferShownInContainer(offerId, REVIVE_OFFER_CONTAINER_ID);
+
+    // Not before: an offer must not open below the lobby's own windows.
+    void OpenGame()
+    {
+        Kit.Offers().StartShowingOffers();
+        OffersFireTrigger("App_open");
+    }
 
     // Each screen has a counter of its own; what the kit gives flies to the one that is seen.
     void ShowTheWay(Vector3 start, IReadOnlyList<RewardGivenModel> rewards) => Kit.SetCollectRewardHolder(

@@ -37,6 +37,11 @@ public class ShippedOffersTests
 
         Assert.Equal(expected, string.Join(' ', kit.Offers().GetActiveOffers().Where(id => !id.StartsWith("shop_", StringComparison.Ordinal))));
         Assert.True(kit.Shop().IsShopAvailable());
+
+        // A lost level brings help, to the same players.
+        QvoCoreApi.FireTrigger(kit, "BTL_level_fail");
+        app.Run(2f);
+        Assert.Equal(expected != "", kit.Offers().GetActiveOffers().Contains("rescue"));
         Assert.Empty(log.Where(entry => entry.Level == JournalLevel.Error).Select(entry => entry.Text));
 
         async Task<bool> Start()
