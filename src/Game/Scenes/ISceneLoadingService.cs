@@ -6,6 +6,9 @@ namespace Game;
 /// </summary>
 public interface ISceneLoadingService
 {
+    /// <summary>Reads a scene ahead of need, beside the frames.</summary>
+    void Prepare(string sceneKey);
+
     /// <summary>Done when the scene is there; fails when it can't be loaded.</summary>
     Task LoadPersistentSceneAsync(string sceneKey);
 

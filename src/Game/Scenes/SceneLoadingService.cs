@@ -9,6 +9,8 @@ public sealed class SceneLoadingService : ISceneLoadingService
 
     static SceneSet Scenes => App.Current.Scenes;
 
+    public void Prepare(string sceneKey) => App.Current.Content.LoadInBackground<Template>(ContentSystem.SceneAddress(sceneKey));
+
     public async Task LoadPersistentSceneAsync(string sceneKey)
     {
         if (_persistentScenes.ContainsKey(sceneKey))

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>What every start shows.</summary>
+/// <summary>What a player sees until the game has heard from outside.</summary>
 public static class FirstScreens
 {
     /// <summary>Reads it beside the frames, in the order in which it will be asked for.</summary>
@@ -9,17 +9,9 @@ public static class FirstScreens
         var content = App.Current.Content;
         _ = App.Current.MainThread.Work(() =>
         {
-            ReadScenes("first", "init", SceneNameConstants.START);
-            content.Load<Template>(LoadingMediator.s_view.AssetBundle, LoadingMediator.s_view.AssetName);
-            ReadScenes(SceneNameConstants.WRAPPER, SceneNameConstants.AREA);
-            content.Load<Template>("Level", "Desktop");
-            return content.Load<AudioClip>("Audio", "bg");
+            foreach (var scene in (string[])["first", "init", SceneNameConstants.START])
+                content.Load<Template>(ContentSystem.SceneAddress(scene));
+            return content.Load<Template>(LoadingMediator.s_view.AssetBundle, LoadingMediator.s_view.AssetName);
         });
-
-        void ReadScenes(params ReadOnlySpan<string> names)
-        {
-            foreach (var name in names)
-                content.Load<Template>(ContentSystem.SceneAddress(name));
-        }
     }
 }

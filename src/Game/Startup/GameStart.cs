@@ -47,12 +47,15 @@ public sealed class GameStart : Component
         await EnterScene();
     }
 
-    // Nobody outside waits for another.
+    // Nobody outside waits for another, and what comes next is read meanwhile.
     async Task HearFromOutside()
     {
         var analytics = Await("the analytics", AnalyticsPatience, _ => Frames.Until(static () => Analysis.InitProgress() >= 1f, Life));
         var (copy, settings) = (SignIn(), FetchSettings());
         Try("The offers' server", static () => QvoCoreApi.AskServer(QuorvinVireo.Api));
+        _sceneLoadingService.Prepare(SceneNameConstants.WRAPPER);
+        _sceneLoadingService.Prepare(SceneNameConstants.AREA);
+        AssetBundleManager.LoadResourcesQAsync([("Level", "Desktop"), ("Audio", "bg")]).Forget();
         await analytics;
         LoadingMediator.UpdateProgress(0.2f);
         await copy;

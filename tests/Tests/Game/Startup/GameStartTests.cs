@@ -165,6 +165,7 @@ public sealed class GameStartTests : IDisposable
     {
         public string? Main { get; private set; }
 
+        public void Prepare(string sceneKey) { }
         public Task LoadPersistentSceneAsync(string sceneKey) => Task.CompletedTask;
         public Task UnloadPersistentSceneAsync(string sceneKey) => Task.CompletedTask;
         public bool HasPersistentSceneLoaded(string sceneKey) => true;
