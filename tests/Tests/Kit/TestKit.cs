@@ -94,8 +94,9 @@ sealed class TestKit : IDisposable
         var folder = _folder.FullName;
         var app = TestApp.New(out var log, new AppOptions { DataFolder = Path.Combine(folder, "player"), ContentFolder = folder, ContentServer = folder });
         ((ManualTime)app.Options.TimeProvider).Advance(start - TestApp.Start);
-        // Its windows are missing here; a test that wants a shop says so.
+        // A test that wants them says so.
         LocalConfig.Current.Set("qvoShopEnabled", "false");
+        LocalConfig.Current.Set("qvoPassEnabled", "false");
         foreach (var (key, value) in JObject.Parse(_settings))
             LocalConfig.Current.Set(key, value is JValue plain ? plain.ToString() : value!.ToString(Formatting.None));
         _prepare?.Invoke(Api);
