@@ -11,8 +11,7 @@ static class ProductsPage
 
     public static Action<Stage> With(UIInfo window, object? data = null) => stage =>
     {
-        StartPage.Game(Level)(stage);
-        stage.App.Run(1f);
+        OpenLobby(stage);
         UIManager.Instance.ShowUI(window, data: data);
     };
 
@@ -26,11 +25,18 @@ static class ProductsPage
     /// <summary>Old tickets become coins.</summary>
     public static void Tickets(Stage stage)
     {
-        StartPage.Game(Level)(stage);
-        stage.App.Run(1f);
+        OpenLobby(stage);
         GameData.Instance.SetPropCount(EPropType.kAdRoll, 2, saveToCloud: false);
         GameData.Instance.SetPropCount(EPropType.kReviveRoll, 1, saveToCloud: false);
         UpdateRollMediator.Show(null, VsqSource.main_screen);
+    }
+
+    static void OpenLobby(Stage stage)
+    {
+        StartPage.Game(Level)(stage);
+        stage.App.Run(3f);
+        // What the lobby shows by itself.
+        UIManager.Instance.CloseAll();
     }
 
     /// <summary>A ticket for nothing, once; then for a video.</summary>
