@@ -32,4 +32,11 @@ public sealed class AToBAggregator
     public bool HadTarget(string id) => GetTargetById(id) != null;
 
     public void FireAToBCompleted(string id) => App.Current.Journal.Tell(AToBCompleted, listener => listener(id));
+
+    /// <summary>For those who know where they have landed, and not what for.</summary>
+    public void FireAToBCompleted(Transform target)
+    {
+        foreach (var id in _targets.KeysOf(target).ToArray())
+            FireAToBCompleted(id);
+    }
 }

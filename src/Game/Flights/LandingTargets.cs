@@ -17,6 +17,8 @@ sealed class LandingTargets<TKey> where TKey : notnull
 
     public void Remove(TKey key) => _targets.Remove(key);
 
+    public IEnumerable<TKey> KeysOf(Transform target) => _targets.Where(entry => entry.Value.Contains(target)).Select(entry => entry.Key);
+
     /// <summary>The latest that can be seen.</summary>
     public Transform? FindShown(TKey key) =>
         _targets.GetValueOrDefault(key)?.FindLast(static target => target.Exists() && target.Object.IsActive);

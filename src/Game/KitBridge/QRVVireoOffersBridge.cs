@@ -25,6 +25,7 @@ public sealed class QRVVireoOffersBridge(BoughtRewards boughtRewards, AToBAggreg
         _reviveOffer.Read();
         Kit.Broadcaster.Add<OfferBundlePurchaseSuccessedEvent>(OnPurchased);
         Kit.AddOnRewardGivenListener(ShowTheWay);
+        RewardCollectViewer.Instance?.Landed += aToBAggregator.FireAToBCompleted;
         if (_isGameOpen)
             OpenGame();
     }

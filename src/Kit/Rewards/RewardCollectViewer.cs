@@ -13,6 +13,9 @@ public sealed class RewardCollectViewer : Component
 
     [Authored] internal float _flight = 0.7f;
 
+    /// <summary>One of those that fly has reached its target.</summary>
+    public event Action<Transform>? Landed;
+
     /// <summary>None before the kit has started.</summary>
     public static RewardCollectViewer? Instance => App.Current.State<Latest>().Viewer.OrNull();
 
@@ -37,6 +40,7 @@ public sealed class RewardCollectViewer : Component
         burst.SetSprites(sprite);
         var isOver = false;
         burst.Ended += () => isOver = true;
+        burst.Arrived += () => App.Current.Journal.Tell(Landed, listener => listener(target));
         burst.FlyTo(target, _flight, delay: new(0.1f, 0.4f), count: amount, ease: Ease.InQuad);
         await Frames.Until(() => isOver || burst.IsMissing(), Life);
         burst.Object.Destroy();

@@ -18,6 +18,8 @@ public class LandingTests
         aggregator.FireAToBCompleted("Coins");
         Assert.Equal(["first", "second"], landed);
         Assert.Equal(second.Transform, aggregator.GetTargetById("coins"));
+        aggregator.FireAToBCompleted(second.Transform);
+        Assert.Equal(4, landed.Count);
 
         first.Destroy();
         app.Step();
