@@ -1,3 +1,4 @@
+using Content;
 using Kit;
 using Newtonsoft.Json.Linq;
 using Services;
@@ -33,12 +34,15 @@ public class OfferTests
         return merged;
     }
 
-    static TestKit Open(string settings) => new(settings, api =>
-    {
-        api.SetRewardType("gems", new Gems());
-        api.SetPurchaseType("iap", new IAP_PurchaseAction());
-        api.SetSprite("gem", Sprite.Of(Texture.FromPng("gem", 1, 1, [])));
-    });
+    static TestKit Open(string settings, Action<Package>? pack = null) => new(
+        settings,
+        api =>
+        {
+            api.SetRewardType("gems", new Gems());
+            api.SetPurchaseType("iap", new IAP_PurchaseAction());
+            api.SetSprite("gem", Sprite.Of(Texture.FromPng("gem", 1, 1, [])));
+        },
+        pack: pack);
 
     static OfferModel Offer => GenericOffers.Offers["offer"];
 
@@ -174,6 +178,41 @@ public class OfferTests
         Offer.ForcePop();
         kit.Restart(Settings("{'stickyOfferEnabled': false}", "{'saleText': 'newest'}"));
         Assert.Equal("newest", Offer.BundleModels[0].SaleText);
+    }
+
+    [Fact]
+    public void An_offer_that_comes_back_can_be_bought_again_in_the_window_that_was_kept()
+    {
+        using var kit = Open(Settings("{'base': {'duration': 1}}", ids: "b1"), static package =>
+            package.Bundle("offers-default").AddTemplate("window", MakeWindow(), "offers-default/window"));
+        var screen = new SceneObject("screen", RectTransform.Filling()).Add<Canvas>().Transform;
+        QvoCoreApi.SetWindowParent(kit.Api, screen, applyAnchors: false);
+        kit.Api.Offers().StartShowingOffers();
+        kit.Pass(TimeSpan.FromSeconds(2));
+
+        for (var visit = 1; visit <= 2; visit++)
+        {
+            Offer.AddActivationDate("test", VireoTime.Now);
+            kit.Pass(TimeSpan.FromSeconds(2));
+            Offer.ForcePop();
+            Assert.True(kit.App.RunUntil(() => screen.Object.GetInChildren<PurchaseBundleView>() != null));
+            screen.Object.GetInChildren<PurchaseBundleView>()!._buyButton!.Click();
+            Assert.Equal(visit, Preferences.Current.GetInt("gems"));
+            kit.Pass(TimeSpan.FromHours(2));
+        }
+    }
+
+    static SceneObject MakeWindow()
+    {
+        var window = SceneObject.Dormant("window", RectTransform.Filling());
+        var samples = window.AddSamples();
+        var card = samples.AddChild("card", RectTransform.Filling());
+        var reward = samples.AddChild("reward", RectTransform.Filling());
+        reward.Add<OfferRewardView>();
+        var buy = card.AddChild("buy", RectTransform.Filling()).Add<Button>();
+        card.Add<PurchaseBundleView>(view => (view._buyButton, view._rewardViewTemplate) = (buy, reward));
+        window.Add<OfferWindowView>(view => (view._purchaseBundleViewTemplate, view._purchaseBundleParent) = (card, window.Transform));
+        return window;
     }
 
     [Fact]
