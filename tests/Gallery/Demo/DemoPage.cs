@@ -79,6 +79,7 @@ static class DemoPage
         var offers = AddColumn(Alignment.UpperLeft, 84, -330, 430);
         var shopButton = AddColumn(Alignment.UpperRight, -84, -190, 140);
         var pass = AddColumn(Alignment.Upper, 0, -190, 140);
+        var keys = screen.AddChild("keys", RectTransform.Filling()).Transform;
         var shop = screen.AddChild("shop", RectTransform.Filling()).Transform;
         var tabs = screen.AddSpot(Alignment.Lower, 0, 76);
         var main = tabs.AddSpot(-150, 0).AddButton("Main", Paint.Blue, "sign-home", 280);
@@ -90,7 +91,7 @@ static class DemoPage
         {
             (demo._amountCoins, demo._amountGems, demo._amountCash, demo._collectRewardHolder) = (coins, gems, cash, coins.Transform);
             (demo._offerWidgetParent, demo._topRightContainer, demo._passWidgetParent, demo._shopParent) = (offers, shopButton, pass, shop);
-            (demo._screenSwitcher, demo._customIndicator, demo._demoLevelManager) = (switcher, dot, levels);
+            (demo._screenSwitcher, demo._customIndicator, demo._demoLevelManager, demo._keyParent) = (switcher, dot, levels, keys);
         });
         return screen;
 

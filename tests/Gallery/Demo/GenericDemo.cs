@@ -19,6 +19,7 @@ sealed class GenericDemo : Component
     [Authored] internal Transform _topRightContainer = null!;
     [Authored] internal Transform _offerWidgetParent = null!;
     [Authored] internal Transform _passWidgetParent = null!;
+    [Authored] internal Transform _keyParent = null!;
     [Authored] internal Transform _windowParent = null!;
     [Authored] internal SceneObject _customIndicator = null!;
 
@@ -89,6 +90,7 @@ sealed class GenericDemo : Component
 
         QvoCoreApi.SetWindowParent(Api, _windowParent);
         QvoCoreApi.SetGameAsReady(Api);
+        Api.Pass().SetKeyParent(_keyParent);
         Api.SetProperty("level", 4);
         Api.Offers().StopShowingOffers();
         Api.SetContainer("bottom-left", _offerWidgetParent);

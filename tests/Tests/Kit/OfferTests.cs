@@ -183,7 +183,7 @@ public class OfferTests
     [Fact]
     public void An_offer_that_comes_back_can_be_bought_again_in_the_window_that_was_kept()
     {
-        using var kit = Open(Settings("{'base': {'duration': 1}}", ids: "b1"), static package =>
+        using var kit = Open(Settings("{'base': {'duration': 1}}"), static package =>
             package.Bundle("offers-default").AddTemplate("window", MakeWindow(), "offers-default/window"));
         var screen = new SceneObject("screen", RectTransform.Filling()).Add<Canvas>().Transform;
         QvoCoreApi.SetWindowParent(kit.Api, screen, applyAnchors: false);
