@@ -27,7 +27,7 @@ static class BankPage
     {
         Preferences.Current.Delete("bankData");
         Preferences.Current.SetInt("winStreakStage", 0);
-        StartPage.Level(15)(stage);
+        StartPage.Level(13)(stage);
         var bank = StartPage.Find<BankManager>();
         bank.SetOpened();
         bank.AddBankProgress(coins);

@@ -83,6 +83,7 @@ static class Pages
         ["bank-resting"] = BankPage.Resting,
         ["bonus-bank"] = PopupsPage.Bonus,
         ["chests"] = PopupsPage.Chests,
+        ["event-widgets"] = EventWidgetsPage.Build,
         ["event-info"] = PopupsPage.Info,
         ["offer-endless"] = OffersPage.Window("chain"),
         ["offer-rescue"] = OffersPage.Window("rescue"),

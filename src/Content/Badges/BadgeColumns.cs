@@ -22,11 +22,8 @@ static class BadgeColumns
     /// <summary>Where the left column of the lobby ends.</summary>
     public static float LobbyLeftEnd => LobbyStart - s_lobby.LeftHolderHeight - 8;
 
-    /// <summary>Smaller, to leave the toy in sight. On the right they form a row beside the furniture that the level brings, above the zoom.</summary>
-    static readonly BadgeHoldersConfig s_level = new()
-    {
-        LeftHolderYPos = -274, LeftHolderHeight = 420, RightHolderYPos = -130, RightHolderHeight = BadgeLook.Height, RightHolderInset = 122, Scale = 0.78f,
-    };
+    /// <summary>Smaller, to leave the toy in sight. On the right they form a row, since only one finds room above the zoom.</summary>
+    static readonly BadgeHoldersConfig s_level = new() { LeftHolderYPos = -274, LeftHolderHeight = 420, RightHolderYPos = -146, RightHolderHeight = BadgeLook.Height, Scale = 0.78f };
 
     public static (BadgeSpawner Spawner, LiveOpsTab Tab) Add(SceneObject screen)
     {

@@ -8,9 +8,6 @@ public sealed class BadgeHoldersConfig
     public float RightHolderYPos;
     public float RightHolderHeight;
 
-    /// <summary>What else stands at the right edge, and needs so much room.</summary>
-    public float RightHolderInset;
-
     /// <summary>How large the badges are in them.</summary>
     public float Scale = 1f;
 }

@@ -33,7 +33,6 @@ public sealed class BadgeSpawner : Component
     bool _isShown;
 
     BadgeHoldersConfig? _currentConfig;
-    float _rightEdge;
     BadgesController? _badgesController;
     GameplayContext? _gameplayContext;
 
@@ -101,8 +100,6 @@ public sealed class BadgeSpawner : Component
         }
         targetBage.Transform.SiblingIndex = place;
     }
-
-    protected override void OnCreated() => _rightEdge = _rightAnchorTransform.AnchoredPosition.X;
 
     protected override void OnEnabled()
     {
@@ -248,7 +245,6 @@ public sealed class BadgeSpawner : Component
         if (_currentConfig is not { } config)
             return;
         Place(_leftAnchorTransform, config.LeftHolderYPos + _leftHolderModifier.Values.Sum(), config.LeftHolderHeight, config.Scale);
-        _rightAnchorTransform.AnchoredPosition = _rightAnchorTransform.AnchoredPosition with { X = _rightEdge - config.RightHolderInset };
         Place(_rightAnchorTransform, config.RightHolderYPos + _rightHolderModifier.Values.Sum(), config.RightHolderHeight, config.Scale);
     }
 

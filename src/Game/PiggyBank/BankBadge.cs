@@ -35,7 +35,8 @@ sealed class BankBadge : IDisposable
     public void Collect(Action collected)
     {
         var isOver = false;
-        _coins = new(nameof(EPropType.kGold), _bank.GetCurNum(), isReversed: false);
+        var progress = _bank.GetBankProgress();
+        _coins = new(nameof(EPropType.kGold), progress.Current - progress.InitalValue, isReversed: false);
         _coins.CollectionCompleted += End;
         _inputLocks.AddLock(InputLock, PatienceSeconds);
         _badge.Update();

@@ -12,6 +12,7 @@ public sealed class BankMediator : PausingMediator<BankView>
     const float BreakSeconds = 1.1f;
 
     Visit _visit = null!;
+    bool _isFull;
     bool _isBroken;
 
     BankManager Bank => _visit.Bank;
@@ -38,10 +39,11 @@ public sealed class BankMediator : PausingMediator<BankView>
     protected override void BindUIData()
     {
         View._lbl_delta_count.Value = string.Create(CultureInfo.InvariantCulture, $"+{Bank.GetDeltaCount(GameData.Instance.CurId)}");
+        _isFull = Bank.IsMaxReached();
         foreach (var product in View._products)
             product.Show(Bank, _visit.TriggeredBy, Break);
         Refresh();
-        var state = !Bank.IsBankOpened() ? "cooldown" : Bank.IsMaxReached() ? "full" : "not_full";
+        var state = !Bank.IsBankOpened() ? "cooldown" : _isFull ? "full" : "not_full";
         VsqAnalyticsMgr.Instance.ReportPromotionViewed(BankReport.Of($"piggy_bank_{state}", _visit.TriggeredBy) with { Rewards = [new(Bank.Currency, Bank.GetBankCapacity())] });
     }
 
@@ -65,11 +67,16 @@ public sealed class BankMediator : PausingMediator<BankView>
         Close();
     }
 
-    // The bank may close, and open again, while the player looks at it.
     void Refresh()
     {
         if (_isBroken)
             return;
+        // It closed while the player looked at it, and has begun again.
+        if (Bank.IsBankOpened() && Bank.IsMaxReached() != _isFull)
+        {
+            Close();
+            return;
+        }
         View._pl_open.SetActive(Bank.IsBankOpened());
         View._pl_close.SetActive(!Bank.IsBankOpened());
         View._bank_pb_pro.FillAmount = FillOf(Bank.GetCurNum(), Bank.GetBankCapacity());
