@@ -90,6 +90,7 @@ static class Pages
         ["offer-starter"] = OffersPage.Window("starter"),
         ["offer-weekend"] = OffersPage.Window("weekend"),
         ["offer-parts"] = OffersPage.Parts,
+        ["rating"] = OffersPage.Window("rating"),
         ["shop"] = OffersPage.Window("shop"),
         ["own-shop"] = ProductsPage.With(ShopMediator.s_view),
         ["own-shop-page"] = ProductsPage.Page,

@@ -44,6 +44,8 @@ static class StartPage
     /// <summary>The same, with the level begun.</summary>
     public static Action<Stage> Level(int level) => stage =>
     {
+        // The question for a rating would lie over it.
+        Preferences.Current.SetText("RateUS.rating", """{"hasRated": true}""");
         Game(level)(stage);
         EnterLevel(stage);
     };

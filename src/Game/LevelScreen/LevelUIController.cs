@@ -23,6 +23,7 @@ public sealed partial class LevelUIController : IDisposable
     readonly LevelView _view;
     readonly ResourceCollectedPresenter _resourceCollectedPresenter;
     readonly BankIntroduction _bankIntroduction;
+    readonly QRVVireoRateUsBridge _rateUsBridge;
 
     /// <summary>Ends with the level on the screen: whatever waits for it goes no further.</summary>
     CancellationTokenSource _level = new();
@@ -30,11 +31,13 @@ public sealed partial class LevelUIController : IDisposable
     public LevelUIController(
         LevelView view, GameplayContext context, ILevelManager levelMgr, PowerupInteractionController powerups, ScrewInteractionController screws,
         GameplayCameraController camera, WinStreakManager winStreak, ChaseManager chase, IPopupSystem popups, LevelAnalyticsReporter analytics,
-        LevelTutorialController tutorials, ResourceCollectedPresenter collected, BankIntroduction bankIntroduction)
+        LevelTutorialController tutorials, ResourceCollectedPresenter collected, BankIntroduction bankIntroduction,
+        QRVVireoRateUsBridge rateUsBridge)
     {
         (_view, _gameplayContext, _levelMgr, _powerupService, _screwService) = (view, context, levelMgr, powerups, screws);
         (_cameraController, _winStreakManager, _chaseManager, _popupSystem) = (camera, winStreak, chase, popups);
-        (_analyticsReporter, _tutorialController, _resourceCollectedPresenter, _bankIntroduction) = (analytics, tutorials, collected, bankIntroduction);
+        (_analyticsReporter, _tutorialController, _resourceCollectedPresenter) = (analytics, tutorials, collected);
+        (_bankIntroduction, _rateUsBridge) = (bankIntroduction, rateUsBridge);
         ListenToView();
         ListenToLevel();
         view.Object.SetActive(false);
@@ -127,6 +130,7 @@ public sealed partial class LevelUIController : IDisposable
     {
         await Shown(_cameraController.ProductShow, level);
         _view.SetZoomSlider(_cameraController.GetZoomProgress());
+        await AskForRating(level);
         if (!TakeContinued(area) && IsHardLevel())
             await Shown(_view.ShowHardTimer, level);
         await ShowTimeLimitedBoosters(level);
@@ -141,6 +145,14 @@ public sealed partial class LevelUIController : IDisposable
         await Shown(_view.TryDisplayUnlocks, level);
         _tutorialController.SetScaleTutorialActive(true);
         _bankIntroduction.TryShow(static () => { });
+    }
+
+    // The level rests meanwhile. Whatever takes it away ends its rest, too.
+    async Task AskForRating(CancellationToken level)
+    {
+        _levelMgr.Pause();
+        await Shown(done => _rateUsBridge.ShowOnLevelStart(Player.CurId, done), level);
+        _levelMgr.Resume();
     }
 
     Task ShowTimeLimitedBoosters(CancellationToken level)

@@ -13,6 +13,7 @@ public sealed class VireoInstaller : Installer
     {
         services.Single<QRVVireoManager>();
         services.Single<QRVVireoOffersBridge>();
+        services.Single<QRVVireoRateUsBridge>();
         services.Single<BoughtRewards>();
     }
 }

@@ -132,6 +132,8 @@ public sealed class GameStart : Component
         await kit.Begin();
         if (ScopeRegistry.Instance.TryResolveInScope<QRVVireoOffersBridge>(VireoInstaller.SCOPE_NAME, out var offers))
             offers.Begin();
+        if (ScopeRegistry.Instance.TryResolveInScope<QRVVireoRateUsBridge>(VireoInstaller.SCOPE_NAME, out var rating))
+            rating.Begin();
     }
 
     void OnAreaLoaded()

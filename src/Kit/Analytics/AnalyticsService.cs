@@ -6,8 +6,9 @@ public abstract class AnalyticsService
     readonly Queue<Action> _eventsToSend = new();
     bool _isGameReady;
 
-    /// <summary>Which trigger opened the feature's present window.</summary>
-    public abstract string GetCurrentWindowTriggerId(BaseEventModel? model);
+    /// <summary>Which trigger opened the feature's present window: the one that began the event's funnel, unless it has none.</summary>
+    public virtual string GetCurrentWindowTriggerId(BaseEventModel? model) =>
+        QuorvinVireo.Api.TryGetFunnel(model?.CurrentActivationSource, out var funnel) ? funnel.ActivationTriggerId ?? "" : "";
 
     public abstract string GetSource(BaseEventModel? model);
 

@@ -25,9 +25,6 @@ public sealed class OfferAnalytics : AnalyticsService
         ? offer.ClaimedType == EClaimedType.Any ? Consts.DECOY : Consts.ROLLING_OFFER
         : Consts.GENERIC_OFFER;
 
-    public override string GetCurrentWindowTriggerId(BaseEventModel? model) =>
-        QuorvinVireo.Api.TryGetFunnel(model?.CurrentActivationSource, out var funnel) ? funnel.ActivationTriggerId ?? "" : "";
-
     /// <summary>What goes with a purchase to the store, so that its report says the same.</summary>
     public PurchaseDetails BuildPurchaseExtraData(OfferModel offer, PurchaseBundleModel bundle, OfferPlace place)
     {

@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using Game;
+using Kit;
 using Runtime;
 using Services;
 
@@ -60,6 +61,13 @@ sealed class RunningGame : IDisposable
     /// <summary>Leaves whatever is played and begins this main level.</summary>
     public void GoTo(int level)
     {
+        Prepare(level);
+        AwaitBoard();
+    }
+
+    /// <summary>The same, up to where the level begins by itself.</summary>
+    public void Prepare(int level)
+    {
         // After a game that has ended, the next board is on its way.
         AwaitBoard();
         // Who comes by the road has had it fetched on the way.
@@ -70,7 +78,6 @@ sealed class RunningGame : IDisposable
         RecordPlayDataMgr.Instance.DeleteGamePlayData();
         Levels.Clear();
         Levels.Prepare();
-        AwaitBoard();
     }
 
     /// <summary>Opens the play scene anew, which goes on with the level.</summary>
@@ -86,6 +93,8 @@ sealed class RunningGame : IDisposable
     public void AwaitBoard() => Await("a board", () =>
     {
         MeetPiggyBank();
+        // It asks for a rating before some levels.
+        (QuorvinVireo.Api.WindowController.CurrentlyShownWindow as RateUSWindowView)?.Hide();
         if (Context.IsOver)
             LeaveResult();
         if (Context is { IsPreviewed: true, IsBegan: true, IsEntered: false })

@@ -95,8 +95,8 @@ sealed class TestKit : IDisposable
         var app = TestApp.New(out var log, new AppOptions { DataFolder = Path.Combine(folder, "player"), ContentFolder = folder, ContentServer = folder });
         ((ManualTime)app.Options.TimeProvider).Advance(start - TestApp.Start);
         // A test that wants them says so.
-        LocalConfig.Current.Set("qvoShopEnabled", "false");
-        LocalConfig.Current.Set("qvoPassEnabled", "false");
+        foreach (var feature in new[] { EFeature.Shop, EFeature.Pass, EFeature.RateUS })
+            LocalConfig.Current.Set(feature.ToToggleKey(), "false");
         foreach (var (key, value) in JObject.Parse(_settings))
             LocalConfig.Current.Set(key, value is JValue plain ? plain.ToString() : value!.ToString(Formatting.None));
         _prepare?.Invoke(Api);

@@ -67,6 +67,21 @@ public sealed class LevelScreenTests : IDisposable
     }
 
     [Fact]
+    public void A_level_rests_while_the_player_is_asked_for_a_rating()
+    {
+        _game.GoTo(7);
+        _game.Prepare(8);
+        Assert.True(_game.App.RunUntil(() => Kit.QuorvinVireo.Api.WindowController.CurrentlyShownWindow is Kit.RateUSWindowView));
+        _game.App.Run(3f);
+        Assert.True(_game.Context.IsPause);
+
+        var window = (Kit.RateUSWindowView)Kit.QuorvinVireo.Api.WindowController.CurrentlyShownWindow!;
+        window._closeButton!.Click();
+        Assert.True(_game.App.RunUntil(() => !_game.Context.IsPause, timeout: 2f));
+        Assert.Empty(_game.Faults);
+    }
+
+    [Fact]
     public void The_screen_goes_with_its_level_and_comes_with_the_next()
     {
         _game.GoTo(9);
