@@ -51,7 +51,6 @@ public static class CrossConst
     public const string REFRESH_BOX_PACK = "refreshBoxPack";
     public const string PLAY_ROOM_EFFECT = "playRoomEffect";
     public const string SHOW_ROOM_FINISHED = "showRoomFinished";
-    public const string BANK_COLLECTED = "bank_collected";
     public const string LEVEL_ID_INCREASE = "level_id_increase";
 
     // With a bool.
@@ -118,6 +117,7 @@ public static class CrossConst
     public const string CURRENCY_CHANGED = "currencyChanged";
     public const string LOGIN_CHALLENGE = "loginChallenge";
     public const string REFRESH_BANK = "refreshBank";
+    public const string BANK_COLLECTED = "bank_collected";
     public const string SWITCH_AD = "switchAd";
     public const string LEVEL_START = "levelStart";
     public const string PLAYER_PROVINCE_CHANGED = "playerProvinceChanged";

@@ -1,3 +1,4 @@
+using Bench;
 using Game;
 using Runtime;
 using Services;
@@ -89,6 +90,30 @@ public sealed class PiggyBankTests : IDisposable
         }
         Assert.Equal((coins + 2 * Full, true, 0), (Coins, _bank.IsBankClosed(), _bank.GetCurNum()));
         Assert.Empty(LocalStore.Current.Undelivered);
+    }
+
+    [Fact]
+    public void A_win_fills_the_bank_and_leads_to_its_result_though_the_badge_is_never_seen()
+    {
+        var game = new RunningGame();
+        try
+        {
+            game.GoTo(13);
+            RunningGame.Find<BadgeSpawner>().Object.DestroyNow();
+            game.Levels.Over(true);
+            Assert.True(game.App.RunUntil(() =>
+            {
+                foreach (var card in game.App.Scenes.FindAll<RoomItem>())
+                    card._lbl_btn_tap.Click();
+                return game.App.Scenes.FindAll<WinLevelPopup>().Count > 0;
+            }, timeout: 60f));
+            game = game.Restart(seed: 2);
+            Assert.Equal(100, RunningGame.Find<BankManager>().GetCurNum());
+        }
+        finally
+        {
+            game.Dispose();
+        }
     }
 
     [Theory]
