@@ -81,6 +81,9 @@ public static class QvoCoreApi
 
         public bool IsWindowShown() => sdk.WindowController.CurrentlyShownWindow.Exists();
 
+        /// <summary>A window is shown or on its way, or something else of the kit lies over the game.</summary>
+        public bool IsBusy() => sdk.WindowController.IsBusy;
+
         public void AddOnStartedShowingWindow(Action callback) => sdk.WindowController.StartedShowingWindowEvent += callback;
 
         public void RemoveOnStartedShowingWindow(Action callback) => sdk.WindowController.StartedShowingWindowEvent -= callback;

@@ -8,12 +8,16 @@ namespace Game;
 /// bank.TryPopUp,
 /// </code>
 /// </summary>
-public sealed class LobbyPopups(QRVVireoOffersBridge offers, BankManager bank, BankIntroduction bankIntroduction)
+public sealed class LobbyPopups(QRVVireoOffersBridge offers, QRVVireoPassBridge pass, BankManager bank, BankIntroduction bankIntroduction)
 {
     internal IReadOnlyList<Func<Action, bool>> All { get; set; } =
     [
         static next => UpdateRollMediator.TryShow(next),
         static next => HomeRoom.Instance?.TryShowCompleted(next) == true,
+        pass.ShowUnclaimedRewards,
+        pass.ShowUnclaimedBonus,
+        pass.ShowSeasonStartPopup,
+        pass.ShowFtue,
         bankIntroduction.TryShow,
         bank.TryPopUp,
         // They come when they are due; nobody waits for them.

@@ -14,6 +14,8 @@ public sealed class VireoInstaller : Installer
         services.Single<QRVVireoManager>();
         services.Single<QRVVireoOffersBridge>();
         services.Single<QRVVireoRateUsBridge>();
+        services.Single<QRVVireoPassBridge>();
+        services.Single<PassBadge>();
         services.Single<BoughtRewards>();
     }
 }

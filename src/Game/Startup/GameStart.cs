@@ -134,6 +134,8 @@ public sealed class GameStart : Component
             offers.Begin();
         if (ScopeRegistry.Instance.TryResolveInScope<QRVVireoRateUsBridge>(VireoInstaller.SCOPE_NAME, out var rating))
             rating.Begin();
+        if (ScopeRegistry.Instance.TryResolveInScope<QRVVireoPassBridge>(VireoInstaller.SCOPE_NAME, out var pass))
+            pass.Begin();
     }
 
     void OnAreaLoaded()

@@ -1,6 +1,6 @@
 namespace Kit;
 
-/// <summary>What the game wants to hear of the season pass. A window has settled when it was closed, or didn't come.</summary>
+/// <summary>What the game wants to hear of the season pass.</summary>
 public static class PassBridgeEvents
 {
     public static event Action MilestoneClaimedEvent
@@ -28,18 +28,6 @@ public static class PassBridgeEvents
         remove => News.PointsUpdated -= value;
     }
 
-    public static event Action StartWindowSettledEvent
-    {
-        add => News.StartWindowSettled += value;
-        remove => News.StartWindowSettled -= value;
-    }
-
-    public static event Action UnclaimedWindowSettledEvent
-    {
-        add => News.UnclaimedWindowSettled += value;
-        remove => News.UnclaimedWindowSettled -= value;
-    }
-
     public static event Action MainWindowClosedEvent
     {
         add => News.MainWindowClosed += value;
@@ -56,21 +44,11 @@ public static class PassBridgeEvents
         PassTierModel.PurchasedGlobalEvent += static () => Tell(News.TierPurchased);
         PassFeatureModel.PointsUpdatedGlobalEvent += static (_, old, now) =>
             App.Current.Journal.Tell(News.PointsUpdated, listener => listener(old, now));
-        BaseEventModel.PopFromTriggerFailedEvent += static (model, _) => TellSettled(model);
         QuorvinVireo.Api.WindowController.CloseWindowEvent += static model =>
         {
-            TellSettled(model);
             if (model is PassFeatureModel)
                 Tell(News.MainWindowClosed);
         };
-    }
-
-    static void TellSettled(BaseEventModel model)
-    {
-        if (model is PassStartModel)
-            Tell(News.StartWindowSettled);
-        else if (model is PassUnclaimedModel)
-            Tell(News.UnclaimedWindowSettled);
     }
 
     static void Tell(Action? listeners) => App.Current.Journal.Tell(listeners, static listener => listener());
@@ -81,8 +59,6 @@ public static class PassBridgeEvents
         public Action? BonusMilestoneClaimed;
         public Action? TierPurchased;
         public Action<int, int>? PointsUpdated;
-        public Action? StartWindowSettled;
-        public Action? UnclaimedWindowSettled;
         public Action? MainWindowClosed;
     }
 }

@@ -37,6 +37,9 @@ public sealed class EventMultiWindowController
         }
     }
 
+    /// <summary>Something of the kit lies over the game, or is on its way.</summary>
+    public bool IsBusy => _isRunning || WindowParent.Children.Any(static window => window.Object.IsActive);
+
     // In a place without a canvas a window would be open and nobody could see it, nor close it.
     bool CanShow => !_isPaused && WindowParent.Object.GetInParents<Canvas>(includeInactive: true) != null;
 

@@ -66,7 +66,8 @@ public sealed class PassBonusMilestoneModel : Saveable<PassBonusMilestoneSave>
     public int ReachedClaimCount => Math.Max(0, Limit(StepsAt(PassModel.TotalPoints)) - SaveObject.ClaimCount);
 
     /// <summary>Claims that can be taken now; a bank stays closed until the season is over.</summary>
-    public int PossibleClaimCount => !IsUnlocked || (ForceCoinsBank && !PassModel.IsSeasonIsOver) ? 0 : ReachedClaimCount;
+    public int PossibleClaimCount =>
+        IsUnlocked && PassSeasonProgress.IsCurrentSeason(PassModel) && (!ForceCoinsBank || PassModel.IsSeasonIsOver) ? ReachedClaimCount : 0;
 
     /// <summary>Keys towards the next claim.</summary>
     public int EndlessLeftValue => GetEndlessLeftValue(PassModel.TotalPoints);

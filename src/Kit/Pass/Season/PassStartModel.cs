@@ -16,4 +16,6 @@ public sealed class PassStartModel(ConfigPassStartEvent config) : BaseEventModel
 
     protected override bool CustomShowWindowOnTriggerCondition() =>
         AttachedPassModel is { IsActive: true } && !ShownBeforePref && !PassUnclaimedRewardsSnapshot.HasPreviousSeasonRewards;
+
+    protected override void OnWindowShowFinishedAbstract() => ShownBeforePref = true;
 }
