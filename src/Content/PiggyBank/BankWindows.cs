@@ -23,7 +23,7 @@ sealed class BankWindows : IBundleAuthor
         var point = unlock.AddChild("bank_point", RectTransform.At(0, 0, 0, 0));
         var place = point.Add<UIAnchorBinder>();
         point.AddRays(420, Color.Hex("#FFB8D2"));
-        var bank = point.AddPart("btn_bank", 170, 170);
+        var bank = point.AddPart("btn_bank", 130, 130);
         bank.Add<Image>(image => (image._sprite, image._keepsAspect) = (Art.Sprite("piggy-bank"), true));
         var open = bank.AddClick().Invite();
         point.AddHand(150);
