@@ -37,15 +37,20 @@ public sealed class QRVVireoPassBridge : IAnalyticsEventStatsFiller, IDisposable
         (_badge, _lobbyCanvas, _popupSystem, _ftueViewController, _gameplayContext) = (badge, lobbyCanvas, popupSystem, ftueViewController, gameplayContext);
         icons.RegisterCusomValue(PassRewardAction.Type, "pass-default/icon");
         badge.Clicked += HideFtue;
-        gameplayContext.LevelStartedLoading += HideFtue;
+        gameplayContext.LevelStartedLoading += OnLevelStartLoading;
         PassBridgeEvents.MainWindowClosedEvent += OnMainClosed;
     }
 
     public bool Began { get; private set; }
 
+    /// <summary>The player has come to the pass and has never used it: the lobby leads them there.</summary>
+    public bool HasFtue => IsNew && _badge.View.Exists();
+
     static QuorvinVireo Kit => QuorvinVireo.Api;
     static Pass Pass => Kit.Pass();
     static Preferences Stored => Preferences.Current;
+
+    static bool IsNew => Pass.IsEnabled && Pass.IsSeasonActive() && Pass.IsUnlocked && !Pass.IsAfterFtue();
 
     static bool IsInLobby =>
         ScopeRegistry.Instance.TryResolveInScope<HomeManager>(LobbyUiInstaller.SCOPE_NAME, out var home) && home.IsEntered;
@@ -131,7 +136,7 @@ public sealed class QRVVireoPassBridge : IAnalyticsEventStatsFiller, IDisposable
     /// <inheritdoc cref="ShowUnclaimedRewards"/>
     public bool ShowFtue(Action next)
     {
-        if (!Pass.IsEnabled || !Pass.IsSeasonActive() || !Pass.IsUnlocked || Pass.IsAfterFtue())
+        if (!IsNew)
             return false;
         TriggerFtue(next).Forget();
         return true;
@@ -149,7 +154,7 @@ public sealed class QRVVireoPassBridge : IAnalyticsEventStatsFiller, IDisposable
     public void Dispose()
     {
         _badge.Clicked -= HideFtue;
-        _gameplayContext.LevelStartedLoading -= HideFtue;
+        _gameplayContext.LevelStartedLoading -= OnLevelStartLoading;
         PassBridgeEvents.MainWindowClosedEvent -= OnMainClosed;
         Pass.UnsubscribeFromUnlock(_badge.Refresh);
         PassBridgeEvents.MilestoneClaimedEvent -= _badge.Refresh;
@@ -255,6 +260,13 @@ public sealed class QRVVireoPassBridge : IAnalyticsEventStatsFiller, IDisposable
     {
         Pass.SyncFtueSuppression();
         HideFtue();
+    }
+
+    // The toy behind the lobby is loaded in the same way.
+    void OnLevelStartLoading()
+    {
+        if (!_gameplayContext.IsPreviewed)
+            HideFtue();
     }
 
     static void OnPassKeysCollected(PassKeysCollectedEvent collected)

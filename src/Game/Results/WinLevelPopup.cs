@@ -34,6 +34,7 @@ public sealed class WinLevelPopup : PopupView
     WinStreakManager _winStreakManager = null!;
     BankManager _bankManager = null!;
     LevelIconProvider _icons = null!;
+    QRVVireoPassBridge? _pass;
     Sprite? _usualToy;
 
     public override string PopupName => "win_level";
@@ -42,14 +43,15 @@ public sealed class WinLevelPopup : PopupView
 
     bool IsMainLevel => _gameplayContext.Mode == ELevelMode.kNormal;
 
-    public void Construct(GameplayContext gameplayContext, WinStreakManager winStreakManager, BankManager bankManager, LevelIconProvider icons) =>
-        (_gameplayContext, _winStreakManager, _bankManager, _icons) = (gameplayContext, winStreakManager, bankManager, icons);
+    public void Construct(
+        GameplayContext gameplayContext, WinStreakManager winStreakManager, BankManager bankManager, LevelIconProvider icons, QRVVireoPassBridge? pass = null) =>
+        (_gameplayContext, _winStreakManager, _bankManager, _icons, _pass) = (gameplayContext, winStreakManager, bankManager, icons, pass);
 
     public override void Show(PopupData popupData)
     {
         base.Show(popupData);
         _next.Interactable = _lobby.Interactable = false;
-        var (next, lobby) = WaysOn(GameData.Instance.CurId, Publisher.Config.GetConfigValue(LOBBY_HIDE_LEVEL_KEY, 1), IsMainLevel);
+        var (next, lobby) = WaysOn(GameData.Instance.CurId, Publisher.Config.GetConfigValue(LOBBY_HIDE_LEVEL_KEY, 1), IsMainLevel && _pass is not { HasFtue: true });
         _next.Object.SetActive(next);
         _lobby.Object.SetActive(lobby);
         ShowStars();
@@ -58,8 +60,9 @@ public sealed class WinLevelPopup : PopupView
     }
 
     /// <summary>Which buttons lead on. New players are kept in the game.</summary>
-    internal static (bool Next, bool Lobby) WaysOn(int level, int lastWithoutLobby, bool isMainLevel) =>
-        (isMainLevel || level <= lastWithoutLobby, level > lastWithoutLobby);
+    /// <param name="mayGoOn">Not after a level that has no next one, nor when something in the lobby waits to be shown.</param>
+    internal static (bool Next, bool Lobby) WaysOn(int level, int lastWithoutLobby, bool mayGoOn) =>
+        (mayGoOn || level <= lastWithoutLobby, level > lastWithoutLobby);
 
     protected override void OnCreated()
     {

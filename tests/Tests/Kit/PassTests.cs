@@ -1,5 +1,6 @@
 using Kit;
 using Newtonsoft.Json.Linq;
+using Services;
 
 namespace Tests;
 
@@ -116,6 +117,159 @@ public class PassTests
             PassUnclaimedRewardsSnapshot.ClaimPreviousSeasonMilestoneRewards();
             pass.ClaimBonus(pass.LastKnownSeasonId());
         }
+    }
+
+    [Fact]
+    public void Levels_bring_keys_from_the_unlocking_one_on_and_are_reported()
+    {
+        var settings = JObject.Parse(Settings(("a", 10), ("b", 20)));
+        foreach (var season in settings["qvoPass"]!["events"]!)
+            (season["minLevel"], season["unlockLevel"]) = (3, 6);
+        using var kit = new TestKit(settings.ToString(), Prepare);
+        var (pass, news, reports) = (kit.Api.Pass(), new List<string>(), new List<IReadOnlyDictionary<string, object?>>());
+        pass.SubscribeToUnlock(Unlock);
+        pass.SubscribeToUnlock(Unlock);
+        kit.Api.Broadcaster.Add<PassMilestoneCompletedEvent>(reached => news.Add($"{reached.PassModel.ID}{reached.MilestoneIndex + 1} of {reached.TotalMilestonesCompleted}"));
+        LocalAnalytics.Current.Recorded += (name, values) =>
+        {
+            if (name == "collect" && "season_pass_free_milestone_02".Equals(values["ui_name"]))
+                reports.Add(values);
+        };
+
+        for (var level = 1; level <= 7; level++)
+        {
+            kit.Api.SetProperty("level", level);
+            kit.Pass(TimeSpan.FromSeconds(1));
+            kit.Api.NotifyLevel("", level);
+        }
+        Assert.Equal(["unlocked"], news);
+        Assert.Equal([2, 2], pass.Seasons.Select(season => season.TotalPoints));
+
+        pass.AddDebugPoints(3);
+        kit.Api.NotifyLevel("", 8);
+        Assert.Equal(["unlocked", "a2 of 2", "b1 of 1"], news);
+        Assert.Equal("a free 2", pass.FirstActivePass!.Milestones.Milestones[1].TryClaimAll().Single().Arguments[0]);
+        var report = Assert.Single(reports);
+        Assert.Equal((3, "note", 1, "single"), (report["milestone"], report["offer_name"], report["hc"], report["offer_type"]));
+        Assert.Equal("""{"total_milestone":3,"milestone_cap":3,"pass_id":"a"}""", report["feature_metadata"]);
+
+        void Unlock() => news.Add("unlocked");
+    }
+
+    [Theory]
+    [InlineData(0, "ghost 0", "#0 at 3", "0/3", 0)]
+    [InlineData(4, "#0 at 3", "#1 at 6", "1/3", 0)]
+    [InlineData(9, "bonus #3 at 9", "bonus #3 at 12", "0/0", 0)]
+    [InlineData(14, "bonus #4 at 12", "bonus #4 at 15", "0/0", 1)]
+    [InlineData(16, "bonus #4 at 15", "bonus ghost 0", "0/0", 2)]
+    public void The_bar_stands_between_what_was_reached_and_what_comes_next(int keys, string left, string right, string part, int bonuses)
+    {
+        var settings = JObject.Parse(Settings(("a", 10)));
+        settings["qvoPass"]!["events"]![0]!["bonusMilestone"]!["maxClaimCount"] = 2;
+        using var kit = new TestKit(settings.ToString(), Prepare);
+        var season = kit.Api.Pass().FirstActivePass!;
+        season.AddPoints(keys);
+
+        var track = season.Milestones;
+        Assert.Equal((left, right), (Text(track.GetLeftMilestoneInfo(keys)), Text(track.GetRightMilestoneInfo(keys))));
+        Assert.Equal(part, $"{track.GetLeftValuePoints(keys)}/{track.GetRightValuePoints(keys)}");
+        Assert.Equal(Math.Min(keys / 9f, 1f), track.GetMilestonesPercent(keys), 3);
+        Assert.Equal(bonuses, season.BonusMilestone.PossibleClaimCount);
+
+        static string Text(MilestoneInfo place) => (place.IsBonus ? "bonus " : "") + (place.IsGhost ? $"ghost {place.BarRequired}" : $"#{place.Index} at {place.BarRequired}");
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(15)]
+    public void A_tier_paid_for_just_before_the_program_died_is_there_at_the_next_start(int days)
+    {
+        DirectoryInfo? rest = null;
+        TestKit? kit = null;
+        var settings = JObject.Parse(Settings(("a", 10)));
+        settings.Merge(JObject.Parse(CashierTests.Products));
+        using var pass = kit = new TestKit(settings.ToString(), api =>
+        {
+            // The first to hear of the payment.
+            Publisher.Store.PurchaseFinished += _ => rest ??= kit!.TakeRest();
+            Prepare(api);
+        });
+        Assert.True(kit.App.RunUntil(() => LocalStore.Current.IsReady));
+        LocalStore.Current.Answer = PurchaseFailure.None;
+        var season = kit.Api.Pass().FirstActivePass!;
+        season.AddPoints(7);
+        season.Milestones.TryClaimAll();
+        var end = "";
+        season.PremiumTier!.Buy(() => end = "bought", reason => end = reason);
+        Assert.True(kit.App.RunUntil(() => end != ""));
+        Assert.Equal(("bought", true), (end, season.PremiumTier.IsPurchased));
+        season.PremiumTier.Buy(() => end = "bought twice", reason => end = reason);
+        Assert.Equal("already_purchased", end);
+
+        kit.Pass(TimeSpan.FromDays(days));
+        var later = JObject.Parse(Settings(("b", 20)));
+        later.Merge(JObject.Parse(CashierTests.Products));
+        for (var start = 0; start < 2; start++)
+        {
+            kit.Restart(days == 0 ? null : later.ToString(), start == 0 ? rest : null);
+            Assert.True(kit.App.RunUntil(() => LocalStore.Current.IsReady));
+            kit.Api.Pass().FirstActivePass!.Milestones.TryClaimAll();
+            PassUnclaimedRewardsSnapshot.ClaimPreviousSeason();
+        }
+
+        Assert.Equal([1, 1, 1, 0, 1], new[] { "a gift", "a premium 1", "a premium 2", "a premium 3", "a free 1" }.Select(name => Preferences.Current.GetInt(name)));
+        Assert.Empty(kit.Errors);
+    }
+
+    [Fact]
+    public void A_bank_opens_when_the_season_is_over_and_only_for_those_who_have_its_tier()
+    {
+        var settings = JObject.Parse(Settings(("a", 10)));
+        settings["qvoPass"]!["events"]![0]!["bonusMilestone"] = JObject.Parse("{'forceCoinsBank': true, 'claimRewardCoins': 40, 'maxClaimCount': -1, 'unlockedAfter': 1}");
+        using var kit = new TestKit(settings.ToString(), api =>
+        {
+            Prepare(api);
+            api.SetRewardType("coins", new TestCoinsReward());
+        });
+        var pass = kit.Api.Pass();
+        pass.AddDebugPoints(18);
+        Assert.Equal((0, 0), (pass.GetLiveBonusAmount(), pass.ClaimBonus("a")));
+
+        kit.Pass(TimeSpan.FromDays(11));
+        Assert.False(pass.HasClaimableBonus("a"));
+        pass.GetPassById("a")!.PremiumTier!.SetAsPurchased();
+        Assert.True(pass.HasClaimableBonus("a"));
+        Assert.Equal((120, 0), (pass.ClaimBonus("a"), pass.ClaimBonus("a")));
+        Assert.Equal(120, TestCoinsReward.Pref);
+    }
+
+    [Fact]
+    public void What_an_earlier_version_stored_is_taken_over_once()
+    {
+        using var kit = new TestKit("{}", Prepare);
+        foreach (var (key, text) in new[]
+        {
+            ("Pass.a", """{"points": 7, "seasonPassSeen": true}"""),
+            ("a", """{"points": 5}"""),
+            ("PassPremiumTier.a", """{"purchased": true}"""),
+            ("PassMilestone.a.m1", """{"freeClaimed": true}"""),
+            ("qvoPassBridge.pendingRolloverRewards",
+                """{"SeasonId": "old", "Rewards": [{"Reward": {"type": "note", "parameters": {"a": "old free", "b": "x"}}}, {}], "BonusRewards": []}"""),
+            ("qvoPassBridge.unclaimedSnapshot", """{"SeasonId": "a", "Rewards": [{"Reward": {"type": "note", "parameters": {"a": "a free 2"}}}], "BonusRewards": []}"""),
+        })
+            Preferences.Current.SetText(key, text);
+
+        for (var start = 0; start < 2; start++)
+        {
+            kit.Restart(Settings(("a", 10)));
+            var season = kit.Api.Pass().FirstActivePass!;
+            Assert.Equal((7, true, "a"), (season.TotalPoints, season.IsSeasonPassStartedSent, kit.Api.Pass().LegacySeasonId()));
+            season.Milestones.TryClaimAll();
+            PassUnclaimedRewardsSnapshot.ClaimPreviousSeason();
+        }
+
+        Assert.Equal([0, 1, 1, 1, 1], new[] { "a free 1", "a free 2", "a premium 1", "a premium 2", "old free" }.Select(name => Preferences.Current.GetInt(name)));
+        Assert.Empty(kit.Errors);
     }
 
     sealed class Note : IRewardAction
