@@ -37,7 +37,8 @@ static class OffersPage
 
     static T Show<T>(string address, Transform parent) where T : Component => App.Current.Content.Load<Template>(address)!.Copy(parent).Get<T>()!;
 
-    static void Open(Stage stage, Action<QuorvinVireo, SceneObject> show)
+    /// <summary>Starts the kit, with the settings that the game comes with.</summary>
+    public static void Open(Stage stage, Action<QuorvinVireo, SceneObject> show)
     {
         var root = PopupsPage.Open(stage);
         var api = QuorvinVireo.Api;

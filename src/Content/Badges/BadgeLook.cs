@@ -59,7 +59,8 @@ static class BadgeLook
         return badge;
     }
 
-    static (SceneObject Face, Animator Motions) AddFace(SceneObject badge, string card)
+    /// <summary>The card that carries the picture, with the motions of a badge.</summary>
+    public static (SceneObject Face, Animator Motions) AddFace(SceneObject badge, string card)
     {
         var motions = badge.Add<Animator>(animator => (animator._controller, animator._isUnscaled) = (Art.Once(Motions), true));
         badge.Add<TouchArea>();
@@ -68,7 +69,8 @@ static class BadgeLook
         return (face, motions);
     }
 
-    static void AddView(SceneObject badge, Animator motions)
+    /// <summary>Makes it a badge. It needs its parts before.</summary>
+    public static void AddView(SceneObject badge, Animator motions)
     {
         var button = badge.AddClick();
         badge.Add<BadgeView>(view =>

@@ -48,7 +48,7 @@ sealed class KitLooks : IBundleAuthor
         // The kit brings no pictures of its own.
         bundle.Add("BuiltinQvoAvatars", new AvatarListProvider(), AvatarListProvider.BUILTIN_PATH);
         // Coins fly as single ones, however they are heaped up in the shop.
-        bundle.Add("QvoOverrides", new QvoOverrides { _offferRewardCustomParticles = true }, "QuorvinVireo/QvoOverrides");
+        bundle.Add("QvoOverrides", new QvoOverrides { _offferRewardCustomParticles = true, _passRewardCustomParticles = true }, "QuorvinVireo/QvoOverrides");
         bundle.Add("Settings", new QvoSettings { useBuiltInCollectAnimation = true }, "QuorvinVireo/Settings");
     }
 }

@@ -15,7 +15,7 @@ sealed class RewardChest : IBundleAuthor
     public void Pack(Package package) =>
         package.Bundle("QuorvinVireo").AddTemplate("chest", Make(), "QuorvinVireo/chest");
 
-    static SceneObject Make()
+    public static SceneObject Make()
     {
         var root = SceneObject.Dormant("reward chest", RectTransform.Filling());
         root.AddFree(Light, RectTransform.At(0, Ground + Size * 0.5f, 0, 0)).AddRays(Size * 2.6f);

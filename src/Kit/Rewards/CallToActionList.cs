@@ -13,4 +13,13 @@ public sealed class CallToActionList
 
     /// <summary>The pictures of all actions that have one.</summary>
     [JsonIgnore] public string[]? Sprites => Actions?.Select(action => action.Sprite).OfType<string>().Where(sprite => sprite != "").ToArray();
+
+    /// <summary>Rewards that were given already, to be shown.</summary>
+    public static CallToActionList Of(IEnumerable<RewardModel> rewards) => new()
+    {
+        Actions = [.. rewards.Select(static reward => new CallToAction
+        {
+            Type = reward.RewardType, Sprite = reward.SpriteKey, Parameters = new() { [CallToAction.AMOUNT] = reward.GetIntegerValue() },
+        })],
+    };
 }

@@ -22,6 +22,7 @@ internal static class Treasures
         Icon.Of("gem-green", p => Gem(p, Tones.Green)),
         Icon.Of("ticket", Ticket),
         Icon.Of("key", Key),
+        Icon.Of("pass", SeasonPass),
         Icon.Of("crown", Crown),
         Icon.Of("trophy", Trophy),
         Icon.Of("medal-gold", p => Medal(p, Tones.Gold, "1")),
@@ -149,6 +150,25 @@ internal static class Treasures
         var shape = Box(-8, -12, 16, 66, 5).With(Box(0, 24, 24, 12, 3)).With(Box(0, 42, 20, 12, 3)).With(Circle(0, -30, 29)).Without(Circle(0, -32, 12));
         p.Body(shape, Tones.Gold, depth: 5);
         p.Line(Bow(0, -31, 20.5f, 170, 70, 0.1f), SKColors.White.WithAlpha(220), 4);
+    }
+
+    /// <summary>A golden card with a crown, and a key before it.</summary>
+    static void SeasonPass(Painter p)
+    {
+        using (p.At(62, 58, 1, -9))
+        {
+            p.Body(Box(-46, -50, 92, 100, 16), Tones.Gold, depth: 7);
+            var field = Box(-35, -39, 70, 74, 10);
+            p.Line(field, Tones.Gold.Line, 5);
+            p.Fill(field, Tones.Purple.Light, Tones.Purple.Base, Tones.Purple.Deep);
+            using (p.Inside(field))
+                for (var ray = 0; ray < 8; ray++)
+                    p.Fill(Poly(0, (0, 0), (-12, -70), (12, -70)).Turned(ray * 45, 0, 0), SKColors.White.WithAlpha(38));
+            using (p.At(-40, -44, 0.62f))
+                Crown(p);
+        }
+        using (p.At(52, 54, 0.58f))
+            Key(p);
     }
 
     static void Crown(Painter p)

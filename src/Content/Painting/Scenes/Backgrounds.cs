@@ -17,6 +17,7 @@ internal static class Backgrounds
         Level("background-level-dusk", "#F3B7E0", "#A87BE4", "#5A46B0"),
         Level("background-level-forest", "#C9F0B0", "#5FC6A0", "#26808F"),
         Level("background-level-sand", "#FFE7B0", "#FBB878", "#D9735F"),
+        Level("background-pass", "#A66BF2", "#5E37C2", "#2C1E78"),
         new("background-lobby", Wide, High, Lobby, scale: 1),
         new("background-garden", Wide, High, Meadow, scale: 1),
         new("background-night", Wide, High, Night, scale: 1),

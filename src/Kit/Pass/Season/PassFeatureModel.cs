@@ -99,6 +99,10 @@ public sealed class PassFeatureModel : BaseEventModel
         }
     }
 
+    public override BaseEventWidgetController CreateWidgetController() => new PassWidgetController(this);
+
+    public override BaseEventWindowController CreateWindowController() => new PassWindowController(this);
+
     public void AddPoints(int amount)
     {
         var old = TotalPoints;
@@ -118,6 +122,14 @@ public sealed class PassFeatureModel : BaseEventModel
         EPassTier.Premium => PremiumTier,
         EPassTier.PremiumPlus => PlusTier,
         _ => BuyAllTier,
+    };
+
+    public bool IsTierEnabled(EPassTier tier) => tier switch
+    {
+        EPassTier.Free => IsFreeTierEnabled,
+        EPassTier.Premium => IsPremiumTierEnabled,
+        EPassTier.PremiumPlus => IsPremiumPlusTierEnabled,
+        _ => false,
     };
 
     /// <summary>The free one belongs to everybody.</summary>

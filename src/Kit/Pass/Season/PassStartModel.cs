@@ -14,6 +14,8 @@ public sealed class PassStartModel(ConfigPassStartEvent config) : BaseEventModel
 
     string ShownKey => "qvoPass.shownBefore." + PassID;
 
+    public override BaseEventWindowController CreateWindowController() => new PassStartWindowController(this);
+
     protected override bool CustomShowWindowOnTriggerCondition() =>
         AttachedPassModel is { IsActive: true } && !ShownBeforePref && !PassUnclaimedRewardsSnapshot.HasPreviousSeasonRewards;
 

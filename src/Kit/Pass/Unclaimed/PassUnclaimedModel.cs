@@ -26,6 +26,8 @@ public sealed class PassUnclaimedModel : BaseEventModel
             trigger.Fire();
     }
 
+    public override BaseEventWindowController CreateWindowController() => new PassUnclaimedWindowController(this);
+
     protected override bool CustomShowWindowOnTriggerCondition()
     {
         if (Pass.Current.GetPassById(PassID) is { } season)

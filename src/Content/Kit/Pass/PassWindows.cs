@@ -1,0 +1,117 @@
+using Kit;
+
+namespace Content;
+
+/// <summary>What surrounds a season: how it works, its beginning, and what it still owes at its end.</summary>
+static class PassWindows
+{
+    public static SceneObject Info()
+    {
+        var window = WindowFrame.Popup("pass info");
+        window.AddBackdrop(0.88f);
+        var stage = window.AddStage(700, spacing: 26);
+        stage.AddSpot(Alignment.Upper, 0, -90).AddRays(900, Color.Hex("#FFD98A").WithAlpha(0.6f));
+        var ribbon = stage.AddPart("ribbon", 640, 124);
+        ribbon.Add<Image>(image => image._sprite = Art.Sprite("ribbon-gold"));
+        ribbon.AddHeadline("Season pass", 54, Paint.Gold.Edge(), RectTransform.Filling(92, 38, 92, 14));
+        RectTransform[] steps =
+        [
+            (RectTransform)ribbon.Transform,
+            AddStep(stage, "key", "offer-blue", "Win levels, and collect a key in each of them!"),
+            AddStep(stage, "gift", "offer-green", "Keys take you from milestone to milestone. Each one has a reward!"),
+            AddStep(stage, "crown", "offer-gold", "With the premium pass you get a second one, and a better one!"),
+            AddFoot(stage),
+        ];
+        stage.Add<PassWindowAnimation>(animation => (animation._order, animation._interval) = (steps, 0.18f));
+        var tap = window.AddChild("tap", RectTransform.Filling());
+        tap.Add<TouchArea>();
+        window.Add<PassInfoView>(view => view._button = tap.Add<Button>(button => button._pressedScale = 1f));
+        return window;
+    }
+
+    public static SceneObject Start()
+    {
+        var window = WindowFrame.Popup("pass start");
+        window.AddBackdrop();
+        window.AddConfetti();
+        var panel = window.AddPanel(picture: "panel-gold");
+        panel.AddCrest("pass", 300);
+        panel.AddRibbon("A new season!", Paint.Gold);
+        panel.AddText("Fresh milestones, fresh rewards. Collect keys, and get them all!", 33, 500);
+        var rewards = panel.AddShowcase(210);
+        foreach (var (picture, x, size) in new[] { ("coin-bag", -150f, 150f), ("chest-gold-open", 0f, 186f), ("hammer", 150f, 140f) })
+            rewards.AddSpot(x, 0).AddPicture(picture, size);
+        var left = panel.AddRow(56).AddTimer();
+        var go = panel.AddButton("Let's go!", width: 320).Invite();
+        var close = panel.AddClose();
+        window.Add<PassStartWindowView>(view => (view._ctaButton, view._closeButton, view._timerTexts) = (go, close, [left]));
+        return window;
+    }
+
+    public static SceneObject Unclaimed()
+    {
+        var (window, panel) = AddOwed();
+        var samples = window.AddSamples();
+        var reward = samples.AddRewardSample<PassRewardView>(126, 38).Get<PassRewardView>()!;
+        var card = panel.AddChild("rewards", RectTransform.At(0, 0, 560, 190));
+        card.Add<Image>(image => image._sprite = Art.Sprite("panel-stage"));
+        card.Add<GridLayout>(grid =>
+        {
+            (grid._cellSize, grid._spacing, grid._padding, grid._childAlignment) = (new(126), new(30, 26), new(24, 24, 30, 34), Alignment.Center);
+            (grid._constraint, grid._constraintCount) = (GridConstraint.Columns, 3);
+        });
+        card.Add<SizeFitter>(fitter => fitter._height = SizeFit.Preferred);
+        var take = panel.AddButton("Collect", width: 320).Invite();
+        var close = panel.AddClose();
+        window.Add<PassUnclaimedWindowViewWithRewards>(view =>
+            (view._ctaButton, view._closeButton, view._holder, view._rewardViewTemplate) = (take, close, card.Transform, reward));
+        return window;
+    }
+
+    public static SceneObject UnclaimedChest()
+    {
+        var (window, panel) = AddOwed();
+        panel.AddShowcase(260).AddGoods("chest-gold", 210);
+        var take = panel.AddButton("Open", width: 320).Invite();
+        var close = panel.AddClose();
+        window.Add<PassUnclaimedWindowView>(view => (view._ctaButton, view._closeButton, view._chestPopup) = (take, close, Art.Once(Chest)));
+        return window;
+    }
+
+    static (SceneObject Window, SceneObject Panel) AddOwed()
+    {
+        var window = WindowFrame.Popup("pass rewards");
+        window.AddBackdrop();
+        var panel = window.AddPanel(660, picture: "panel-purple");
+        panel.AddRibbon("Season's end", Paint.Purple);
+        panel.AddText("You left these rewards in the season pass. Here they are!", 32, 530);
+        return (window, panel);
+    }
+
+    static Template Chest()
+    {
+        var popup = SceneObject.Dormant("pass chest", RectTransform.Filling());
+        popup.AddBackdrop();
+        RewardChest.Make().Transform.SetParent(popup.Transform, keepWorld: false);
+        popup.SetLayers(Runtime.UIRoot2d.RenderLayer);
+        return new("pass chest", popup);
+    }
+
+    static RectTransform AddFoot(SceneObject stage)
+    {
+        var foot = stage.AddPart("foot", 500, 70);
+        foot.AddHeadline("Tap to go on", 40, Paints.Night, RectTransform.Filling());
+        return (RectTransform)foot.Transform;
+    }
+
+    static RectTransform AddStep(SceneObject stage, string picture, string frame, string words)
+    {
+        var card = stage.AddPart("step", 640, 200);
+        card.Add<Image>(image => image._sprite = Art.Sprite(frame));
+        card.AddGleam(-220, 4, 420);
+        card.AddSpot(-218, 8).AddPicture(picture, 138);
+        var text = card.AddHeadline(words, 33, Paints.Night, RectTransform.At(86, 6, 400, 150));
+        (text._wraps, text._smallestSize) = (true, 26);
+        return (RectTransform)card.Transform;
+    }
+}

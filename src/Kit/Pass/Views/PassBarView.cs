@@ -1,0 +1,126 @@
+using System.Globalization;
+
+namespace Kit;
+
+/// <summary>How far the player has come on the way to the next milestone. It counts on from what it showed last, also days later.</summary>
+public sealed class PassBarView : Component
+{
+    /// <summary>Tells several bars of a season apart.</summary>
+    [Authored] internal string _id = "";
+    [Authored] internal Text[] _barTexts = [];
+    [Authored] internal string _separatorSymbol = "/";
+    [Authored] internal string _completedText = "COMPLETED";
+    [Authored] internal Image? _fill;
+    [Authored] internal float _fillDuration = 0.4f;
+
+    /// <summary>Of all milestones that the player has come to at once.</summary>
+    [Authored] internal float _longestFillDuration = 1.5f;
+
+    /// <summary>Where keys fly to.</summary>
+    [Authored] internal RectTransform? _keyTransform;
+    [Authored] internal SceneObject? _starEffect;
+
+    /// <summary>What comes next: a milestone with its number, or a claim of the bonus.</summary>
+    [Authored] internal RectTransform? _markerRectTransform;
+    [Authored] internal Text[] _markerTexts = [];
+    [Authored] internal SceneObject? _normalMarkerObject;
+    [Authored] internal SceneObject? _giftMarkerObject;
+    [Authored] internal SceneObject? _coinsMarkerObject;
+    [Authored] internal float _markerScaleDuration = 0.12f;
+    [Authored] internal float _markerScaleTop = 1.25f;
+
+    PassFeatureModel? _pass;
+
+    /// <summary>The latest animation; earlier ones end when they see another number.</summary>
+    int _run;
+    int _shownKeys = -1;
+
+    public RectTransform? KeyTransform => _keyTransform.OrNull();
+
+    int LastPoints
+    {
+        get => Preferences.Current.GetInt(LastPointsKey);
+        set => Preferences.Current.SetInt(LastPointsKey, value);
+    }
+
+    string LastPointsKey => $"LastPassBarPoints.{_pass!.ID}.{_id}";
+
+    /// <summary>Shows what the player saw last.</summary>
+    public void Init(PassFeatureModel pass)
+    {
+        _pass = pass;
+        UpdateBarAt(LastPoints);
+    }
+
+    public void UpdateBarAt(int points)
+    {
+        var (left, right) = (_pass!.Milestones.GetLeftMilestoneInfo(points), _pass.Milestones.GetRightMilestoneInfo(points));
+        _normalMarkerObject?.SetActive(right is { IsGhost: false, IsBonus: false });
+        _giftMarkerObject?.SetActive(right is { IsGhost: false, IsBonus: true } && !_pass.BonusMilestone.ForceCoinsBank);
+        _coinsMarkerObject?.SetActive(right is { IsGhost: false, IsBonus: true } && _pass.BonusMilestone.ForceCoinsBank);
+        Write(_markerTexts, right is { IsGhost: false, IsBonus: false } ? (right.Index + 1).ToString(CultureInfo.InvariantCulture) : "");
+        _shownKeys = -1;
+        if (right.IsGhost)
+        {
+            _fill?.FillAmount = 1f;
+            Write(_barTexts, _completedText);
+        }
+        else
+        {
+            ShowShare(points - left.BarRequired, right.BarRequired - left.BarRequired);
+        }
+    }
+
+    /// <summary>Counts up to the keys that the player has now, milestone after milestone. Ends when it stands there, or when another count begins.</summary>
+    public async Task PlayBarAnimation()
+    {
+        var (run, current, to) = (++_run, LastPoints, _pass!.TotalPoints);
+        LastPoints = to;
+        var seconds = Math.Min(_fillDuration, _longestFillDuration / Math.Max(1, _pass.Milestones.GetUnlockedCountDelta(current, to)));
+        while (current < to && _pass.Milestones.GetRightMilestoneInfo(current) is { IsGhost: false } next)
+        {
+            var start = _pass.Milestones.GetLeftMilestoneInfo(current).BarRequired;
+            var end = Math.Min(to, next.BarRequired);
+            UpdateBarAt(current);
+            await Motion.Value(current - start, end - start, seconds, keys => ShowShare(keys, next.BarRequired - start)).Unscaled().Bind(this);
+            if (end == next.BarRequired)
+                await Scale(_markerRectTransform, _markerScaleTop);
+            if (run != _run)
+                return;
+            current = end;
+        }
+        UpdateBarAt(to);
+        await Scale(_markerRectTransform, 1f);
+    }
+
+    /// <summary>Keys have arrived: they sparkle, and are counted.</summary>
+    public async Task TakeKeys()
+    {
+        if (_starEffect?.Copy(KeyTransform ?? Transform) is { } stars)
+            stars.SetActive(true);
+        await Scale(_keyTransform, _markerScaleTop);
+        await Scale(_keyTransform, 1f);
+        await PlayBarAnimation();
+    }
+
+    async Task Scale(RectTransform? part, float scale)
+    {
+        if (part.Exists() && part.LocalScale.X != scale)
+            await VreTween.TweenLocalScale(part, scale, _markerScaleDuration, EVreEase.Linear).Unscaled();
+    }
+
+    void ShowShare(float keys, int needed)
+    {
+        _fill?.FillAmount = keys / needed;
+        if (_shownKeys == (int)keys)
+            return;
+        _shownKeys = (int)keys;
+        Write(_barTexts, string.Create(CultureInfo.InvariantCulture, $"{_shownKeys}{_separatorSymbol}{needed}"));
+    }
+
+    static void Write(Text[] labels, string text)
+    {
+        foreach (var label in labels)
+            label.Value = text;
+    }
+}

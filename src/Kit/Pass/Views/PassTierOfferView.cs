@@ -1,0 +1,44 @@
+namespace Kit;
+
+/// <summary>A tier for sale, with what the player gets at once.</summary>
+public sealed class PassTierOfferView : Component
+{
+    [Authored] internal EPassTier _tier;
+    [Authored] internal Button _buyButton = null!;
+    [Authored] internal Text[] _priceTexts = [];
+    [Authored] internal PassRewardView _rewardViewTemplate = null!;
+    [Authored] internal Transform _rewardParent = null!;
+
+    readonly List<PassRewardView> _rewards = [];
+    PassTierModel? _model;
+    Action? _bought;
+
+    public EPassTier Tier => _tier;
+
+    /// <param name="bought">Called when the player has the tier, and its rewards have landed.</param>
+    public void Init(PassFeatureModel season, Action bought)
+    {
+        (_model, _bought) = (season.GetTier(_tier), bought);
+        if (_model == null)
+            return;
+        foreach (var text in _priceTexts)
+            text.Value = _model.DisplayAmount;
+        foreach (var reward in _model.ReadOnlyRewards)
+        {
+            var view = _rewardViewTemplate.Object.Copy(_rewardParent).Get<PassRewardView>()!;
+            view.Object.SetActive(true);
+            view.Init(reward, enableShine: true);
+            _rewards.Add(view);
+        }
+        _buyButton.Clicked.Add(() => _model.Buy(() => Collect().Forget(), static _ => { }));
+    }
+
+    async Task Collect()
+    {
+        if (!this.Exists())
+            return;
+        _buyButton.Interactable = false;
+        await Task.WhenAll(_rewards.Select(reward => reward.CreateCollectEffect()));
+        _bought!();
+    }
+}

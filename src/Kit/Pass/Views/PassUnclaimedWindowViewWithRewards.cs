@@ -1,0 +1,51 @@
+using System.Globalization;
+
+namespace Kit;
+
+/// <summary>The same with all rewards in sight, which fly to their counters when the player leaves. A bonus isn't among them: the game pays it out.</summary>
+public sealed class PassUnclaimedWindowViewWithRewards : PassUnclaimedWindowView
+{
+    [Authored] internal Transform _holder = null!;
+    [Authored] internal PassRewardView _rewardViewTemplate = null!;
+
+    readonly List<PassRewardView> _views = [];
+
+    protected override void OnShow()
+    {
+        base.OnShow();
+        foreach (var old in _views)
+            old.Object.Destroy();
+        _views.Clear();
+        foreach (var same in GetOwed().GroupBy(reward => reward.RewardType))
+        {
+            var view = _rewardViewTemplate.Object.Copy(_holder).Get<PassRewardView>()!;
+            view.Object.SetActive(true);
+            view.Init(Sum([.. same]), enableShine: true);
+            _views.Add(view);
+        }
+    }
+
+    protected override IReadOnlyList<RewardModel> Claim() => PassUnclaimedRewardsSnapshot.HasPreviousSeasonMilestoneRewards
+        ? PassUnclaimedRewardsSnapshot.ClaimPreviousSeasonMilestoneRewards()
+        : Season?.Milestones.TryClaimAll() ?? [];
+
+    protected override Task Present(IReadOnlyList<RewardModel> rewards) => Task.WhenAll(_views.Select(view => view.CreateCollectEffect()));
+
+    IEnumerable<RewardModel> GetOwed()
+    {
+        if (PassUnclaimedRewardsSnapshot.HasPreviousSeasonMilestoneRewards)
+            return PassUnclaimedRewardsSnapshot.PeekPreviousSeasonMilestoneRewards();
+        return
+            from milestone in Season?.Milestones.Milestones ?? []
+            from tier in PassMilestoneModel.Rows
+            where milestone.CanBeClaimed(tier)
+            from reward in milestone.GetMilestoneRewards(tier)
+            select reward;
+    }
+
+    static RewardModel Sum(RewardModel[] same)
+    {
+        var amount = same.Sum(reward => reward.GetIntegerValue()).ToString(CultureInfo.InvariantCulture);
+        return amount == "0" ? same[0] : new(same[0].Config with { TitleId = amount, Arguments = [amount] });
+    }
+}
