@@ -1,7 +1,9 @@
 using System.Globalization;
 using Content;
 using Kit;
+using Newtonsoft.Json;
 using Runtime;
+using Services;
 
 namespace Gallery;
 
@@ -21,6 +23,15 @@ static class OffersPage
         await Frames.Until(() => Shop.Current.IsShopWindowShown());
         await Frames.Skip(5);
         api.WindowController.CurrentlyShownWindow!.Object.GetInChildren<ScrollView>()!.VerticalPosition = 0f;
+    });
+
+    /// <summary>What the support has given the player.</summary>
+    public static Action<Stage> Gift(params string[] rewards) => stage => Open(stage, async (api, _) =>
+    {
+        await Publisher.Account.SignIn();
+        var gift = rewards.ToDictionary(type => type, type => new ConfigReward { RewardType = type, Arguments = [type == "coins" ? "500" : "2"] });
+        await Publisher.PlayerData.Save($"op_cs_{App.Current.Random.Next()}", JsonConvert.SerializeObject(new { rewards = gift }));
+        api.CustomerSupport().TriggerRescan();
     });
 
     /// <summary>The buttons of offers, and what stands in the popup after a lost level.</summary>

@@ -90,6 +90,8 @@ static class Pages
         ["offer-starter"] = OffersPage.Window("starter"),
         ["offer-weekend"] = OffersPage.Window("weekend"),
         ["offer-parts"] = OffersPage.Parts,
+        ["support-gift"] = OffersPage.Gift("coins"),
+        ["support-gifts"] = OffersPage.Gift("coins", "booster_hammer", "booster_refresh", "booster_broom"),
         ["rating"] = OffersPage.Window("rating"),
         ["shop"] = OffersPage.Window("shop"),
         ["own-shop"] = ProductsPage.With(ShopMediator.s_view),

@@ -14,17 +14,21 @@ static class SupportFunctions
             keys = LocalPlayerData.Read().Keys.Where(key => key.StartsWith(Prefix, StringComparison.Ordinal) && !Claimed().Contains(key)),
             error = "",
         });
-        functions.Add("ClaimCustomerSupportKey", arguments => Claim((string?)arguments["key"] ?? ""));
+        functions.Add("ClaimCustomerSupportKey", arguments => Claim((string?)arguments["key"] ?? "", (string?)arguments["claimId"]));
     }
 
-    // Each gift is given once, however often it's asked for.
-    static object Claim(string key)
+    // Each gift is given once, however often it's asked for. Who asks again under the same name hasn't heard the answer.
+    static object Claim(string key, string? claim)
     {
         var claimed = Claimed();
+        if (claim != null && claimed.Contains($"{key} {claim}"))
+            return new { success = true };
         if (!LocalPlayerData.Read().ContainsKey(key))
             return new { success = false, reason = "unknown" };
         if (!claimed.Add(key))
             return new { success = false, reason = "claimed" };
+        if (claim != null)
+            claimed.Add($"{key} {claim}");
         OnlineFolder.Write(ClaimedFile, claimed);
         return new { success = true };
     }

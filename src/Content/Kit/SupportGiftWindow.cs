@@ -1,0 +1,32 @@
+using Game;
+using Kit;
+
+namespace Content;
+
+/// <summary>Hands over what the support has given a player.</summary>
+sealed class SupportGiftWindow : IBundleAuthor
+{
+    public void Pack(Package package) => OfferWindows.Add(package, "customersupport-default", "window", Window());
+
+    static SceneObject Window()
+    {
+        var window = WindowFrame.Popup("support gift");
+        window.AddBackdrop();
+        window.AddConfetti();
+        var panel = window.AddPanel(picture: "panel-gold");
+        panel.AddCrest("gift");
+        var title = panel.AddRibbon("");
+        var words = panel.AddText("", 34, 540);
+        var rewards = panel.AddRewardsHolder();
+        var claim = panel.AddButton("Claim", width: 300, height: 116).Invite();
+        var close = panel.AddClose();
+        var bundle = panel.Add<TandrelCustomerSupportBundleView>(view =>
+            (view._rewardsParent, view._baseRewardViewTemplate) = (rewards, RewardWidgets.Variants().GetRewardViewPrefab(RewardWidgets.Cards)!));
+        window.Add<CustomerSupportWindowView>(view =>
+        {
+            (view._headerTexts, view._subheaderTexts, view._closeButton) = ([title], [words], close);
+            (view._bundleView, view._claimButton) = (bundle, claim);
+        });
+        return window;
+    }
+}

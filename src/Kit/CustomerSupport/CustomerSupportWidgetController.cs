@@ -1,0 +1,6 @@
+namespace Kit;
+
+public sealed class CustomerSupportWidgetController(CustomerSupportModel model) : BaseEventWidgetController(model)
+{
+    public override EFeature Feature => EFeature.CustomerSupport;
+}

@@ -1,0 +1,161 @@
+using Kit;
+using Newtonsoft.Json.Linq;
+using Services;
+
+namespace Tests;
+
+/// <summary>What the support writes among a player's data, up to the player's hands.</summary>
+public sealed class SupportGiftTests : IDisposable
+{
+    readonly TestKit _kit = new(
+        """{"qvoCustomerSupportProperties": {"events": [{"base": {"id": "gift", "duration": -1}}]}}""",
+        static api => api.SetWindowParentAsRectTransform(true),
+        pack: static package => package.Bundle("customersupport-default").AddTemplate("window", MakeWindow(), "customersupport-default/window"));
+
+    static int Cash => TestCashReward.Pref;
+
+    CustomerSupportWindowView? Window => _kit.Api.WindowController.CurrentlyShownWindow is CustomerSupportWindowView { IsShown: true } window ? window : null;
+
+    public void Dispose() => _kit.Dispose();
+
+    [Fact]
+    public void Gifts_come_one_after_the_other_and_again_until_they_are_taken()
+    {
+        Drop(("op_cs_300", Gift(3)), ("op_cs_20", Gift(2, 2)), ("op_cs_1000", Gift()));
+        Begin();
+        Assert.Equal(2, Shown());
+        Assert.True(_kit.Api.CustomerSupport().IsWindowShown);
+        Window!._claimButton.Click();
+        Window._claimButton.Click();
+        Window._closeButton!.Click();
+        Assert.Equal(1, Shown());
+        Assert.Equal(4, Cash);
+        // Looking for them again changes nothing.
+        _kit.Api.CustomerSupport().TriggerRescan();
+        _kit.App.Run(2f);
+        Window!._closeButton!.Click();
+        Assert.Equal(0, Shown());
+        Window!._claimButton.Click();
+        Assert.Equal(-1, Shown());
+
+        _kit.Restart();
+        Begin();
+        Assert.Equal(1, Shown());
+        Window!._claimButton.Click();
+        Assert.Equal((-1, 7, false), (Shown(), Cash, _kit.Api.CustomerSupport().IsWindowShown));
+        Assert.Empty(_kit.App.Await(Publisher.PlayerData.ListKeys()));
+        Assert.Empty(_kit.Errors);
+    }
+
+    [Theory]
+    [InlineData(true, false)]
+    [InlineData(true, true)]
+    [InlineData(false, false)]
+    [InlineData(false, true)]
+    public void A_gift_is_given_once_whether_the_question_or_the_answer_is_lost(bool isAsked, bool isKilled)
+    {
+        Drop(("op_cs_1", Gift(5)));
+        Begin();
+        App.Current.SetState<IServerFunctions>(new BrokenLine(isAsked));
+        Assert.Equal(1, Shown());
+        Window!._claimButton.Click();
+        _kit.App.Run(1f);
+        Assert.Equal((1, 0, true), (Shown(), Cash, Window!._closeButton!.Interactable));
+
+        if (isKilled)
+        {
+            _kit.Restart();
+            Begin();
+            Assert.Equal(1, Shown());
+        }
+        App.Current.SetState<IServerFunctions>(LocalFunctions.Current);
+        Window._claimButton.Click();
+        Assert.Equal((-1, 5), (Shown(), Cash));
+
+        _kit.Restart();
+        Begin();
+        Assert.Equal((-1, 5), (Shown(), Cash));
+    }
+
+    [Fact]
+    public void What_another_device_has_taken_is_not_given_again()
+    {
+        Drop(("op_cs_1", Gift(5)));
+        Begin();
+        Assert.Equal(1, Shown());
+        _kit.App.Await(Publisher.Functions.Call("ClaimCustomerSupportKey", new Dictionary<string, object?> { ["key"] = "op_cs_1", ["claimId"] = "other" }));
+        Window!._claimButton.Click();
+        Assert.Equal((1, 0), (Shown(), Cash));
+        Window._closeButton!.Click();
+        Assert.Equal(-1, Shown());
+    }
+
+    [Theory]
+    [InlineData("op_cs_", """{"rewards": {}}""", null)]
+    [InlineData("op_cs_soon", """{"rewards": {}}""", null)]
+    [InlineData("gift_1", """{"rewards": {}}""", null)]
+    [InlineData("op_cs_1", "__claimed__", null)]
+    [InlineData("op_cs_1", "{ half a gift", "'op_cs_1' can't be read")]
+    [InlineData("op_cs_1", """{"rewards": {"a": {"rewardType": "test-cash", "arguments": ["-5"]}}}""", "reward 'test-cash' can't be given")]
+    [InlineData("op_cs_1", """{"rewards": {"a": {"rewardType": "test-cash", "arguments": ["5"]}, "b": {"rewardType": "pearls"}}}""", "reward 'pearls' can't be given")]
+    public void What_is_no_gift_or_cannot_be_given_is_left_alone(string key, string text, string? told)
+    {
+        Drop((key, text));
+        Begin();
+        Assert.Equal((-1, 0), (Shown(), Cash));
+        Assert.Equal(told != null, _kit.Errors.Any());
+        Assert.All(_kit.Errors, error => Assert.Contains(told!, error));
+        Assert.Equal(text != "__claimed__", _kit.App.Await(Publisher.PlayerData.ListKeys()).Contains(key));
+    }
+
+    static string Gift(params int[] amounts) => new JObject
+    {
+        ["rewards"] = new JObject(amounts.Select((amount, i) => new JProperty($"cash {i}", new JObject { ["rewardType"] = "test-cash", ["arguments"] = new JArray(amount) }))),
+    }.ToString();
+
+    void Drop(params (string Key, string Text)[] records)
+    {
+        foreach (var (key, text) in records)
+            Publisher.PlayerData.Save(key, text).Forget();
+        _kit.App.Run(1f);
+    }
+
+    void Begin()
+    {
+        // What was loaded once comes at once: no worker races the frames.
+        Assert.NotNull(_kit.App.Content.Load<Template>("customersupport-default/window"));
+        _kit.App.Await(Publisher.Account.SignIn());
+        QvoCoreApi.SetWindowParent(_kit.Api, new SceneObject("screen", RectTransform.Filling()).Add<Canvas>().Transform);
+        QvoCoreApi.SetGameAsReady(_kit.Api);
+    }
+
+    /// <summary>How many rewards the window shows by now; -1 without a window.</summary>
+    int Shown()
+    {
+        _kit.App.Run(3f);
+        return Window?._bundleView.RewardsParent.Children.Count(reward => !reward.Object.IsDestroyed) ?? -1;
+    }
+
+    static SceneObject MakeWindow()
+    {
+        var window = SceneObject.Dormant("gift", RectTransform.Filling());
+        var reward = window.AddChild("reward", RectTransform.Filling());
+        reward.Add<OfferRewardView>();
+        var rewards = window.AddChild("rewards", RectTransform.Filling()).Transform;
+        var bundle = window.Add<CustomerSupportBundleView>(view => (view._rewardViewTemplate, view._rewardsParent) = (reward, rewards));
+        var (claim, close) = (window.AddChild("claim", RectTransform.Filling()).Add<Button>(), window.AddChild("close", RectTransform.Filling()).Add<Button>());
+        window.Add<CustomerSupportWindowView>(view => (view._bundleView, view._claimButton, view._closeButton) = (bundle, claim, close));
+        return window;
+    }
+
+    /// <summary>Loses the question on its way to the server, or the answer on its way back.</summary>
+    sealed class BrokenLine(bool isAsked) : IServerFunctions
+    {
+        public async Task<JToken?> Call(string function, IReadOnlyDictionary<string, object?> arguments, string module = "")
+        {
+            if (isAsked)
+                await LocalFunctions.Current.Call(function, arguments, module);
+            throw new ServiceException("The line is broken.");
+        }
+    }
+}
