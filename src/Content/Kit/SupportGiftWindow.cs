@@ -20,6 +20,8 @@ sealed class SupportGiftWindow : IBundleAuthor
         var rewards = panel.AddRewardsHolder();
         var claim = panel.AddButton("Claim", width: 300, height: 116).Invite();
         var close = panel.AddClose();
+        // While the server is asked they only take no clicks.
+        claim._greysOut = close._greysOut = false;
         var bundle = panel.Add<TandrelCustomerSupportBundleView>(view =>
             (view._rewardsParent, view._baseRewardViewTemplate) = (rewards, RewardWidgets.Variants().GetRewardViewPrefab(RewardWidgets.Cards)!));
         window.Add<CustomerSupportWindowView>(view =>

@@ -46,6 +46,8 @@ public sealed class QRVVireoManager : IDisposable
         Kit.SetLevelGroupMapping(static _ => "normal");
         Kit.SetWindowParentAsRectTransform(true);
         Kit.SetProperty("level", GameData.Instance.CurId);
+        // Until the player is in the lobby, and its own windows are done.
+        Kit.CustomerSupport().HoldsWindows = true;
         Kit.SetPurchaseType("iap", new FacadeIAP_PurcahseAction(_purchaseFlowPreference, _popupSystem, _loaderRegistry, _popupLayer));
         KitRewards.Register(Kit);
         try
@@ -160,7 +162,11 @@ public sealed class QRVVireoManager : IDisposable
 
     static void OnHomeStart(object? argument) => Kit.SetPreviousScreen(Consts.LOBBY);
 
-    static void OnLevelStarted() => Kit.SetPreviousScreen(Consts.MAIN_LEVEL);
+    static void OnLevelStarted()
+    {
+        Kit.SetPreviousScreen(Consts.MAIN_LEVEL);
+        Kit.CustomerSupport().HoldsWindows = true;
+    }
 
     static void OnLevelResult(object? result)
     {

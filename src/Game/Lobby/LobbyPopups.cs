@@ -1,3 +1,5 @@
+using Kit;
+
 namespace Game;
 
 /// <summary>
@@ -23,6 +25,7 @@ public sealed class LobbyPopups(QRVVireoOffersBridge offers, QRVVireoPassBridge 
         // They come when they are due; nobody waits for them.
         _ =>
         {
+            QuorvinVireo.Api.CustomerSupport().HoldsWindows = false;
             offers.StartShowOffers();
             return false;
         },

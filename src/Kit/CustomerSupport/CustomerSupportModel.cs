@@ -56,6 +56,13 @@ public sealed class CustomerSupportModel(ConfigCustomerSupportEvent config, Cust
     /// <summary>Goes on to the next gift. One that wasn't taken comes again after the next start.</summary>
     public void DismissCurrentTask() => CurrentTask = _taskQueue.TryDequeue(out var next) ? next : null;
 
+    /// <summary>Asks for a window for each gift that waits.</summary>
+    public void PopAllPending()
+    {
+        for (var left = HasPendingTask ? _taskQueue.Count + 1 : 0; left > 0; left--)
+            ForcePop();
+    }
+
     protected override bool CustomShowWindowOnTriggerCondition() => HasPendingTask;
 
     async Task Scan(CancellationToken token)
@@ -76,13 +83,14 @@ public sealed class CustomerSupportModel(ConfigCustomerSupportEvent config, Cust
     {
         foreach (var task in tasks)
         {
-            if (CurrentTask?.Key == task.Key || _taskQueue.Any(waiting => waiting.Key == task.Key))
+            // Looked for again, a gift may wait already, or have been taken meanwhile.
+            if (claimedKeys.IsClaimed(task.Key) || CurrentTask?.Key == task.Key || _taskQueue.Any(waiting => waiting.Key == task.Key))
                 continue;
             _taskQueue.Enqueue(task);
             if (CurrentTask == null)
                 DismissCurrentTask();
-            // One window for each.
-            ForcePop();
+            if (!CustomerSupportSDK.Current.HoldsWindows)
+                ForcePop();
         }
     }
 }

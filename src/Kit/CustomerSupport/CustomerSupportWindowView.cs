@@ -26,6 +26,9 @@ public sealed class CustomerSupportWindowView : BaseEventWindowView
         SetClaiming(false);
         _bundleView.SetupRewards(Support.CurrentTask?.Rewards ?? []);
         CustomerSupportSDK.Current.IsWindowShown = true;
+        // The gift may have gone while its window waited for others.
+        if (!Support.HasPendingTask)
+            Hide();
     }
 
     // Whatever sends the window away leaves the gift for later, unless it is on its way to the player.

@@ -1,5 +1,6 @@
 using Bench;
 using Game;
+using Kit;
 using Runtime;
 
 namespace Tests;
@@ -71,11 +72,11 @@ public sealed class LevelScreenTests : IDisposable
     {
         _game.GoTo(7);
         _game.Prepare(8);
-        Assert.True(_game.App.RunUntil(() => Kit.QuorvinVireo.Api.WindowController.CurrentlyShownWindow is Kit.RateUSWindowView));
+        Assert.True(_game.App.RunUntil(() => QuorvinVireo.Api.WindowController.CurrentlyShownWindow is RateUSWindowView));
         _game.App.Run(3f);
         Assert.True(_game.Context.IsPause);
 
-        var window = (Kit.RateUSWindowView)Kit.QuorvinVireo.Api.WindowController.CurrentlyShownWindow!;
+        var window = (RateUSWindowView)QuorvinVireo.Api.WindowController.CurrentlyShownWindow!;
         window._closeButton!.Click();
         Assert.True(_game.App.RunUntil(() => !_game.Context.IsPause, timeout: 2f));
         Assert.Empty(_game.Faults);

@@ -1,6 +1,8 @@
 using Bench;
 using Game;
+using Kit;
 using Runtime;
+using Services;
 
 namespace Tests;
 
@@ -34,6 +36,27 @@ public sealed class LobbyTests : IDisposable
         Assert.NotNull(new BoardPlayer(_game.App, _game.Context).Play());
         _game.AwaitLobby();
         Assert.Equal($"Level {GameData.Instance.CurId}", View._startLevelLabel.Value);
+        Assert.Empty(_game.Faults);
+    }
+
+    [Fact]
+    public void A_gift_of_the_support_waits_until_the_player_is_in_the_lobby()
+    {
+        Press(View._startButton);
+        _game.AwaitBoard();
+        Publisher.PlayerData.Save("op_cs_1", """{"rewards": {"sorry": {"rewardType": "booster_broom", "arguments": ["2"]}}}""").Forget();
+        _game.App.Run(1f);
+        var gifts = QuorvinVireo.Api.CustomerSupport();
+        gifts.TriggerRescan();
+        _game.App.Run(3f);
+        Assert.False(gifts.IsWindowShown);
+
+        Assert.NotNull(new BoardPlayer(_game.App, _game.Context).Play());
+        _game.AwaitLobby();
+        Assert.True(_game.App.RunUntil(() => gifts.IsWindowShown));
+        _game.App.Scenes.FindAll<CustomerSupportWindowView>().Single()._claimButton.Click();
+        Assert.True(_game.App.RunUntil(() => !gifts.IsWindowShown));
+        Assert.Equal(2, GameData.Instance.GetPropCount(EPropType.kCleanScrews));
         Assert.Empty(_game.Faults);
     }
 
