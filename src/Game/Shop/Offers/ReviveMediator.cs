@@ -8,4 +8,22 @@ public sealed class ReviveMediator : ProductOfferMediator<ReviveView>
     public static readonly UIInfo s_view = UIInfo.Of<ReviveMediator>("Shop", "reviveView", UI.s_popWin, needAni: true, mask: EnumMaskStatus.kOnlyShow);
 
     public static void Show(Action? callback) => Open(s_view, callback);
+
+    /// <summary>Goes on once the player has answered the offer that stands open, or at once without one.</summary>
+    public static void GoOnAfter(Action next)
+    {
+        if (s_view.IsOpen)
+            Show(() => GoOnAfterThanks(next).Forget());
+        else
+            next();
+    }
+
+    // They open when the offer has closed.
+    static async Task GoOnAfterThanks(Action next)
+    {
+        await Frames.Next();
+        if (ScopeRegistry.Instance.TryResolveInScope<IPopupSystem>(PopupSystemInstaller.SCOPE_NAME, out var popups))
+            await Frames.Until(() => !popups.IsAnyPopupOpen());
+        next();
+    }
 }

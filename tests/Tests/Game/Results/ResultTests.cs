@@ -134,6 +134,30 @@ public sealed class ResultTests : IDisposable
         Assert.Empty(_game.Faults);
     }
 
+    [Fact]
+    public void Every_third_advert_between_levels_brings_an_offer_that_waits_for_the_player()
+    {
+        LocalConfig.Current.Set("interstitials", """{"everyLevels":1,"restSeconds":0}""");
+        Preferences.Current.SetInt("adInterstitialTimes", 2);
+        _game.Levels.Over(true);
+        Await(() =>
+        {
+            _game.LeaveResult();
+            return ReviveMediator.s_view.IsOpen;
+        });
+        _game.App.Run(5f);
+        LocalStore.Current.Answer = PurchaseFailure.None;
+        Await<ReviveView>()._product.Current!.product!.btn_buy.Click();
+        var thanks = Await<RewardsPopup>();
+        _game.App.Run(5f);
+
+        Assert.Equal((false, true, true), (ReviveMediator.s_view.IsOpen, thanks.Object.IsActive, _game.Context.IsOver));
+        thanks._closeButton!.Click();
+        _game.AwaitBoard();
+        Assert.Equal(6, _game.Context.Id);
+        Assert.Empty(_game.Faults);
+    }
+
     static int CountLockedBoxes() => Desktop.Instance!.BoxQueue.ScrewBoxList.Count(static box => box.BoxState == EBoxState.kRVLock);
 
     T Await<T>() where T : Component
