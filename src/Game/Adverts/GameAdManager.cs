@@ -37,10 +37,11 @@ public sealed class GameAdManager(ITimeProvider time, BadgesController badgesCon
         _badge.Update();
     }
 
-    /// <summary>Members never see the banner.</summary>
+    /// <summary>Members never see the banner, and neither do those who bought the adverts off, on whichever device.</summary>
     public void ShowBanner(bool show)
     {
-        var visible = show && GameABTestMgr.IsOn(EGameOption.kShowBannerAd) && !CheckIsNoAdsVIP() && Publisher.Adverts.DisplayBanner();
+        var visible = show && GameABTestMgr.IsOn(EGameOption.kShowBannerAd) && !CheckIsNoAdsVIP() && !GameIAPMgr.Instance.IsNoAdsPurchased()
+            && Publisher.Adverts.DisplayBanner();
         if (!visible)
             Publisher.Adverts.HideBanner();
         BannerAreaMgr.Instance?.OnBannerChanged(visible);

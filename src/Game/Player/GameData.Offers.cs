@@ -43,11 +43,13 @@ public sealed partial class GameData
     /// <inheritdoc cref="IAdverts.NotifyVideoMissed"/>
     public void NotifyRewardedVideoOpportunityMissedAfterLevelEnd(Action callback)
     {
-        // Members have paid for going on at once.
-        if (ScopeRegistry.Instance.TryResolveInScope<GameAdManager>(EngagementFeaturesInstaller.SCOPE_NAME, out var adverts) && adverts.CheckIsNoAdsVIP())
+        // Members have paid for going on at once, and so have those who bought the adverts off on another device.
+        if (GameIAPMgr.Instance.IsNoAdsPurchased()
+            || ScopeRegistry.Instance.TryResolveInScope<GameAdManager>(EngagementFeaturesInstaller.SCOPE_NAME, out var adverts) && adverts.CheckIsNoAdsVIP())
             callback();
         else
-            Publisher.Adverts.NotifyVideoMissed(callback);
+            // The way on closes all windows, also an offer that the advert has brought.
+            Publisher.Adverts.NotifyVideoMissed(() => ReviveMediator.GoOnAfter(callback));
     }
 
     /// <summary>Books a purchase for money.</summary>

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Bench;
 using Game;
 using Runtime;
 using Services;
@@ -168,6 +169,28 @@ public class AdvertTests
             manager.Begin();
             return manager;
         }
+    }
+
+    [Theory]
+    [InlineData("member")]
+    [InlineData("bought the adverts off on another device")]
+    public void The_banner_stands_in_levels_only_and_not_for_those_who_paid(string payment)
+    {
+        using var game = new RunningGame();
+        GameABTestMgr.Instance!.SetABGroup(EABGroup.B);
+        game.GoTo(5);
+        Assert.True(LocalAdverts.Current.IsBannerShown);
+        game.Levels.Over(true);
+        game.AwaitLobby();
+        Assert.False(LocalAdverts.Current.IsBannerShown);
+
+        if (payment == "member")
+            Holdings.Adverts.OnNoAdsVIPReward();
+        else
+            GameIAPMgr.Instance.AddPurchasedProduct(GameIAPMgr.NoAdsId, isNew: false);
+        game.AwaitBoard();
+        Assert.False(LocalAdverts.Current.IsBannerShown);
+        Assert.Empty(game.Faults);
     }
 
     [Theory]
