@@ -37,7 +37,7 @@ public sealed class QRVVireoPassBridge : IAnalyticsEventStatsFiller, IDisposable
         (_badge, _lobbyCanvas, _popupSystem, _ftueViewController, _gameplayContext) = (badge, lobbyCanvas, popupSystem, ftueViewController, gameplayContext);
         icons.RegisterCusomValue(PassRewardAction.Type, "pass-default/icon");
         badge.Clicked += HideFtue;
-        gameplayContext.LevelStartedLoading += OnLevelStartLoading;
+        gameplayContext.LevelStarted += HideFtue;
         PassBridgeEvents.MainWindowClosedEvent += OnMainClosed;
     }
 
@@ -154,7 +154,7 @@ public sealed class QRVVireoPassBridge : IAnalyticsEventStatsFiller, IDisposable
     public void Dispose()
     {
         _badge.Clicked -= HideFtue;
-        _gameplayContext.LevelStartedLoading -= OnLevelStartLoading;
+        _gameplayContext.LevelStarted -= HideFtue;
         PassBridgeEvents.MainWindowClosedEvent -= OnMainClosed;
         Pass.UnsubscribeFromUnlock(_badge.Refresh);
         PassBridgeEvents.MilestoneClaimedEvent -= _badge.Refresh;
@@ -260,13 +260,6 @@ public sealed class QRVVireoPassBridge : IAnalyticsEventStatsFiller, IDisposable
     {
         Pass.SyncFtueSuppression();
         HideFtue();
-    }
-
-    // The toy behind the lobby is loaded in the same way.
-    void OnLevelStartLoading()
-    {
-        if (!_gameplayContext.IsPreviewed)
-            HideFtue();
     }
 
     static void OnPassKeysCollected(PassKeysCollectedEvent collected)
