@@ -14,6 +14,7 @@ public sealed class QRVVireoManager : IDisposable
     readonly GameplayContext _gameplayContext;
     bool _began;
     SceneObject? _shopIndicator;
+    ILevelManager? _pausedLevel;
     CancellationTokenSource? _delayedShopClose;
 
     public QRVVireoManager(
@@ -148,6 +149,7 @@ public sealed class QRVVireoManager : IDisposable
     void OnShopOpened(ShopOpenEvent opened)
     {
         StopDelayedClose();
+        PauseLevel();
         IsShopOpen = true;
         _lobbyCanvas.IsShopOnTop = opened.TriggeredBy != ETriggeredBy.DeveloperApi;
         App.Current.Journal.Tell(ShopOpenned, listener => listener(opened.TriggeredBy));
@@ -155,9 +157,18 @@ public sealed class QRVVireoManager : IDisposable
 
     void OnShopClosed()
     {
+        _pausedLevel?.Resume();
+        _pausedLevel = null;
         IsShopOpen = false;
         SetWidgetState(true);
         App.Current.Journal.Tell(ShopClosed, static listener => listener());
+    }
+
+    // Nobody loses the time of a level, or of a booster, while they shop.
+    void PauseLevel()
+    {
+        if (_pausedLevel == null && _gameplayContext.IsEntered && ScopeRegistry.Instance.TryResolveInScope(GameplayInstaller.SCOPE_NAME, out _pausedLevel))
+            _pausedLevel.Pause();
     }
 
     static void OnHomeStart(object? argument) => Kit.SetPreviousScreen(Consts.LOBBY);

@@ -170,6 +170,18 @@ public sealed class LevelScreenTests : IDisposable
     }
 
     [Fact]
+    public void A_level_rests_while_the_player_shops()
+    {
+        _game.GoTo(9);
+        Assert.True(_game.App.RunUntil(QuorvinVireo.Api.Shop().IsShopAvailable));
+        ShopMediator.Show(EShopProductPos.kNone, VsqTriggeredBy.direct_widget);
+        Assert.True(_game.App.RunUntil(() => _game.Context.IsPause));
+        QuorvinVireo.Api.Shop().CloseShopWindow();
+        Assert.True(_game.App.RunUntil(() => !_game.Context.IsPause));
+        Assert.Empty(_game.Faults);
+    }
+
+    [Fact]
     public void A_locked_box_opens_for_coins_for_a_video_and_for_members_as_long_as_it_is_locked()
     {
         _game.GoTo(40);
@@ -182,6 +194,8 @@ public sealed class LevelScreenTests : IDisposable
         box = Press();
         Window()._btnGold.Click();
         Assert.Equal((true, EBoxState.kRVLock), (BoxMediator.s_view.IsOpen, box.BoxState));
+        Assert.True(_game.App.RunUntil(QuorvinVireo.Api.Shop().IsShopWindowShown));
+        QuorvinVireo.Api.Shop().CloseShopWindow();
         Window()._btnRV.Click();
         _game.App.Run(3f);
         Assert.Equal((false, EBoxState.kNormal, false), (BoxMediator.s_view.IsOpen, box.BoxState, _game.Context.IsPause));
