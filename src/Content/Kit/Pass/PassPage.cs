@@ -83,7 +83,7 @@ static class PassPage
         lanes.AddMiddle("middle");
         var premium = AddLane(EPassTier.Premium, "offer-gold", "ribbon-gold", Paint.Gold);
         var plus = AddLane(EPassTier.PremiumPlus, "offer-purple", "ribbon-purple", Paint.Purple);
-        return ([free, premium, plus], frame.AddChild("rows", RectTransform.Filling(6, 60, 6, 64)));
+        return ([free, premium, plus], frame.AddChild("rows", RectTransform.Filling(6, 60, 6, 84)));
 
         PassPlateView AddLane(EPassTier tier, string picture, string ribbon, Paint paint)
         {
