@@ -110,6 +110,7 @@ static class Pages
         ["pass-reached"] = SeasonPage.With(keys: 290, claimed: 28, hasPremium: true),
         ["pass-rich"] = SeasonPage.Rich,
         ["pass-button"] = SeasonPage.Buttons,
+        ["pass-won"] = SeasonPage.Won,
         ["pass-info"] = SeasonPage.Info,
         ["pass-start"] = SeasonPage.Start,
         ["pass-owed"] = SeasonPage.Owed("default"),

@@ -51,6 +51,16 @@ static class SeasonPage
         Motion.After(0.5f, () => season.AddPoints(9));
     })(stage);
 
+    /// <summary>A level was won, which brings keys.</summary>
+    public static void Won(Stage stage)
+    {
+        Preferences.Current.SetInt("Pass.hasSeenFtueEver", 1);
+        StartPage.Level(15)(stage);
+        StartPage.Find<Game.BankManager>().SetOpened();
+        stage.App.Run(4f);
+        StartPage.Find<Game.ILevelManager>().Over(success: true);
+    }
+
     public static void Info(Stage stage) => In(static season =>
         new PassInfoViewController(season).SmartShow(QuorvinVireo.Api.WindowController.WindowParent, ETriggeredBy.Empty).Forget())(stage);
 

@@ -46,6 +46,15 @@ public sealed class TouchDispatcher
 
     public bool IsInterfaceAt(Vector2 position) => _isEnabled && FindInterface(position, out _) != null;
 
+    /// <summary>Whether a touch in its middle would come to this part of the interface. If not, something lies over it, or nobody sees it.</summary>
+    public static bool IsReachable(RectTransform part)
+    {
+        if (!part.Object.IsActive || part.Canvas?.TouchCamera is not { } camera)
+            return false;
+        var middle = camera.WorldToScreen(part.Point(new(part.Rect.Center, 0f)));
+        return FindInterface(new(middle.X, middle.Y), out _) is { } hit && hit.Transform.IsBelow(part);
+    }
+
     public void Select(SceneObject? item)
     {
         if (item == Selected)

@@ -23,14 +23,18 @@ public sealed class PassBarKeyView : BaseEventView
 
     public override EMainViewType MainViewType => EMainViewType.Custom;
 
+    /// <summary>Of keys.</summary>
+    internal int Amount { get; set; }
+
     /// <summary>Ends when the button has counted them.</summary>
     public async Task Fly(int keys, PassWidgetView widget)
     {
-        foreach (var text in _amountTexts)
-            text.Value = $"+{keys.ToString(CultureInfo.InvariantCulture)}";
+        (Amount, widget.WaitingKey) = (keys, this);
         Transform.LocalScale = Vector3.Zero;
-        await Frames.Until(() => widget.IsMissing() || widget.IsInSight, Life);
-        await Frames.RealSeconds(_delay, Life);
+        // The result of the level lies over everything, and the player reads it first.
+        do
+            await Frames.RealSeconds(_delay, Life);
+        while (widget.Exists() && !TouchDispatcher.IsReachable((RectTransform)widget.Transform));
         if (widget.Exists())
             await FlyTo(widget);
         Object.Destroy();
@@ -40,11 +44,13 @@ public sealed class PassBarKeyView : BaseEventView
 
     async Task FlyTo(PassWidgetView widget)
     {
-        var target = widget.Bar.KeyTransform;
+        widget.WaitingKey = null;
+        foreach (var text in _amountTexts)
+            text.Value = string.Create(CultureInfo.InvariantCulture, $"+{Amount}");
         _starEffect?.SetActive(true);
         await VreTween.TweenLocalScale(Transform, _scaleTarget, _scaleDuration, EVreEase.OutBounce).Unscaled();
         await Frames.RealSeconds(_interval, Life);
-        if (target.IsMissing())
+        if (!widget.Exists() || widget.Bar.KeyTransform is not { } target)
             return;
         if (_amountTextGroup != null)
             _ = VreTween.TweenAlpha(_amountTextGroup, 0f, _flyDuration, EVreEase.InExpo).Unscaled();

@@ -16,10 +16,12 @@ public sealed class PassKeyController(PassFeatureModel model) : BaseEventControl
 
     async Task Fly(int keys, PassWidgetView widget)
     {
-        // Without a place to begin, the button just counts.
-        if (Pass.Current.KeyParent.OrNull() is { } start && await SmartShow(start, ETriggeredBy.Empty) is PassBarKeyView key)
+        if (widget.WaitingKey.OrNull() is { } waiting)
+            waiting.Amount += keys;
+        else if (Pass.Current.KeyParent.OrNull() is { } start && await SmartShow(start, ETriggeredBy.Empty) is PassBarKeyView key)
             await key.Fly(keys, widget);
         else
+            // Without a place to begin, the button just counts.
             await widget.Bar.PlayBarAnimation();
     }
 }

@@ -29,9 +29,8 @@ public sealed class PassWidgetView : BaseEventWidgetView
 
     public PassBarView Bar => _bar;
 
-    /// <summary>Somebody could see it now.</summary>
-    internal bool IsInSight =>
-        Object.IsActive && Object.GetInParents<Canvas>()?.Camera is { } camera && QvoExtensions.IsOnScreen((RectTransform)Transform, camera);
+    /// <summary>Waits until the player comes to the button, and takes along what is won meanwhile.</summary>
+    internal PassBarKeyView? WaitingKey { get; set; }
 
     public override void Init(BaseEventModel model)
     {
