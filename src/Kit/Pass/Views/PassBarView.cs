@@ -13,8 +13,8 @@ public sealed class PassBarView : Component
     [Authored] internal Image? _fill;
     [Authored] internal float _fillDuration = 0.4f;
 
-    /// <summary>Of all milestones that the player has come to at once.</summary>
-    [Authored] internal float _longestFillDuration = 1.5f;
+    /// <summary>More milestones than this pass faster, so that nobody waits for them.</summary>
+    [Authored] internal int _unhurriedCount = 3;
 
     /// <summary>Where keys fly to.</summary>
     [Authored] internal RectTransform? _keyTransform;
@@ -33,6 +33,7 @@ public sealed class PassBarView : Component
 
     /// <summary>The latest animation; earlier ones end when they see another number.</summary>
     int _run;
+    Motion? _count;
     int _shownKeys = -1;
 
     public RectTransform? KeyTransform => _keyTransform.OrNull();
@@ -76,15 +77,19 @@ public sealed class PassBarView : Component
     {
         var (run, current, to) = (++_run, LastPoints, _pass!.TotalPoints);
         LastPoints = to;
-        var seconds = Math.Min(_fillDuration, _longestFillDuration / Math.Max(1, _pass.Milestones.GetUnlockedCountDelta(current, to)));
+        _count?.Stop();
+        var steps = _pass.Milestones.GetLeftMilestoneInfo(to).Index - _pass.Milestones.GetLeftMilestoneInfo(current).Index;
+        var pace = Math.Max(1f, steps / (float)_unhurriedCount);
         while (current < to && _pass.Milestones.GetRightMilestoneInfo(current) is { IsGhost: false } next)
         {
             var start = _pass.Milestones.GetLeftMilestoneInfo(current).BarRequired;
             var end = Math.Min(to, next.BarRequired);
             UpdateBarAt(current);
-            await Motion.Value(current - start, end - start, seconds, keys => ShowShare(keys, next.BarRequired - start)).Unscaled().Bind(this);
-            if (end == next.BarRequired)
-                await Scale(_markerRectTransform, _markerScaleTop);
+            Scale(_markerRectTransform, 1f, pace).Forget();
+            _count = Motion.Value(current - start, end - start, _fillDuration / pace, keys => ShowShare(keys, next.BarRequired - start)).Unscaled().Bind(this);
+            await _count;
+            if (run == _run && end == next.BarRequired)
+                await Scale(_markerRectTransform, _markerScaleTop, pace);
             if (run != _run)
                 return;
             current = end;
@@ -103,10 +108,10 @@ public sealed class PassBarView : Component
         await PlayBarAnimation();
     }
 
-    async Task Scale(RectTransform? part, float scale)
+    async Task Scale(RectTransform? part, float scale, float pace = 1f)
     {
         if (part.Exists() && part.LocalScale.X != scale)
-            await VreTween.TweenLocalScale(part, scale, _markerScaleDuration, EVreEase.Linear).Unscaled();
+            await VreTween.TweenLocalScale(part, scale, _markerScaleDuration / pace, EVreEase.Linear).Unscaled();
     }
 
     void ShowShare(float keys, int needed)
