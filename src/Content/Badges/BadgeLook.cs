@@ -139,5 +139,9 @@ static class BadgeLook
         .State(new AnimationClip("Appear").Scale("", new(0, 0), new(0.35f, 1, Ease.OutBack)))
         .On("Leave", new AnimationClip("Leave").Scale("", new(0, 1), new(FarewellSeconds, 0, Ease.InBack)).KeepRest())
         .On("Jump", new AnimationClip("Jump")
-            .Slide("face", new(0, new(0, 12)), new(0.16f, new(0, 34), Ease.OutQuad), new(0.34f, new(0, 12), Ease.InQuad), new(0.44f, new(0, 18), Ease.OutQuad), new(0.54f, new(0, 12), Ease.InQuad)));
+            .Slide("face", new(0, new(0, 12)), new(0.16f, new(0, 34), Ease.OutQuad), new(0.34f, new(0, 12), Ease.InQuad), new(0.44f, new(0, 18), Ease.OutQuad), new(0.54f, new(0, 12), Ease.InQuad)))
+        .On("SmallProgress", new AnimationClip("SmallProgress").Scale("face", new(0, 1), new(0.14f, 1.12f, Ease.OutQuad), new(0.4f, 1, Ease.OutBounce)))
+        .On("Progress", new AnimationClip("Progress")
+            .Scale("face", new(0, 1), new(0.2f, 1.3f, Ease.OutQuad), new(0.9f, 1.3f), new(1.2f, 1, Ease.OutBounce))
+            .Turn("face", new(0.2f, default), new(0.32f, new(0, 0, 9)), new(0.5f, new(0, 0, -9)), new(0.68f, new(0, 0, 6)), new(0.84f, default)));
 }

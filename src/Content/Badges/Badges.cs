@@ -14,6 +14,7 @@ sealed class Badges : IBundleAuthor
         Add("BoxSale/badge", BadgeLook.Make("extra-box", "card-green", closed: "There are no boxes left to open"));
         Add("Daily-reward/badge", BadgeLook.Make("gift", "card-yellow"));
         Add("DailyLevelStreak/badge", BadgeLook.Make("fire", "card-purple", counts: true));
+        Add("DailyQuest/Badge", BadgeLook.Make("target", "card-yellow"));
         Add("DynamicBoosterRV/badge", BadgeLook.MakeBoosterOffer());
         Add("Stamp/badge", BadgeLook.Make("stamp", "card-blue", counts: true));
         Add("Vip/badge", BadgeLook.Make("no-ads", "card-purple"));

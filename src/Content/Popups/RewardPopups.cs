@@ -17,6 +17,9 @@ sealed class RewardPopups : IBundleAuthor
         stage.AddRibbon("Congratulations!", Paint.Gold);
         AddRewards<RewardsPopup>(package, "CoreGameplay/reward_screen", popup, stage, RewardWidgets.Shining, "Claim");
 
+        foreach (var color in new[] { "green", "red", "blue", "purple" })
+            AddChest(package, color);
+
         popup = WindowFrame.Popup("shop_reward_screen");
         popup.AddConfetti();
         stage = popup.AddPanel(picture: "panel-purple");
@@ -43,6 +46,17 @@ sealed class RewardPopups : IBundleAuthor
         stage.AddRibbon("Welcome back!");
         stage.AddText("We missed you! Here is a little something for the next levels.");
         AddRewards<WelcomeBackPopup>(package, "CoreGameplay/WelcomeBackGiftPopup", popup, stage, RewardWidgets.Cards, "Take it");
+    }
+
+    /// <summary>The rewards fly out of an open chest.</summary>
+    static void AddChest(Package package, string color)
+    {
+        var popup = WindowFrame.Popup($"reward_screen_chest_{color}");
+        popup.AddConfetti();
+        var stage = popup.AddStage(spacing: 40);
+        stage.AddRibbon("A chest for you!", Paint.Gold);
+        var chest = stage.AddPrize($"chest-{color}-open", 320);
+        AddRewards<RewardsPopup>(package, $"CoreGameplay/reward_screen_chest_{color}", popup, stage, RewardWidgets.Shining, "Claim", view => view._appearTransform = chest.Transform);
     }
 
     static void AddRewards<TView>(Package package, string address, SceneObject popup, SceneObject stage, string look, string answer, Action<TView>? more = null)

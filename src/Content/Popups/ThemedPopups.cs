@@ -14,6 +14,16 @@ static class ThemedPopups
         var popup = WindowFrame.Popup("info_popup");
         var panel = popup.AddPanel();
         panel.AddRibbon(title, Paint.Blue);
+        var tokens = panel.AddSteps(steps);
+        var close = panel.AddButton("Got it!");
+        package.AddPopup<InfoWithTokenPopupView>($"{theme}/info_popup", popup, view =>
+            (view._popupName, view._tokenViews, view._closeButton) = ($"{theme} info", tokens, close));
+    }
+
+    /// <summary>Numbered cards that explain something, with their pictures.</summary>
+    /// <returns>The places of those pictures that are named "".</returns>
+    public static List<Image> AddSteps(this SceneObject panel, params (string Picture, string Text)[] steps)
+    {
         var tokens = new List<Image>();
         for (var i = 0; i < steps.Length; i++)
         {
@@ -25,9 +35,7 @@ static class ThemedPopups
             step.AddSpot(76, 4).AddText(steps[i].Text, 30, 330);
             step.AddFree("number", RectTransform.At(Alignment.UpperLeft, -12, 14, 52, 54)).AddNumber(i + 1);
         }
-        var close = panel.AddButton("Got it!");
-        package.AddPopup<InfoWithTokenPopupView>($"{theme}/info_popup", popup, view =>
-            (view._popupName, view._tokenViews, view._closeButton) = ($"{theme} info", tokens, close));
+        return tokens;
     }
 
     /// <summary>The chest with the coins that a season pass has saved up.</summary>

@@ -27,7 +27,8 @@ sealed class Chests : IBundleAuthor
         });
     }
 
-    static SceneObject MakeMilestone(string picture)
+    /// <param name="picture">Of the closed chest.</param>
+    public static SceneObject MakeMilestone(string picture)
     {
         var chest = SceneObject.Dormant(picture, RectTransform.At(0, 0, 110, 120));
         chest.Add<TouchArea>();

@@ -8,7 +8,7 @@ namespace Game;
 static class RemoteRecord
 {
     /// <summary>The record under this key. Without one, or when it can't be read, the built-in one holds.</summary>
-    public static T Read<T>(string key, T builtIn) where T : class
+    public static T Read<T>(string key, T builtIn) where T : class?
     {
         try
         {

@@ -41,6 +41,9 @@ public sealed class EarnedRewards(IRewardRegistry registry)
     /// <summary>What a feature has kept and not handed out: a crash or a closed window may have come between.</summary>
     public IReadOnlyList<string> WaitingOf(string feature) => registry.GetIdsOf(feature);
 
+    /// <summary>What was kept under this id; null once it has been handed out.</summary>
+    public RewardRegistryEntry? Get(string id) => registry.Get(id);
+
     /// <summary>Gives what was kept under this id. Asked again, it gives nothing and is content.</summary>
     public bool HandOut(string id) =>
         registry.Get(id) is not { } entry || TryGive(entry.Theme, entry.Rewards, () => registry.Unregister(id));

@@ -6,7 +6,7 @@ public interface IRewardRegistry
     RewardRegistryEntry? Get(string id);
     bool HasEntry(string id);
 
-    /// <summary>The ids of the entries that a feature has left.</summary>
+    /// <summary>The ids of the entries that a feature has left, the oldest first.</summary>
     IReadOnlyList<string> GetIdsOf(string theme);
 
     /// <summary>Takes the place of an entry with the same id.</summary>

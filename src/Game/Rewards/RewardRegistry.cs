@@ -6,7 +6,7 @@ public sealed class RewardRegistry : IRewardRegistry
 {
     const string SaveKey = "reward_registry";
 
-    readonly Dictionary<string, RewardRegistryEntry> _entries = SavedRecord.Load(SaveKey, static () => new Dictionary<string, RewardRegistryEntry>());
+    readonly OrderedDictionary<string, RewardRegistryEntry> _entries = SavedRecord.Load(SaveKey, static () => new OrderedDictionary<string, RewardRegistryEntry>());
 
     public RewardRegistryEntry? Get(string id) => _entries.GetValueOrDefault(id);
 

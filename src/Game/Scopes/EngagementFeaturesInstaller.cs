@@ -20,5 +20,9 @@ public sealed class EngagementFeaturesInstaller : Installer
         services.Single<ChaseManager>();
         services.Single<BankManager>();
         services.Single<BoxesSaleManager>();
+        services.Register(static _ => App.Current.Content.Load<TaskDescriptions>(TaskDescriptions.Address) ?? new()).SingleInstance();
+        services.Single<TaskHandlerFactory>();
+        services.Single<DailyQuestConfigResolver>();
+        services.Single<DailyQuestManager>();
     }
 }

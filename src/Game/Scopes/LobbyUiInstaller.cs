@@ -43,5 +43,6 @@ public sealed class LobbyUiInstaller : Installer
         services.Eager<NavigationBarController>();
         services.Eager<LiveOpsTabHandler>();
         services.Eager<ThemeBadge>();
+        services.Eager<DailyQuestUIController>();
     }
 }

@@ -18,6 +18,7 @@ static class FeatureOrder
         Of(static () => PropUnlockMgr.Instance, static manager => manager.Begin()),
         Of<BoxesSaleManager>(static manager => manager.Begin()),
         Of<DynamicBoosterRVManager>(static manager => manager.Begin()),
+        Of<DailyQuestManager>(static manager => manager.Init()),
         Of(static () => AddBoxManager.Instance, static manager => manager.Begin()),
         Of(static () => TimeLimitedBoostersManager.Instance, static manager => manager.Begin()),
         Of<WinStreakManager>(static manager => manager.Begin()),

@@ -21,6 +21,9 @@ internal static class Chests
             ("wood", Tones.Wood, Tones.Silver, Tones.Green),
             ("blue", Tones.Blue, Tones.Silver, Tones.Pink),
             ("gold", Tones.Purple, Tones.Gold, Tones.Red),
+            ("green", Tones.Green, Tones.Silver, Tones.Yellow),
+            ("red", Tones.Red, Tones.Silver, Tones.Sky),
+            ("purple", Tones.Pink, Tones.Gold, Tones.Purple),
         }
         from state in new[] { "", "-open", "-front" }
         select new Artwork($"chest-{kind.Name}{state}", 200, 200, p =>

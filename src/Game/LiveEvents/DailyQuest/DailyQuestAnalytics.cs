@@ -1,0 +1,105 @@
+using System.Globalization;
+using Kit;
+
+namespace Game;
+
+/// <summary>What those who study the game hear of the daily quests. A cycle is a week or, without the bar of the week, a day.</summary>
+static class DailyQuestAnalytics
+{
+    const string Segment = "segment_01";
+
+    /// <summary>The state that accompanies every event of the game.</summary>
+    public static IReadOnlyDictionary<string, object?> Describe(DailyQuestUserData data, WeeklyBarConfig? bar) => new Dictionary<string, object?>
+    {
+        ["daily_quests_cycle_id"] = IdOf(data),
+        ["daily_quests_segment"] = Segment,
+        ["current_cycle"] = data.CyclesStarted,
+        ["daily_quests_cycle_total_tokens_target"] = bar?.MaxTickets,
+        ["daily_quests_cycle_total_tokens_collected"] = bar == null ? null : data.AccumulatedDailyTickets,
+        ["daily_quests_cycle_total_milestones"] = bar?.Milestones.Count,
+        ["daily_quests_cycle_milestones_completed"] = data.GetReachedMilestones(),
+    };
+
+    public static void LogCycleStart(DailyQuestUserData data, WeeklyBarConfig? bar) => Begin("daily_quests_cycle_started", data)
+        .AddProperty("daily_quests_cycles_started", data.CyclesStarted)
+        .AddProperty("daily_quests_cycles_completed", data.CyclesCompleted)
+        .AddProperty("daily_quests_cycle_total_tokens_target", bar?.MaxTickets)
+        .AddProperty("daily_quests_cycle_total_milestones", bar?.Milestones.Count)
+        .AddMilestones(bar)
+        .Send();
+
+    public static void LogMilestoneComplete(DailyQuestUserData data, WeeklyBarConfig bar) => Begin("daily_quests_milestone_completed", data)
+        .AddProperty("daily_quests_cycles_started", data.CyclesStarted)
+        .AddProperty("daily_quests_cycles_completed", data.CyclesCompleted)
+        .AddProperty("daily_quests_cycle_total_tokens_target", bar.MaxTickets)
+        .AddProperty("daily_quests_cycle_total_tokens_collected", data.AccumulatedDailyTickets)
+        .AddProperty("daily_quests_cycle_total_milestones", bar.Milestones.Count)
+        .AddProperty("daily_quests_cycle_milestones_completed", data.GetReachedMilestones())
+        .AddMilestones(bar)
+        .Send();
+
+    public static void LogNewDailyTasks(DailyQuestUserData data, DateTime now, DailyQuestsConfig config, IReadOnlyList<DailyQuestTaskConfig> today, bool hasBar) =>
+        Begin("daily_quests_new_daily_tasks", data).AddDay(data, now, config, today, hasBar).Send();
+
+    public static void LogTaskCompleted(
+        DailyQuestUserData data, DateTime now, DailyQuestsConfig config, IReadOnlyList<DailyQuestTaskConfig> today, DailyTask task, bool hasBar) =>
+        Begin("daily_quests_task_completed", data).AddDay(data, now, config, today, hasBar).AddTask(data, task).Send();
+
+    public static void LogTaskClaimed(DailyQuestUserData data, DateTime now, DailyQuestsConfig config, IReadOnlyList<DailyQuestTaskConfig> today, DailyTask task) =>
+        Begin("daily_quests_task_rewards_claimed", data).AddDay(data, now, config, today, hasBar: true).AddTask(data, task).Send();
+
+    static AnalyticalEvent Begin(string name, DailyQuestUserData data) => new AnalyticalEvent(name)
+        .AddProperty("daily_quests_cycle_id", IdOf(data))
+        .AddProperty("daily_quests_segment", Segment)
+        .AddProperty("daily_quests_cycle_start_date", Format(data.CycleStart))
+        .AddProperty("daily_quests_cycle_end_date", Format(data.CycleEnd));
+
+    static AnalyticalEvent AddMilestones(this AnalyticalEvent report, WeeklyBarConfig? bar)
+    {
+        const string targets = "daily_quests_cycle_milestones_targets", rewards = "daily_quests_cycle_milestones_rewards";
+        return report
+            .AddProperty(targets, bar == null ? null : Named(targets, ByMilestone(static milestone => milestone.TicketsRequired)))
+            .AddProperty(rewards, bar == null ? null : Named(rewards, ByMilestone(static milestone => Amounts(milestone.Rewards))));
+
+        Dictionary<string, T> ByMilestone<T>(Func<WeeklyBarMilestoneConfig, T> what) => bar.Milestones
+            .Select((milestone, index) => (milestone, Key: string.Create(CultureInfo.InvariantCulture, $"milestone_0{index}")))
+            .ToDictionary(static entry => entry.Key, entry => what(entry.milestone));
+    }
+
+    static AnalyticalEvent AddDay(
+        this AnalyticalEvent report, DailyQuestUserData data, DateTime now, DailyQuestsConfig config, IReadOnlyList<DailyQuestTaskConfig> today, bool hasBar) => report
+        .AddProperty("daily_quests_cycle_milestones_completed", hasBar ? data.GetReachedMilestones() : null)
+        .AddProperty("daily_quests_cycle_days_left", (data.CycleEnd - now).Days)
+        .AddProperty("daily_quests_cycle_days_passed", (now - data.CycleStart).Days)
+        .AddProperty("new_daily_tasks_sets_started_current_cycle", data.SetIndex)
+        .AddProperty("daily_tasks_amount", today.Count > 0 ? today.Count : null)
+        .AddProperty("daily_tasks_targets", TargetsOf(today))
+        .AddProperty("daily_tasks_rewards", RewardsOf(today))
+        .AddProperty("all_daily_tasks_amount", config.Tasks.Count)
+        .AddProperty("all_daily_tasks_targets", TargetsOf(config.Tasks))
+        .AddProperty("all_daily_tasks_rewards", RewardsOf(config.Tasks));
+
+    static AnalyticalEvent AddTask(this AnalyticalEvent report, DailyQuestUserData data, DailyTask task) => report
+        .AddProperty("task_name", task.Type)
+        .AddProperty("task_target", task.Target)
+        .AddProperty("task_reward", task.Rewards.Count == 0 ? "{}" : Named(task.Type, Amounts(task.Rewards)))
+        .AddProperty("tasks_completed", data.DailyTasks.Count(static other => other.State != EDailyTaskState.InProgress))
+        .AddProperty("tasks_rewards_claimed", data.DailyTasks.Count(static other => other.State == EDailyTaskState.Claimed));
+
+    static string TargetsOf(IReadOnlyList<DailyQuestTaskConfig> tasks) => Named("daily_tasks_targets", tasks
+        .Where(static task => task.TaskProperties.Count > 0)
+        .Select(static task => new { task_name = task.TaskType, task_target = string.Join('_', task.TaskProperties.Take(2)) }));
+
+    static string RewardsOf(IReadOnlyList<DailyQuestTaskConfig> tasks) => Named("daily_tasks_rewards", tasks
+        .Where(static task => task.TaskRewards.Count > 0)
+        .Select(static task => new { task_name = task.TaskType, task_rewards = Amounts(task.TaskRewards) }));
+
+    static string Named(string name, object value) => AnalyticsExtensions.ConvertToJson(new Dictionary<string, object> { [name] = value });
+
+    static Dictionary<string, int> Amounts(IReadOnlyList<RewardModel> rewards) =>
+        rewards.GroupBy(static reward => reward.Key).ToDictionary(static same => same.Key, static same => same.Last().Amount);
+
+    static string IdOf(DailyQuestUserData data) => $"daily_quest_cycle_{Format(data.CycleStart)}";
+
+    static string Format(DateTime date) => date.ToString("yyyy_MM_dd", CultureInfo.InvariantCulture);
+}

@@ -1,0 +1,220 @@
+using Runtime;
+
+namespace Game;
+
+/// <summary>
+/// The tasks of the day: each noon, UTC, another set of them. A task that is done is claimed for its rewards; the tickets
+/// among these fill the bar of the week.
+/// </summary>
+public sealed class DailyQuestManager : IAnalyticsEventStatsFiller, IDisposable
+{
+    const string SUPER_PROPERTIES_KEY = "daily_quests";
+    const string PERFS_KEY = "daily_quest_data";
+    const string DAILY_TIMER_KEY = "daily_quest_timer";
+
+    readonly DailyQuestConfigResolver _configResolver;
+    readonly TaskHandlerFactory _taskHandlerFactory;
+    readonly ITimeProvider _timeProvider;
+    readonly ITimerService _timerService;
+    readonly EarnedRewards _earnedRewards;
+    readonly List<ITaskHandler> _taskHandlers = [];
+    DailyQuestUserData _userData = new();
+    bool _isSaving;
+
+    public DailyQuestManager(
+        DailyQuestConfigResolver configResolver, TaskHandlerFactory taskHandlerFactory, ITimeProvider timeProvider, ITimerService timerService, EarnedRewards earnedRewards)
+    {
+        (_configResolver, _taskHandlerFactory, _timeProvider) = (configResolver, taskHandlerFactory, timeProvider);
+        (_timerService, _earnedRewards) = (timerService, earnedRewards);
+        CrossCtxEvtManager.AddEvtListener(CrossConst.LEVEL_ID_INCREASE, OnLevelIncrease);
+    }
+
+    /// <summary>A task was completed or claimed.</summary>
+    public event Action? DailyTaskStateUpdated;
+
+    /// <summary>There are other tasks now, or none for a while.</summary>
+    public event Action? DailyRefresh;
+
+    public event Action? TaskProgressed;
+
+    /// <summary>Of the day at which days and weeks end.</summary>
+    public static TimeSpan StartTime { get; } = TimeSpan.FromHours(12);
+
+    /// <summary>The player hasn't come far enough.</summary>
+    public bool IsLocked => _configResolver.DailyQuestConfig is not { } config || GameData.Instance.CurId < config.MinLevel;
+
+    /// <summary>There are quests, but for the time between two weeks.</summary>
+    public bool IsInited { get; private set; }
+
+    /// <summary>None while it's switched off.</summary>
+    public DailyQuestWeeklyBar? WeeklyBar { get; private set; }
+
+    public bool IsInCooldown => WeeklyBar is { IsInCooldown: true };
+    public int AccumulatedDailyTickets => _userData.AccumulatedDailyTickets;
+    public IReadOnlyList<ITaskHandler> Handlers => _taskHandlers;
+    public TimeSpan DailyTimeLeft => _userData.DailyDeadline - Now;
+
+    /// <summary>A task is done, and its rewards wait.</summary>
+    public bool HasRewards => _taskHandlers.Exists(static handler => handler.GetTask().State == EDailyTaskState.Completed);
+
+    DateTime Now => _timeProvider.UtcNow.UtcDateTime;
+    DailyQuestsConfig Config => _configResolver.DailyQuestConfig!;
+    TimeSpan Interval => TimeSpan.FromHours(Config.RefreshInterval);
+    IReadOnlyList<DailyQuestTaskConfig> TodaysTasks => Config.TasksOf((int)Math.Round((_userData.DailyDeadline - _userData.FirstDailyDeadline) / Interval));
+
+    /// <summary>Begins, once there are quests for this player.</summary>
+    public void Init()
+    {
+        if (IsInited)
+            return;
+        _configResolver.Resolve();
+        if (IsLocked)
+            return;
+        IsInited = true;
+        _userData = SavedRecord.Load(PERFS_KEY, static () => new DailyQuestUserData());
+        if (_configResolver.WeeklyBarConfig != null)
+        {
+            WeeklyBar = new(_userData, _configResolver, _timeProvider, _timerService, _earnedRewards, Save);
+            WeeklyBar.WeeklyExpire += OnWeeklyExpired;
+            WeeklyBar.CooldownFinished += OnCooldownFinish;
+            WeeklyBar.Init();
+        }
+        if (!IsInCooldown)
+            SetupDaily();
+    }
+
+    /// <summary>Gives the player what a completed task is worth.</summary>
+    /// <returns>The rewards; none when there was nothing to claim, or when the game can't give them.</returns>
+    public IReadOnlyList<RewardModel> ClaimTaskReward(DailyTask dailyTask)
+    {
+        if (!_taskHandlers.Exists(handler => handler.GetTask() == dailyTask))
+        {
+            Log.Error("[DailyQuestManager] Tried to claim a task reward that is not in the handlers");
+            return [];
+        }
+        if (dailyTask.State != EDailyTaskState.Completed || !EarnedRewards.TryGive(nameof(DailyQuestManager), dailyTask.Rewards, () => MarkClaimed(dailyTask)))
+            return [];
+        DailyQuestAnalytics.LogTaskClaimed(_userData, Now, Config, TodaysTasks, dailyTask);
+        App.Current.Journal.Tell(DailyTaskStateUpdated, static updated => updated());
+        return dailyTask.Rewards;
+    }
+
+    public void FillEventStats(IDictionary<string, object?> stats) =>
+        stats[SUPER_PROPERTIES_KEY] = IsInited ? DailyQuestAnalytics.Describe(_userData, WeeklyBar?.ActiveWeeklyBarConfig) : null;
+
+    public void Dispose()
+    {
+        CrossCtxEvtManager.RemoveEvtListener(CrossConst.LEVEL_ID_INCREASE, OnLevelIncrease);
+        DisposeHandlers();
+    }
+
+    void OnLevelIncrease(object? _) => Init();
+
+    void SetupDaily()
+    {
+        if (_userData.DailyTasks.Count > 0)
+            InitializeHandlers(_userData.DailyTasks);
+        if (_userData.DailyTasks.Count == 0 || DailyTimeLeft <= TimeSpan.Zero)
+            StartNextSet();
+        // A clock that was wrong may have put the end far away.
+        var end = _userData.DailyDeadline = Deadlines.Next(Interval, _userData.DailyDeadline, Now);
+        _timerService.Restart(DAILY_TIMER_KEY, end - Interval, end, OnDailyTimerExpired);
+        App.Current.Journal.Tell(DailyRefresh, static refresh => refresh());
+    }
+
+    void StartNextSet()
+    {
+        var now = Now;
+        _userData.DailyDeadline = Deadlines.Next(Interval, _userData.DailyDeadline == default ? now.Date + StartTime : _userData.DailyDeadline, now);
+        if (_userData.FirstDailyDeadline == default)
+            _userData.FirstDailyDeadline = _userData.DailyDeadline;
+        var today = TodaysTasks;
+        if (today.Count > 0)
+        {
+            InitializeHandlers(today.Select(_taskHandlerFactory.CreateTask));
+            _userData.DailyTasks = [.. _taskHandlers.Select(static handler => handler.GetTask())];
+        }
+        else
+        {
+            Log.Error($"[DailyQuestManager] Not enough tasks configured. Need at least {Config.TaskQuantity}, got {Config.Tasks.Count}.");
+        }
+        if (WeeklyBar == null)
+        {
+            _userData.StartCycle(_userData.DailyDeadline, Interval);
+            DailyQuestAnalytics.LogCycleStart(_userData, bar: null);
+            _userData.CyclesStarted++;
+        }
+        _userData.SetIndex++;
+        DailyQuestAnalytics.LogNewDailyTasks(_userData, now, Config, today, WeeklyBar != null);
+        Save();
+    }
+
+    /// <summary>Counts for these tasks, and for no others any more.</summary>
+    void InitializeHandlers(IEnumerable<DailyTask> tasks)
+    {
+        DisposeHandlers();
+        foreach (var task in tasks)
+        {
+            if (_taskHandlerFactory.Create(task) is not { } handler)
+                continue;
+            // Without the bar, tickets are worth nothing, and the game couldn't give them.
+            if (WeeklyBar == null)
+                task.Rewards = [.. task.Rewards.Where(static reward => reward.Key != DailyQuestWeeklyBar.DAILY_TICKET_KEY)];
+            handler.Progressed += OnTaskProgressUpdated;
+            handler.StateUpdated += OnStateUpdated;
+            _taskHandlers.Add(handler);
+        }
+    }
+
+    void DisposeHandlers()
+    {
+        _taskHandlers.ForEach(static handler => handler.Dispose());
+        _taskHandlers.Clear();
+    }
+
+    // On the last day of a week, the next set comes after the time without quests.
+    void OnDailyTimerExpired()
+    {
+        if (!IsInCooldown && WeeklyBar is not { IsOver: true })
+            SetupDaily();
+    }
+
+    void OnWeeklyExpired()
+    {
+        DisposeHandlers();
+        App.Current.Journal.Tell(DailyRefresh, static refresh => refresh());
+    }
+
+    void OnCooldownFinish() => SetupDaily();
+
+    void OnTaskProgressUpdated()
+    {
+        App.Current.Journal.Tell(TaskProgressed, static progressed => progressed());
+        SaveSoon().Forget();
+    }
+
+    void OnStateUpdated(DailyTask task)
+    {
+        DailyQuestAnalytics.LogTaskCompleted(_userData, Now, Config, TodaysTasks, task, WeeklyBar != null);
+        App.Current.Journal.Tell(DailyTaskStateUpdated, static updated => updated());
+    }
+
+    void MarkClaimed(DailyTask task)
+    {
+        task.State = EDailyTaskState.Claimed;
+        Save();
+    }
+
+    // Many screws may count in one frame.
+    async Task SaveSoon()
+    {
+        if (_isSaving)
+            return;
+        _isSaving = true;
+        await Frames.EndOfFrame();
+        _isSaving = false;
+        Save();
+    }
+
+    void Save() => SavedRecord.Save(PERFS_KEY, _userData);
+}

@@ -1,0 +1,3 @@
+namespace Game;
+
+public enum EDailyTaskState { InProgress, Completed, Claimed }

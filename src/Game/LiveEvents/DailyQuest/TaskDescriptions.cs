@@ -1,0 +1,19 @@
+using Runtime;
+
+namespace Game;
+
+/// <summary>What the tasks say, by their kinds, with {0} for the target.</summary>
+public sealed class TaskDescriptions : Asset
+{
+    public const string Address = "DailyQuest/descriptions";
+
+    [Authored] internal Dictionary<string, string> _description = [];
+
+    public string Find(string kind)
+    {
+        if (_description.TryGetValue(kind, out var description))
+            return description;
+        Log.Error($"[TaskHandlerFactory] failed to get description of {kind}");
+        return $"{kind} {{0}}";
+    }
+}

@@ -1,0 +1,96 @@
+using System.Globalization;
+using Runtime;
+
+namespace Game;
+
+/// <summary>Knows the types of tasks: what each of them counts.</summary>
+public sealed class TaskHandlerFactory
+{
+    const string SAVE_TIME_FORMAT = "yyyy-MM-dd";
+
+    static readonly Dictionary<string, EScrewType> s_colorToScrewType = new()
+    {
+        ["red"] = EScrewType.kColor1,
+        ["orange"] = EScrewType.kColor2,
+        ["yellow"] = EScrewType.kColor3,
+        ["green"] = EScrewType.kColor4,
+        ["teal"] = EScrewType.kColor5,
+        ["blue"] = EScrewType.kColor6,
+        ["pink"] = EScrewType.kColor7,
+        ["purple"] = EScrewType.kColor8,
+        ["maroon"] = EScrewType.kColor9,
+        ["gray"] = EScrewType.kColor10,
+        ["dark_green"] = EScrewType.kColor11,
+    };
+
+    static readonly Dictionary<string, EPropType> s_boosterKeyToPropType = new()
+    {
+        ["hammer"] = EPropType.kAddHole,
+        ["refresh"] = EPropType.kRefresh,
+        ["broom"] = EPropType.kCleanScrews,
+    };
+
+    readonly TaskDescriptions _taskDescriptions;
+    readonly ITimeProvider _timeProvider;
+    readonly Dictionary<string, Func<DailyTask, ITaskHandler>> _factories;
+
+    public TaskHandlerFactory(TaskDescriptions taskDescriptions, ITimeProvider timeProvider)
+    {
+        (_taskDescriptions, _timeProvider) = (taskDescriptions, timeProvider);
+        _factories = new()
+        {
+            ["login"] = task => new TaskHandler(task, CrossConst.HOME_START, _ => IsFirstOfDay(task) ? 1 : 0),
+            ["unscrew"] = CountScrews,
+            ["watch_ad_multiply"] = static task => new TaskHandler(task, CrossConst.WATCH_MULTIPLY_AD, static _ => 1),
+            ["use_booster"] = CountBoosters,
+            ["unlock_box"] = static task => new TaskHandler(task, CrossConst.REFRESH_BOX_PACK, static _ => 1),
+            ["claim_coins"] = static task => new TaskHandler(task, CrossConst.PROP_AMOUNT_UPDATE, GetCoinChange),
+            ["win_level"] = static task => new TaskHandler(task, CrossConst.LEVEL_RESULT, static result => result is LevelFinishContext { IsSuccess: true } ? 1 : 0),
+            ["win_level_first_attempt"] = static task =>
+                new TaskHandler(task, CrossConst.LEVEL_RESULT, static result => result is LevelFinishContext { IsSuccess: true, Attempts: <= 1 } ? 1 : 0),
+            ["spend_coins"] = static task => new TaskHandler(task, CrossConst.PROP_AMOUNT_UPDATE, static change => -GetCoinChange(change)),
+        };
+    }
+
+    /// <summary>A task that begins now.</summary>
+    public DailyTask CreateTask(DailyQuestTaskConfig config)
+    {
+        var task = new DailyTask
+        {
+            Type = config.TaskType,
+            Target = config.Target,
+            Rewards = config.TaskRewards,
+            AdditionalParameters = [.. config.TaskProperties.Skip(1)],
+        };
+        task.Description = _taskDescriptions.Find(task.Kind);
+        return task;
+    }
+
+    /// <summary>None for a type that this game doesn't know.</summary>
+    public ITaskHandler? Create(DailyTask task) => _factories.GetValueOrDefault(task.Type)?.Invoke(task);
+
+    bool IsFirstOfDay(DailyTask task)
+    {
+        var today = _timeProvider.UtcNow.UtcDateTime.Date;
+        if (DateTime.TryParseExact(task.InternalData, SAVE_TIME_FORMAT, CultureInfo.InvariantCulture, DateTimeStyles.None, out var counted) && today <= counted)
+            return false;
+        task.InternalData = today.ToString(SAVE_TIME_FORMAT, CultureInfo.InvariantCulture);
+        return true;
+    }
+
+    static TaskHandler CountScrews(DailyTask task)
+    {
+        if (!s_colorToScrewType.TryGetValue(task.AdditionalParameters.FirstOrDefault(""), out var color))
+            Log.Error($"[UnscrewTaskHandler] Failed to get screw type for color: {task.AdditionalParameters.FirstOrDefault()}");
+        return new(task, CrossConst.SCREW_UNSCREWED, taken => taken is IReadOnlyDictionary<EScrewType, int> screws ? screws.GetValueOrDefault(color) : 0);
+    }
+
+    static TaskHandler CountBoosters(DailyTask task)
+    {
+        if (!s_boosterKeyToPropType.TryGetValue(task.AdditionalParameters.FirstOrDefault(""), out var booster))
+            Log.Error($"[UseBoosterTaskHandler] Use booster task missconfigured, there is no such booster: {task.AdditionalParameters.FirstOrDefault()}");
+        return new(task, CrossConst.USED_BOOSTER, used => used is EPropType type && type == booster ? 1 : 0);
+    }
+
+    static int GetCoinChange(object? change) => change is (EPropType.kGold, int amount) ? amount : 0;
+}
