@@ -16,7 +16,7 @@ static class QuestTasks
     [
         ("login", "Come back to the lobby", "home"),
         ("win_level", "Win {0} levels", "trophy"),
-        ("win_level_first_attempt", "Win {0} levels at the first attempt", "crown"),
+        ("win_level_first_attempt", "Win {0} levels at first try", "crown"),
         ("watch_ad_multiply", "Multiply your coins {0} times", "coin-heap"),
         ("unlock_box", "Open {0} locked boxes", "extra-box"),
         ("claim_coins", "Earn {0} coins", "coin-bag"),

@@ -9,6 +9,11 @@ public sealed class PopupOverlayView : Component
     readonly HashSet<int> _enableSources = [];
     Motion? _fade;
 
+    /// <summary>One of several popups doesn't want it any more.</summary>
+    public event Action? SourceRemoved;
+
+    public bool IsWantedBy(int source) => _enableSources.Contains(source);
+
     public void SetOverlayState(bool isOn, PopupOverlayContext context)
     {
         var wasOn = _enableSources.Count > 0;
@@ -18,6 +23,8 @@ public sealed class PopupOverlayView : Component
             _enableSources.Remove(context.Source);
         if (wasOn != _enableSources.Count > 0)
             Fade(isOn, isOn ? context.FadeInDuration : context.FadeOutDuration);
+        else if (!isOn)
+            SourceRemoved?.Invoke();
     }
 
     public void SetOverlayColor(Color color) => _background!.Color = color;

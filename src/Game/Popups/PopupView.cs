@@ -49,6 +49,9 @@ public abstract class PopupView : Component
 
     internal Color BackgroundColor => _backgroundColor;
 
+    /// <summary>It wants the dark sheet behind it. One whose rewards are flying away doesn't any more.</summary>
+    internal bool IsDarkening => _overlay!.IsWantedBy(_id);
+
     protected override void OnEnabled()
     {
         _popupAnimator ??= Get<Animator>();

@@ -33,6 +33,8 @@ public sealed class PopupViewManager : Component
         }
     }
 
+    protected override void OnCreated() => _overlayView?.SourceRemoved += LayBackdrop;
+
     protected override void OnFirstFrame()
     {
         if (_popupCanvas == null || UIRoot2d.Instance is not { } root)
@@ -117,9 +119,8 @@ public sealed class PopupViewManager : Component
     // Right below the uppermost popup, so that it darkens the others with the rest.
     void LayBackdrop()
     {
-        if (_popupPriorities.Count == 0)
+        if (_popupPriorities.Where(static view => view.Object.IsActive && view.IsDarkening).MaxBy(static view => view.Transform.SiblingIndex) is not { } top)
             return;
-        var top = _popupPriorities.Where(view => view.Object.IsActive).MaxBy(view => view.Transform.SiblingIndex)!;
         var sheet = _overlayView!.Transform;
         sheet.SiblingIndex = 0;
         sheet.SiblingIndex = top.Transform.SiblingIndex - 1;

@@ -86,6 +86,8 @@ public sealed class DailyQuestUIController : IDisposable
 
     async Task Play(string trigger)
     {
+        // What a level's result counts for comes before its end, and a badge that was just made has its view by then.
+        await Frames.Next();
         if (_isLevelOver)
         {
             _deferred = _deferred == Done ? Done : trigger;
@@ -95,8 +97,6 @@ public sealed class DailyQuestUIController : IDisposable
         if (trigger == Step && now < _nextStep)
             return;
         _nextStep = now + s_betweenSteps;
-        // A badge that was just made has its view by then.
-        await Frames.Next();
         _badge.Current?.GetComponentModelByType<BadgeAnimationTriggerComponentModel>()?.FireTriggerSet(trigger);
         _badge.Current?.GetComponentModelByType<BadgeLiveopOpenComponentModel>()?.FireOpen(LIVEOP_OPEN_DURATION);
     }

@@ -1,0 +1,71 @@
+using Bench;
+using Game;
+using Runtime;
+
+namespace Tests;
+
+public class DailyQuestWindowTests
+{
+    [Fact]
+    public void The_badge_moves_now_and_then_and_what_a_result_brings_is_seen_in_the_next_level()
+    {
+        using var game = new RunningGame();
+        var seen = new List<string>();
+        RunningGame.Find<BadgesController>().BadgeAdded += badge => badge.GetComponentModelByType<BadgeAnimationTriggerComponentModel>()?.TriggerSet += trigger =>
+            seen.Add(RunningGame.Find<BadgeSpawner>().TryGetWidgetView(badge.Id, out _) ? trigger : "unseen");
+        game.GoTo(12);
+        CrossCtxEvtManager.PubEvt(CrossConst.LEVEL_ID_INCREASE, null);
+        game.App.Run(1f);
+        foreach (var seconds in new[] { 10f, 25f, 31f })
+        {
+            CrossCtxEvtManager.PubEvt(CrossConst.SCREW_UNSCREWED, new Dictionary<EScrewType, int> { [EScrewType.kColor1] = 1 });
+            game.App.Run(seconds);
+        }
+        Assert.Equal(["SmallProgress", "SmallProgress"], seen);
+        game.Levels.Over(success: true);
+        game.App.Run(3f);
+        Assert.Equal(2, seen.Count);
+        game.AwaitBoard();
+        game.App.Run(1f);
+        Assert.Equal("SmallProgress", Assert.Single(seen[2..]));
+        Assert.Empty(game.Faults);
+    }
+
+    [Fact]
+    public void A_claimed_task_sends_its_tickets_to_the_bar_where_they_open_a_chest()
+    {
+        using var game = new RunningGame();
+        game.GoTo(12);
+        CrossCtxEvtManager.PubEvt(CrossConst.LEVEL_ID_INCREASE, null);
+        var quests = RunningGame.Find<DailyQuestManager>();
+        EarnedRewards.TryGive("test", [new(DailyQuestWeeklyBar.DAILY_TICKET_KEY, 8)]);
+        CrossCtxEvtManager.PubEvt(CrossConst.SCREW_UNSCREWED, new Dictionary<EScrewType, int> { [EScrewType.kColor1] = 50 });
+        game.App.Run(1f);
+        var badge = RunningGame.Find<BadgesController>().GetBadgeData("DailyQuest/Badge")!;
+        Assert.True(badge.GetComponentModelByType<BadgeNotificationComponentModel>()!.Show);
+
+        badge.Clicked!();
+        var popup = Await<DailyQuestPopup>();
+        var row = popup._holder.Object.GetAllInChildren<DailyQuestTaskView>().Single(static row => row._readyToClaimRoot.IsActive);
+        row._claimButton.Click();
+        var rewards = Await<RewardsPopup>();
+        Assert.Equal(["coins", "daily_ticket"], rewards._rewardsHolder!.Object.GetAllInChildren<RewardView>().Select(static reward => reward.RewardKey));
+        rewards._closeButton!.Click();
+        Assert.True(game.App.RunUntil(() => !rewards.Object.IsActive));
+        // The bar has counted them, and the first chest opens by itself.
+        Assert.Equal(["coins", "booster_refresh"], Await<RewardsPopup>()._rewardsHolder!.Object.GetAllInChildren<RewardView>().Select(static reward => reward.RewardKey));
+        Assert.Equal(10, quests.AccumulatedDailyTickets);
+        Assert.Null(quests.WeeklyBar!.HandOutChest());
+        Assert.True(row._claimedRoot.IsActive);
+        Assert.Empty(game.Faults);
+
+        T Await<T>() where T : PopupView
+        {
+            Assert.True(game.App.RunUntil(() => Find<T>() != null, timeout: 10f), $"{typeof(T).Name} never comes. {string.Join('\n', game.Faults)}");
+            game.App.Run(1f);
+            return Find<T>()!;
+        }
+
+        T? Find<T>() where T : PopupView => game.App.Scenes.FindAll<T>().FirstOrDefault();
+    }
+}
