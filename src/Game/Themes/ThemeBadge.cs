@@ -38,8 +38,11 @@ public sealed class ThemeBadge : IDisposable
         _badgesController.AddBadge(_badge);
     }
 
-    static void Enter(RuntimeActivity activity)
+    void Enter(RuntimeActivity activity)
     {
+        // The player may tap it once more while it makes room for a level.
+        if (_gameplayContext.IsEntered)
+            return;
         if (activity.IsInSeason)
             ThemeMgr.Instance.Active(activity);
         else

@@ -37,6 +37,8 @@ public sealed class ThemeMediator : GameMediator<ThemeView>
     {
         CrossCtxEvtManager.RemoveEvtListener(CrossConst.THEME_CHALLENGE, RefreshTheme);
         CrossCtxEvtManager.RemoveEvtListener(CrossConst.THEME_MOVED, OnThemeMoved);
+        // Whoever closes it, the lobby must come back.
+        Themes.Deactive();
     }
 
     void RefreshTheme(object? _)

@@ -134,6 +134,23 @@ public sealed class LobbyTests : IDisposable
         Assert.False(bar.Object.IsActive);
     }
 
+    [Fact]
+    public void The_map_of_a_season_gives_the_lobby_back_whoever_closes_it_and_stays_away_from_a_level()
+    {
+        var lobby = Find<LobbyCanvas>().Canvas;
+        TapSeason();
+        Assert.False(lobby.Enabled);
+        Enter();
+        Assert.True(lobby.Enabled);
+
+        Press(View._startButton);
+        TapSeason();
+        Assert.False(ThemeMgr.Instance.IsActived);
+        _game.AwaitBoard();
+
+        static void TapSeason() => RunningGame.Find<BadgesController>().GetBadgeData("theme_badge")!.Clicked!();
+    }
+
     static T Find<T>() where T : class => ScopeRegistry.Instance.TryResolveInScope<T>(LobbyUiInstaller.SCOPE_NAME, out var found) ? found : throw new InvalidOperationException(typeof(T).Name);
 
     void Enter()
