@@ -130,11 +130,7 @@ public sealed class GameAdManager(ITimeProvider time, BadgesController badgesCon
 
     bool IsOffered => IsNoAdsVIPUnlock() && !CheckIsNoAdsVIP();
 
-    static void OnClickVIP()
-    {
-        GameSoundMgr.PlayAudio(GameAudioType.UIClick);
-        UIManager.Instance.ShowUI(AdsVipMediator.s_view);
-    }
+    static void OnClickVIP() => UIManager.Instance.ShowUI(AdsVipMediator.s_view);
 
     void OnLevelStarted() => ShowBanner(true);
 

@@ -55,11 +55,16 @@ public sealed class DynamicBoosterRVManager(BadgesController badgeController, Ga
         OnSecondChanged();
     }
 
-    void OnLevelOver(bool isWin) => EndOffer(instant: true);
+    // Also who buys their way back into a lost level is offered nothing more in it.
+    void OnLevelOver(bool isWin)
+    {
+        _unlockedBoosters = [];
+        EndOffer(instant: true);
+    }
 
     void OnSecondChanged()
     {
-        if (!_badge!.IsInLevel || gameplayContext.IsOver || _isWatchingAd || _unlockedBoosters.Length == 0)
+        if (!_badge!.IsInLevel || _isWatchingAd || _unlockedBoosters.Length == 0)
             return;
         if (_secondsUntilNextOffer > 0)
             _secondsUntilNextOffer--;
@@ -97,7 +102,6 @@ public sealed class DynamicBoosterRVManager(BadgesController badgeController, Ga
 
     void OnBadgeClicked()
     {
-        GameSoundMgr.PlayAudio(GameAudioType.UIClick);
         if (_isWatchingAd || !_isActive)
             return;
         if (!Publisher.Adverts.IsRewardedVideoAvailable)
