@@ -34,6 +34,7 @@ sealed class ChaosPlayer : IDisposable
         foreach (var booster in s_boosters)
             GameData.Instance.AddPropCount(booster, 10);
         GameData.Instance.AddPropCount(EPropType.kGold, 1000);
+        _coins = Coins;
     }
 
     public IReadOnlyList<string> Faults => _faults;
@@ -90,6 +91,12 @@ sealed class ChaosPlayer : IDisposable
     (RunningGame, BoardPlayer, Finger) Begin(RunningGame game)
     {
         game.App.Loop.Add(Phase.End, CheckColors);
+        var disk = new OwnedOnDisk(game.App);
+        game.App.Loop.Add(Phase.End, () =>
+        {
+            if (_faults.Count == 0 && disk.FindHalf() is { } half)
+                _faults.Add($"What belongs together was stored one by one: {half}");
+        });
         return (game, new(game.App, game.Context), new(game.App, _random));
     }
 
@@ -113,6 +120,10 @@ sealed class ChaosPlayer : IDisposable
                 // Events come and go, and another day begins.
                 ((ManualTime)_game.App.Options.TimeProvider).Advance(TimeSpan.FromHours(_random.Next(1, 30)));
                 break;
+            // The videos that it starts, it mostly leaves at once.
+            case < 60 when _game.App.Scenes.FindAll<AdvertVideo>().Count > 0:
+                _game.App.Run(LocalAdverts.Current.VideoSeconds);
+                break;
             // Or no level would ever be won, or lost.
             case < 45 when IsPlaying:
                 _sense.Move();
@@ -129,9 +140,11 @@ sealed class ChaosPlayer : IDisposable
     /// <summary>The program dies at this moment, and nothing may be lost or given again.</summary>
     void Restart()
     {
-        var (before, isDelivered) = (DescribeOwned(), LocalStore.Current.Undelivered.Count == 0);
+        // What came or went without a word would be missed here.
+        CountCoins((EPropType.kGold, 0));
+        var before = DescribeOwned();
         (_game, _sense, _finger) = Begin(_game.Restart(_random.Next()));
-        if (isDelivered && DescribeOwned() is var after && after != before)
+        if (DescribeOwned() is var after && after != before)
             _faults.Add($"The player owned {before}, and after a new start {after}.");
         LocalAdverts.Current.Ending = null;
         _coins = Coins;
