@@ -21,6 +21,8 @@ static class PopupsPage
 
     public static void Bonus(Stage stage) => Open(stage, () => new BonusBankRewardScreenPopupData("pass-default/bonus_reward_popup", null, 640, "lobby"));
 
+    public static void WinStreak(Stage stage) => Open(stage, static () => new PopupData(WinStreakPopup.Address));
+
     public static void Info(Stage stage) => Open(stage, () => new InfoWithTokenPopupData("decoration-garden/info_popup", null, "CoreGameplay/gold_icon"));
 
     /// <summary>Dots on buttons: a tap lights the dot of its button, or puts it out.</summary>

@@ -33,6 +33,7 @@ static class HomeScreen
         var foot = screen.AddChild(Foot, RectTransform.Filling());
         var way = foot.AddSpot(Alignment.Lower, 0, LobbyScreen.BarHeight + 106);
         AddBoosters(way);
+        var progress = way.AddSpot(0, 166).AddLevelBar(520, isClickable: true);
         var (start, startLabel) = AddStart(way, Paint.Green);
         var hard = way.AddChild("hard", RectTransform.At(0, 0, 0, 0));
         var (hardStart, hardStartLabel) = AddStart(hard, Paint.Purple);
@@ -48,7 +49,7 @@ static class HomeScreen
         var lobby = screen.Add<LobbyView>(view =>
         {
             (view._page, view._settingsButton, view._goldProp, view._flyRewards, view._roomFx) = (page, settings, gold, rewards, confetti);
-            (view._startButton, view._startLevelLabel) = (start, startLabel);
+            (view._startButton, view._startLevelLabel, view._levelProgressBar) = (start, startLabel, progress);
             (view._hardStartContainer, view._hardStartButton, view._hardStartLevelLabel) = (hard, hardStart, hardStartLabel);
         });
         return (lobby, offers.Transform, shop.Transform);

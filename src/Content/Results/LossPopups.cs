@@ -64,11 +64,14 @@ sealed class LossPopups : IBundleAuthor
         var picked = goods.AddReward("screw-2", card: "card-blue");
         var streak = panel.AddCard(542, 130, "card-purple");
         var bar = WinStreakBar.AddBar(streak, 2, 400);
+        var milestone = panel.AddCard(542, 130, "card-blue");
+        var progress = milestone.AddLevelBar(500);
         var ways = AddWays(panel);
         package.AddPopup<LevelLosePopup>("CoreGameplay/level_lose", popup, view =>
         {
             Bind(view, ways);
             (view._goldReward, view._chaseParent, view._chaseCount) = (coins, picked.Object, picked._amount!);
+            (view._progressParent, view._levelProgressBar) = (milestone, progress);
             view._winStreakParent = streak.Add<WinStreakLoseAnimation>(lost => (lost._bar, lost._duration) = (bar, 1.2f));
         });
     }

@@ -9,7 +9,7 @@ namespace Content;
 /// </summary>
 sealed class WinPopup : IBundleAuthor
 {
-    const string Title = "title", Toy = "toy", Light = "light", Rewards = "rewards", Exits = "exits", Streak = "streak stars", Counter = "counter";
+    const string Title = "title", Toy = "toy", Light = "light", Rewards = "rewards", Foot = "foot", Exits = "exits", Streak = "streak stars", Counter = "counter";
 
     public void Pack(Package package)
     {
@@ -25,15 +25,22 @@ sealed class WinPopup : IBundleAuthor
         var counter = popup.AddChild(Counter, RectTransform.Filling()).AddSpot(Alignment.UpperRight, -108, -54).AddCoinCounter(156, plus: false);
         var banner = WinStreakBar.AddBanner(popup.AddChild("streak", RectTransform.At(0, -330, 640, 300)));
         var dial = CoinDial.Add(popup.AddChild("dial", RectTransform.At(0, -345, 750, 600)));
-        var rewards = AddRewards(popup.AddChild(Rewards, RectTransform.At(0, -230, 750, 320)), counter);
-        var exits = popup.AddChild(Exits, RectTransform.At(0, -490, 560, 140));
+        var (rewards, milestone, milestoneMotions) = AddRewards(popup.AddChild(Rewards, RectTransform.At(0, -222, 750, 320)), counter);
+        // The ways on rise a little while there is no bar.
+        var foot = popup.AddChild(Foot, RectTransform.At(0, -496, 700, 256));
+        foot.Add<ColumnLayout>(column => (column._spacing, column._childAlignment) = (16, Alignment.Center));
+        var bar = foot.AddLevelBar(640);
+        bar._rewardTarget = milestone.Transform;
+        bar.Transform._scale = Vector3.Zero;
+        var progress = foot.Add<WinLevelProgress>(view => (view._levelProgressBar, view._progressBarReward, view._progressBarRewardAnimator) = (bar, milestone, milestoneMotions));
+        var exits = foot.AddChild(Exits, RectTransform.At(0, 0, 560, 140));
         exits.Transform._scale = Vector3.Zero;
         exits.Add<RowLayout>(row => (row._spacing, row._childAlignment) = (26, Alignment.Center));
         var lobby = exits.AddRoundButton("sign-home", Paint.Blue, 122);
         var next = exits.AddButton("Next", width: 340, height: 136).Invite();
         package.AddPopup<WinLevelPopup>("CoreGameplay/win_level_popup", popup, view =>
         {
-            (view._multiplierCoinBar, view._winStreakBanner, view._rewards) = (dial, banner, rewards);
+            (view._multiplierCoinBar, view._winStreakBanner, view._rewards, view._progress) = (dial, banner, rewards, progress);
             (view._next, view._lobby, view._toy, view._hideTrigger) = (next, lobby, toy, "Leave");
             (view._starCounter, view._plainStars) = (stars, plainStars);
             view._backgroundColor = view._backgroundColor.WithAlpha(0.92f);
@@ -88,10 +95,12 @@ sealed class WinPopup : IBundleAuthor
         return stars;
     }
 
-    static WinLevelPopupRewards AddRewards(SceneObject rewards, PropItem counter)
+    static (WinLevelPopupRewards Rewards, RewardItem Milestone, Animator MilestoneMotions) AddRewards(SceneObject rewards, PropItem counter)
     {
         rewards.Transform._scale = Vector3.Zero;
-        var gold = rewards.AddChild("gold", RectTransform.At(0, 0, 420, 260));
+        rewards.Add<RowLayout>(row => (row._spacing, row._childAlignment) = (14, Alignment.Center));
+        var (bank, _, increase) = AddPrize(rewards, "piggy-bank", "", "card-pink");
+        var gold = rewards.AddChild("gold", RectTransform.At(0, 0, 240, 260));
         gold.Add<CanvasGroup>();
         var motions = gold.Add<Animator>(animator => (animator._controller, animator._isUnscaled) = (Art.Once(OfCoins), true));
         gold.AddChild("glow", RectTransform.At(0, 40, 380, 380)).Add<Image>(glow =>
@@ -110,26 +119,27 @@ sealed class WinPopup : IBundleAuthor
             labels.Add(burst.AddHeadline("", 46, Paints.Night, RectTransform.Filling(12, 14, 12, 12)));
             indicators.Add(new() { Multiplier = multiplier, Target = burst });
         }
-        var flight = rewards.AddSpot(0, 50).AddCoinFlight(counter);
-        var (xray, _) = AddPrize(rewards, "xray-glasses", "X-ray", "card-purple", 246);
-        var (bank, increase) = AddPrize(rewards, "piggy-bank", "", "card-pink", -246);
-        return rewards.Add<WinLevelPopupRewards>(view =>
+        var flight = gold.AddSpot(0, 50).AddCoinFlight(counter);
+        var (xray, _, _) = AddPrize(rewards, "xray-glasses", "X-ray", "card-purple");
+        var (milestone, picture, count) = AddPrize(rewards, "gift", "", "card-yellow");
+        var reward = milestone.Object.Add<RewardItem>(item => (item._icon, item._amount) = (picture, count));
+        return (rewards.Add<WinLevelPopupRewards>(view =>
         {
             (view._obtainedGoldAnimator, view._obtainedGold, view._obtainedGoldMultiplier) = (motions, amount, [.. labels]);
             (view._piggyBankAnimator, view._piggyBankIncrease) = (bank, increase);
             (view._coinMultiplierIndicators, view._coins, view._xRayAnimator, view._collectAnimationDelay) = ([.. indicators], flight, xray, 0.45f);
-        });
+        }), reward, milestone);
     }
 
-    /// <summary>What comes beside the coins: the prize for enough wins in a row, and what the piggy bank took in.</summary>
-    static (Animator Motions, Text Label) AddPrize(SceneObject rewards, string picture, string text, string card, float x)
+    /// <summary>What comes beside the coins: the prizes for enough wins in a row and for a milestone, and what the piggy bank took in.</summary>
+    static (Animator Motions, Image Picture, Text Label) AddPrize(SceneObject rewards, string picture, string text, string card)
     {
-        var prize = rewards.AddChild(picture, RectTransform.At(x, -10, 170, 190));
+        var prize = rewards.AddChild(picture, RectTransform.At(0, 0, 150, 176));
         prize.Transform._scale = Vector3.Zero;
         prize.Add<Image>(image => (image._sprite, image._isTouchable) = (Art.Sprite(card), false));
-        prize.AddSpot(0, 22).AddPicture(picture, 124);
-        var label = prize.AddHeadline(text, 32, Paints.Night, RectTransform.At(0, -62, 150, 44));
-        return (prize.Add<Animator>(animator => (animator._controller, animator._isUnscaled) = (Art.Once(OfPrizes), true)), label);
+        var icon = prize.AddSpot(0, 20).AddPicture(picture, 112);
+        var label = prize.AddHeadline(text, 32, Paints.Night, RectTransform.At(0, -57, 134, 44));
+        return (prize.Add<Animator>(animator => (animator._controller, animator._isUnscaled) = (Art.Once(OfPrizes), true)), icon, label);
     }
 
     static AnimatorController Motions() => new AnimatorController("win motions")
@@ -146,13 +156,15 @@ sealed class WinPopup : IBundleAuthor
         .On("NextStep", new AnimationClip("NextStep")
             .Scale(Toy, new(0, 1), new(0.15f, 1.08f, Ease.OutQuad), new(0.4f, 1, Ease.OutBack))
             .Scale(Rewards, new(0.12f, 0), new(0.45f, 1, Ease.OutBack))
-            .Scale(Exits, new(0.75f, 0), new(1.1f, 1, Ease.OutBack)))
+            .Scale($"{Foot}/{LevelBar.Name}", new(0.35f, 0), new(0.65f, 1, Ease.OutBack))
+            .Scale($"{Foot}/{Exits}", new(0.75f, 0), new(1.1f, 1, Ease.OutBack)))
         .On("Leave", new AnimationClip("Leave")
             .Scale(Title, new(0, 1), new(0.25f, 0, Ease.InBack))
             .Scale(Streak, new(0, 1), new(0.2f, 0, Ease.InBack))
             .Scale(Toy, new(0.05f, 1), new(0.3f, 0, Ease.InBack))
             .Scale(Light, new(0, 1), new(0.3f, 0, Ease.InQuad))
-            .Scale(Exits, new(0, 1), new(0.2f, 0, Ease.InBack))
+            .Scale($"{Foot}/{LevelBar.Name}", new(0, 1), new(0.2f, 0, Ease.InBack))
+            .Scale($"{Foot}/{Exits}", new(0, 1), new(0.2f, 0, Ease.InBack))
             .KeepRest())
         .State(new AnimationClip("Hide").Fade("", new(0, 1), new(0.15f, 0)).KeepRest());
 

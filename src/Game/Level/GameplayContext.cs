@@ -73,6 +73,7 @@ public sealed class GameplayContext
     /// <summary>The board's number, the same as <see cref="Id"/>.</summary>
     public int AreaId { get; private set; }
 
+    /// <summary>The steps that a win brings towards the next milestone.</summary>
     public int CurLevelWinProgress { get; private set; }
 
     public void SetLevelData(LevelConfig config) => LevelConfig = config;

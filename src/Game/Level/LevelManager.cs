@@ -14,7 +14,8 @@ public sealed class LevelManager(
     ILevelPreview preview,
     GameplayAnalyticsBlackboard blackboard,
     StampManager? stamps = null,
-    ChaseManager? chase = null) : ILevelManager
+    ChaseManager? chase = null,
+    LevelProgressBarManager? progressBar = null) : ILevelManager
 {
     // Each board that is asked for has a number, so that one that comes too late is known by it.
     int _load;
@@ -88,6 +89,7 @@ public sealed class LevelManager(
         context.SetAreaId(id);
         context.SetMode(mode);
         LevelTerms.Read(context);
+        context.SetCurLevelWinProgress(mode == ELevelMode.kNormal ? progressBar?.GetLevelWinProgress() ?? 0 : 0);
         camera.SetupGameScaleArray();
         Log.Info($"Level Ready: {id}");
         LoadBoard(++_load).Forget();

@@ -134,6 +134,7 @@ public sealed partial class LevelUIController : IDisposable
         if (!TakeContinued(area) && IsHardLevel())
             await Shown(_view.ShowHardTimer, level);
         await ShowTimeLimitedBoosters(level);
+        await Shown(ShowWinStreakTip, level);
         OnRefreshXRay();
         _tutorialController.BeginScalePacing();
         if (_gameplayContext.Mode != ELevelMode.kNormal)
@@ -161,6 +162,20 @@ public sealed partial class LevelUIController : IDisposable
         var hasHole = Table.HoleQueue.IsLimitedHoleUnlock();
         _resourceCollectedPresenter.UnlockAppearAnimationsAsync(LimitedPromptMediator.ShouldShow(hasBox, hasHole)).Forget();
         return Shown(done => LimitedPromptMediator.Show(hasBox, hasHole, done), level);
+    }
+
+    void ShowWinStreakTip(Action done)
+    {
+        if (_winStreakManager.ShouldPopWinStreakTip())
+            Show().Forget();
+        else
+            done();
+
+        async Task Show()
+        {
+            if (!await _popupSystem.ShowPopup(new PopupData(WinStreakPopup.Address, _ => done())))
+                done();
+        }
     }
 
     /// <summary>Whether the player goes on with a board on which they had begun; asked once.</summary>

@@ -10,7 +10,8 @@ namespace Game;
 /// bank.TryPopUp,
 /// </code>
 /// </summary>
-public sealed class LobbyPopups(QRVVireoOffersBridge offers, QRVVireoPassBridge pass, BankManager bank, BankIntroduction bankIntroduction)
+public sealed class LobbyPopups(
+    QRVVireoOffersBridge offers, QRVVireoPassBridge pass, BankManager bank, BankIntroduction bankIntroduction, LevelProgressBarUIController progressBar)
 {
     internal IReadOnlyList<Func<Action, bool>> All { get; set; } =
     [
@@ -22,6 +23,7 @@ public sealed class LobbyPopups(QRVVireoOffersBridge offers, QRVVireoPassBridge 
         pass.ShowFtue,
         bankIntroduction.TryShow,
         bank.TryPopUp,
+        progressBar.TryClaimReward,
         // They come when they are due; nobody waits for them.
         _ =>
         {

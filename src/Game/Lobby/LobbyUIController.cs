@@ -70,6 +70,7 @@ public sealed class LobbyUIController : IDisposable
         _view.ApplyInitialState(showGoldProp: true);
         _view.RefreshLevel(Player.CurId, IsHard(Player.GetCurConfigId()));
         ThemeMgr.Instance.RefreshOpenActivity();
+        _view.ShowProgressBar();
         InitializePopups();
         ShowPopup();
     }

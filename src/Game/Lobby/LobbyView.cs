@@ -16,6 +16,7 @@ public sealed class LobbyView : Component
     [Authored] internal Text _hardStartLevelLabel = null!;
     [Authored] internal SceneObject _hardStartContainer = null!;
     [Authored] internal PropItem _goldProp = null!;
+    [Authored] internal LevelSegmentedProgressBar _levelProgressBar = null!;
 
     /// <summary>One for each reward that can fly at once.</summary>
     [Authored] internal List<RewardItem> _flyRewards = [];
@@ -56,6 +57,8 @@ public sealed class LobbyView : Component
         _goldProp.Object.SetActive(showGoldProp);
         _roomFx.SetActive(false);
     }
+
+    public void ShowProgressBar() => _levelProgressBar.Show();
 
     public void PlayRoomEffect() => _roomFx.SetActive(true);
 

@@ -11,6 +11,10 @@ public sealed class LevelLosePopup : ReviveOfferPopup
     [Authored] internal Text _chaseCount = null!;
     [Authored] internal WinStreakLoseAnimation _winStreakParent = null!;
 
+    /// <summary>What a win would have brought nearer.</summary>
+    [Authored] internal SceneObject _progressParent = null!;
+    [Authored] internal LevelSegmentedProgressBar _levelProgressBar = null!;
+
     GameplayContext _gameplayContext = null!;
     WinStreakManager _winStreakManager = null!;
     ChaseManager _chaseManager = null!;
@@ -23,6 +27,9 @@ public sealed class LevelLosePopup : ReviveOfferPopup
     public override void Show(PopupData popupData)
     {
         base.Show(popupData);
+        _progressParent.SetActive(_gameplayContext.CurLevelWinProgress > 0);
+        if (_progressParent.IsActive)
+            _levelProgressBar.Show();
         List<RewardData> lost = [];
         ShowChase(lost);
         ShowWinStreak(lost);

@@ -181,5 +181,6 @@ public sealed class LevelResultFlowController : IDisposable
         _popupSystem.CloseAllPopups();
         UIManager.Instance.CloseUI(GiveupMediator.s_view);
         UIManager.Instance.CloseUI(ShopMediator.s_view);
+        UIManager.Instance.CloseUI(GuideMediator.s_view);
     }
 }

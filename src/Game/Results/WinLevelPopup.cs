@@ -13,6 +13,7 @@ public sealed class WinLevelPopup : PopupView
     [Authored] internal MultiplierCoinBar _multiplierCoinBar = null!;
     [Authored] internal WinStreakBannerUIController _winStreakBanner = null!;
     [Authored] internal WinLevelPopupRewards _rewards = null!;
+    [Authored] internal WinLevelProgress _progress = null!;
 
     // Over the title: the wins in a row as long as they lead to something, otherwise some stars for the eye.
     [Authored] internal XRayStarCounterUI _starCounter = null!;
@@ -116,6 +117,7 @@ public sealed class WinLevelPopup : PopupView
         // One that the win has filled was seen a moment ago.
         var bankIncrease = _bankManager.IsBankOpened() && !_bankManager.IsMaxReached() ? _bankManager.GetDeltaCount(_gameplayContext.Id) : 0;
         _rewards.Load(_multiplierCoinBar.AwardedCoins, _multiplierCoinBar.AppliedMultiplier, bankIncrease, _winStreakManager.XRayIsActive && _winStreakManager.CheckShowStar());
+        _progress.Show(_gameplayContext.CurLevelWinProgress);
         _popupAnimator!.SetTrigger(_nextStepTrigger);
     }
 
@@ -125,6 +127,7 @@ public sealed class WinLevelPopup : PopupView
             return;
         _next.Interactable = _lobby.Interactable = false;
         _popupAnimator!.SetTrigger(_hideTrigger);
+        _progress.Leave();
         if (ScopeRegistry.Instance.TryResolveInScope<LevelUIController>(GameplayUiInstaller.SCOPE_NAME, out var level))
             level.Hide();
         if (ScopeRegistry.Instance.TryResolveInScope<BadgeSpawner>(LobbyUiInstaller.SCOPE_NAME, out var badges))

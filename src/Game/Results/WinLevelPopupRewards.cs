@@ -17,6 +17,7 @@ public sealed class WinLevelPopupRewards : Component
     [Authored] internal CoinMultiplierIndicator[] _coinMultiplierIndicators = [];
     [Authored] internal UICurrencyCollect _coins = null!;
 
+    // What isn't won leaves its place to the others.
     [Authored] internal Animator _piggyBankAnimator = null!;
     [Authored] internal Text _piggyBankIncrease = null!;
 
@@ -37,6 +38,8 @@ public sealed class WinLevelPopupRewards : Component
         CoinMultiplierIndicator.Choose(_coinMultiplierIndicators, coinMultiplier);
         Motion.Value(0, obtainedCoins, CountSeconds, coins => _obtainedGold.Value = ((int)MathF.Round(coins)).ToString(CultureInfo.InvariantCulture))
             .Eased(Ease.OutCubic).Unscaled().Bind(this);
+        _piggyBankAnimator.Object.SetActive(bankIncrease > 0);
+        _xRayAnimator.Object.SetActive(hasWonXRay);
         _piggyBankIncrease.Value = string.Create(CultureInfo.InvariantCulture, $"+{bankIncrease}");
         Present(obtainedCoins, coinMultiplier > 1f, bankIncrease > 0, hasWonXRay).Forget();
     }
@@ -44,9 +47,8 @@ public sealed class WinLevelPopupRewards : Component
     /// <summary>Ends when the rewards have gone.</summary>
     public async Task PlayCollectAnimation()
     {
-        _obtainedGoldAnimator.SetTrigger(_collectTrigger);
-        _piggyBankAnimator.SetTrigger(_collectTrigger);
-        _xRayAnimator.SetTrigger(_collectTrigger);
+        foreach (var reward in Object.GetAllInChildren<Animator>())
+            reward.SetTrigger(_collectTrigger);
         await Frames.RealSeconds(_collectAnimationDelay, Life);
     }
 

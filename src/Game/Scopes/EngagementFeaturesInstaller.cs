@@ -17,6 +17,7 @@ public sealed class EngagementFeaturesInstaller : Installer
         services.Single<StampManager>();
         services.Single<WeeklyManager>();
         services.Single<WinStreakManager>();
+        services.Single<LevelProgressBarManager>();
         services.Single<ChaseManager>();
         services.Single<BankManager>();
         services.Single<BoxesSaleManager>();

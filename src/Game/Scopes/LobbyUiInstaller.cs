@@ -21,6 +21,7 @@ public sealed class LobbyUiInstaller : Installer
         services.RegisterInstance(_rewardViewVariantProvider!).ExternallyOwned();
         services.Single<AddressableRewardIconProvider>().As<IRewardIconProvider>();
         services.Single<RewardViewFactory>();
+        services.Single<LevelProgressBarUIController>();
         services.Single<ChestTooltipController>().As<IChestTooltipController>();
         // Popups can be shown without a lobby behind them.
         if (_lobbyCanvas != null)

@@ -22,6 +22,7 @@ static class FeatureOrder
         Of(static () => AddBoxManager.Instance, static manager => manager.Begin()),
         Of(static () => TimeLimitedBoostersManager.Instance, static manager => manager.Begin()),
         Of<WinStreakManager>(static manager => manager.Begin()),
+        Of<LevelProgressBarManager>(static manager => manager.Begin()),
         Of<LevelListService>(static list => list.Init()),
         Of(static () => NotifyMgr.Instance, static manager => manager.Begin()),
     ];

@@ -41,6 +41,8 @@ sealed class BoardPlayer(App app, GameplayContext context, bool isCareless = fal
     {
         if (UnlockPropMediator.s_view.IsOpen)
             TakeBooster();
+        else if (app.Scenes.FindAll<PopupView>().Find(static popup => popup is WinStreakPopup or RewardsPopup) is { } news)
+            Read(news);
         else if (app.Scenes.FindAll<LevelView>().Find(static view => view.IsZoomTutorialVisible) is { } view)
             view._btnBig!.Click();
         else if (Choose() is { } screw)
@@ -54,6 +56,12 @@ sealed class BoardPlayer(App app, GameplayContext context, bool isCareless = fal
     {
         UnlockPropMediator.s_view.UIObj!.GetAllInChildren<Button>().LastOrDefault()?.Click();
         app.Run(0.7f);
+    }
+
+    void Read(PopupView popup)
+    {
+        popup._closeButton!.Click();
+        app.Run(0.5f);
     }
 
     void Rest()

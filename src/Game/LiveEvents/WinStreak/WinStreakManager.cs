@@ -10,7 +10,7 @@ public sealed class WinStreakManager : IAnalyticsEventStatsFiller
     bool _began;
 
     /// <summary>The feature runs.</summary>
-    public bool IsOn => _began && _settings.Value.Enabled && _flag.Value.Enabled;
+    public bool IsOn => _began && (_flag.Value.Enabled ?? _settings.Value.Enabled);
 
     /// <summary>A finger that rests on a piece looks through it.</summary>
     public bool XRayIsActive => IsOn && GetWinStreakStage() > 0;
@@ -109,8 +109,9 @@ public sealed class WinStreakManager : IAnalyticsEventStatsFiller
         [JsonProperty("win_levels")] public int WinLevels { get; set => field = Math.Max(1, value); } = 5;
     }
 
+    /// <summary>Decides alone, if it is there.</summary>
     sealed class WinStreakFlag
     {
-        [JsonProperty("enabled")] public bool Enabled { get; set; } = true;
+        [JsonProperty("enabled")] public bool? Enabled { get; set; }
     }
 }

@@ -1,0 +1,47 @@
+using Game;
+
+namespace Content;
+
+/// <summary>Three pictures that say how the bar works, one after the other. A tap anywhere takes them away.</summary>
+sealed class TipWindow : IBundleAuthor
+{
+    const float CardWidth = 190, CardHeight = 236;
+
+    public void Pack(Package package)
+    {
+        var window = WindowFrame.Popup("pbTipView");
+        window.AddBackdrop();
+        var close = window.AddChild("close", RectTransform.Filling());
+        close.Add<TouchArea>();
+        var tip = window.AddPanel(690);
+        tip.Add<CanvasGroup>(group => group._blocksTouches = false);
+        tip.AddRibbon("Level rewards", Paint.Blue);
+        var cards = tip.AddRow(CardHeight, 12);
+        var wins = AddStep(cards, "1", "card-green", "Win levels");
+        wins.AddSpot(0, 26).AddPicture("trophy", 150);
+        var star = AddStep(cards, "2", "card-blue", "Reach the star");
+        star.AddSpot(-8, 26).AddBar(Paint.Blue, 140, 40).Fill._fillAmount = 0.7f;
+        star.AddSpot(58, 28).AddPicture("star", 80);
+        var rewards = AddStep(cards, "3", "card-yellow", "Get rewards");
+        foreach (var (picture, x, y) in new[] { ("coin", -42f, 66f), ("hammer", 42f, 66f), ("broom", -42f, -18f), ("shuffle", 42f, -18f) })
+            rewards.AddSpot(x, y).AddPicture(picture, 80);
+        tip.AddText("Tap to go on", 30, 500);
+        tip.Add<Animator>(animator => (animator._controller, animator._isUnscaled) = (Motions(), true));
+        window.Add<PbTipView>(view => view._btnClose = close.AddClick());
+        package.Bundle("Login").AddTemplate("pbTipView", window);
+    }
+
+    static SceneObject AddStep(SceneObject row, string name, string picture, string words)
+    {
+        var card = row.AddPart(name, CardWidth, CardHeight);
+        card.Add<Image>(image => image._sprite = Art.Sprite(picture));
+        card.AddHeadline(words, 30, Paints.Night, RectTransform.At(0, -84, CardWidth - 24, 44));
+        return card;
+    }
+
+    static AnimatorController Motions() => new AnimatorController("tip motions")
+        .State(new AnimationClip("Appear")
+            .Scale("row/1", new(0.2f, 0), new(0.5f, 1, Ease.OutBack))
+            .Scale("row/2", new(0.6f, 0), new(0.9f, 1, Ease.OutBack))
+            .Scale("row/3", new(1, 0), new(1.3f, 1, Ease.OutBack)));
+}

@@ -1,0 +1,115 @@
+using Newtonsoft.Json;
+using Runtime;
+
+namespace Game;
+
+/// <summary>
+/// The milestones along the main levels. One lies always ahead: who comes to its level gets what waits there, and the way to
+/// the next one begins.
+/// </summary>
+public sealed class LevelProgressBarManager(GameplayContext gameplayContext) : IAnalyticsEventStatsFiller
+{
+    const string SaveKey = "progressBarData";
+    const string UIName = "level_progress_bar_reward";
+
+    readonly RemoteSettings<ProgressBarConfig> _settings = new("LevelProgressBar_Config");
+    readonly RemoteSettings<ProgressBarFlag> _flag = new("LevelProgressBar_Flag");
+    ProgressBarData _data = SavedRecord.Load(SaveKey, static () => new ProgressBarData());
+
+    /// <summary>The player has seen the bar before.</summary>
+    public bool IsTipCompleted => _data.IsTipSeen;
+
+    static int Level => GameData.Instance.CurId;
+
+    // Without its switch the bar stays off, whatever else the settings say.
+    bool IsOn => _flag.Value.IsEnabled is { } flag && (Config.IsEnabled ?? flag);
+
+    ProgressBarConfig Config => _settings.Value;
+
+    int StartLevel => _data.LastLevel == 0 ? Config.MinLevel : _data.LastLevel;
+
+    public void Begin()
+    {
+        _flag.Read();
+        _settings.Read();
+        // An earlier version may have promised what this one can't give.
+        if (_data.Milestone is { HasReward: false })
+            _data = _data with { Milestone = null };
+    }
+
+    /// <summary>For testers, who needn't wait for the studio.</summary>
+    public void UseTestConfig()
+    {
+        _flag.Value = new() { IsEnabled = true };
+        _settings.Value = Config with { IsEnabled = true, MinLevel = 1 };
+        CrossCtxEvtManager.PubNoArgEvt(CrossConst.LEVEL_PROGRESS_NEXT);
+    }
+
+    /// <summary>Whether this level counts. From the first one that does, a milestone lies ahead.</summary>
+    public bool IsActiveForLevel(int level)
+    {
+        if (!IsOn || level < Config.MinLevel)
+            return false;
+        if (_data.Milestone == null)
+        {
+            Save(ProgressMilestones.GoOn(Config, _data, Level));
+            ReportStarted();
+        }
+        return true;
+    }
+
+    /// <summary>How many steps a win of the player's next main level brings.</summary>
+    public int GetLevelWinProgress() => IsActiveForLevel(Level) ? 1 : 0;
+
+    public void OnTipCompleted()
+    {
+        if (!IsTipCompleted)
+            Save(_data with { IsTipSeen = true });
+    }
+
+    /// <param name="levels">How many levels ago "before" was.</param>
+    /// <returns>Null while there is no milestone.</returns>
+    public ProgressBarPresentationInfo? GetPresentation(int levels)
+    {
+        if (!IsActiveForLevel(Level) || _data.Milestone is not { } milestone)
+            return null;
+        var (start, end) = (StartLevel, Math.Max(milestone.TargetLevel, StartLevel));
+        var current = Math.Clamp(Level, start, end);
+        return new(milestone.Reward, ProgressMilestones.GetNextReward(Config, _data), start, end, current, Math.Clamp(current - levels, start, end));
+    }
+
+    /// <summary>Gives what waits at the milestone that the player has reached, and goes on to the next.</summary>
+    /// <returns>What was given; null on the way.</returns>
+    public RewardModel? ClaimReward()
+    {
+        if (!IsActiveForLevel(Level) || _data.Milestone is not { Reward: { } reward } milestone || Level < milestone.TargetLevel)
+            return null;
+        VsqAnalyticsMgr.Instance.SyncEventStats();
+        var completed = ProgressBarReport.Describe("level_progress_bar_completed", Config, milestone, StartLevel);
+        if (!EarnedRewards.TryGive(nameof(LevelProgressBarManager), [reward.ToModel()], () => Save(ProgressMilestones.GoOn(Config, _data, Level))))
+            return null;
+        VsqAnalyticsMgr.Instance.ReportLevelProgressBarCompleted(completed, milestone.Number);
+        var triggeredBy = gameplayContext.IsEntered ? VsqTriggeredBy.level_won : VsqTriggeredBy.pop_up;
+        VsqAnalyticsMgr.Instance.Collect(triggeredBy, VsqAnalyticsMgr.Instance.GetLevelUISource(), UIName, reward.ConvertToRewardData(), offerName: UIName);
+        ReportStarted();
+        return reward.ToModel();
+    }
+
+    public void FillEventStats(IDictionary<string, object?> stats) =>
+        stats["level_progress_bar"] = _data.Milestone is { } milestone ? ProgressBarReport.Summarize(Config, milestone, StartLevel, Level) : null;
+
+    void ReportStarted()
+    {
+        if (_data.Milestone is not { } milestone)
+            return;
+        VsqAnalyticsMgr.Instance.SyncEventStats();
+        VsqAnalyticsMgr.Instance.ReportLevelProgressBarStarted(ProgressBarReport.Describe("level_progress_bar_started", Config, milestone, StartLevel), milestone.Number);
+    }
+
+    void Save(ProgressBarData data) => SavedRecord.Save(SaveKey, _data = data);
+
+    sealed class ProgressBarFlag
+    {
+        [JsonProperty("enabled")] public bool? IsEnabled { get; set; }
+    }
+}
