@@ -17,9 +17,12 @@ public class SoakTests
     static void Soak(int levels, int round)
     {
         using var game = new RunningGame();
-        // The windows of a loss stay once they were shown, and nobody knows in which round that is.
+        // The windows of a loss and of a milestone stay once they were shown, and nobody knows in which round that is.
         game.Levels.Over(false);
-        game.AwaitBoard();
+        game.GoTo(9);
+        game.Levels.Over(true);
+        game.AwaitLobby();
+        game.GoTo(1);
         var (objects, bytes) = (new SortedDictionary<string, int>(), 0L);
         for (var level = 1; level <= levels; level++)
         {
