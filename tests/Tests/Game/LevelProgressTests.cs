@@ -65,6 +65,7 @@ public class LevelProgressTests
     public void The_reward_is_seen_after_the_win_or_in_the_lobby(bool isHasty)
     {
         using var game = new RunningGame();
+        RunningGame.Find<LobbyPopups>().All = [RunningGame.Find<LevelProgressBarUIController>().TryClaimReward];
         game.GoTo(9);
         var coins = GameData.Instance.GetPropCount(EPropType.kGold) + game.Context.Reward;
         game.Levels.Over(true);

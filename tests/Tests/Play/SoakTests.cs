@@ -1,5 +1,6 @@
 using Bench;
 using Content.Boards;
+using Game;
 
 namespace Tests;
 
@@ -17,12 +18,12 @@ public class SoakTests
     static void Soak(int levels, int round)
     {
         using var game = new RunningGame();
-        // The windows of a loss and of a milestone stay once they were shown, and nobody knows in which round that is.
+        // The windows of a loss and of rewards stay once they were shown, and nobody knows in which round that is.
         game.Levels.Over(false);
-        game.GoTo(9);
-        game.Levels.Over(true);
-        game.AwaitLobby();
-        game.GoTo(1);
+        game.AwaitBoard();
+        var popups = RunningGame.Find<IPopupSystem>();
+        game.App.Await(popups.ShowPopup(new RewardsPopupData("CoreGameplay/reward_screen", null, [], RunningGame.Find<RewardViewFactory>(), RunningGame.Find<AToBAggregator>())));
+        popups.CloseAllPopups();
         var (objects, bytes) = (new SortedDictionary<string, int>(), 0L);
         for (var level = 1; level <= levels; level++)
         {
