@@ -16,7 +16,7 @@ public static class StoredJson
 
     /// <param name="gaps">Where such nulls were, like "tasks[2]"; empty when there were none.</param>
     /// <exception cref="JsonException">The text is none of this kind.</exception>
-    public static T? Read<T>(string text, out string gaps) where T : class
+    public static T? Read<T>(string text, out string gaps) where T : class?
     {
         gaps = "";
         if (!text.Contains("null", StringComparison.Ordinal) || JsonConvert.DeserializeObject<JToken>(text, s_reading) is not { } stored)

@@ -9,7 +9,7 @@ static class BadgesPage
     {
         ["Bank/badge"] = (0, BadgePlacement.Left, () => [Progress(0, 320, 500)]),
         ["Stamp/badge"] = (0, BadgePlacement.Right, () => [Progress(3, 6, 10), Time(1, 5), new BadgeNotificationComponentModel(true)]),
-        ["DailyLevelStreak/badge"] = (5, BadgePlacement.Left, () => [Progress(5, 5, 5), Time(0, 7), new LiveOpContainerComponentModel(), new BadgeNotificationComponentModel(true)]),
+        ["DailyLevelStreak/badge"] = (5, BadgePlacement.Left, () => [Time(0, 7), new LiveOpContainerComponentModel(), new BadgeNotificationComponentModel(true)]),
         ["Daily-reward/badge"] = (1, BadgePlacement.Right, () => [Time(0, 16), new BadgeNotificationComponentModel(true)]),
         ["DailyQuest/Badge"] = (0, BadgePlacement.Right, () => [Time(4, 11), new LiveOpContainerComponentModel(), new BadgeNotificationComponentModel(true)]),
         ["Weekly-quests/badge"] = (2, BadgePlacement.Right, () => [Time(3, 2), new LiveOpContainerComponentModel()]),

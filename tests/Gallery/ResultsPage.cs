@@ -9,6 +9,8 @@ static class ResultsPage
     {
         Preferences.Current.SetInt("winStreakCount", winsInARow);
         Preferences.Current.SetInt("winStreakStage", winsInARow < 5 ? 0 : 1);
+        if (!isWon)
+            StreakPage.Join(milestone: 3);
         StartPage.Level(level)(stage);
         stage.App.Run(2f);
         if (hasOffer && Kit.GenericOffers.TryGetOffer("revive", out var offer))

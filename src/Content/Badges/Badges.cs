@@ -13,7 +13,7 @@ sealed class Badges : IBundleAuthor
         Add("Bank/badge", BadgeLook.Make("piggy-bank", "card-pink", counts: true).CollectCoins());
         Add("BoxSale/badge", BadgeLook.Make("extra-box", "card-green", closed: "There are no boxes left to open"));
         Add("Daily-reward/badge", BadgeLook.Make("gift", "card-yellow"));
-        Add("DailyLevelStreak/badge", BadgeLook.Make("fire", "card-purple", counts: true));
+        Add("DailyLevelStreak/badge", BadgeLook.Make("fire", "card-purple"));
         Add("DailyQuest/Badge", BadgeLook.Make("target", "card-yellow"));
         Add("DynamicBoosterRV/badge", BadgeLook.MakeBoosterOffer());
         Add("Stamp/badge", BadgeLook.Make("stamp", "card-blue", counts: true));

@@ -66,12 +66,16 @@ sealed class LossPopups : IBundleAuthor
         var bar = WinStreakBar.AddBar(streak, 2, 400);
         var milestone = panel.AddCard(542, 130, "card-blue");
         var progress = milestone.AddLevelBar(500);
+        var dailyStreak = panel.AddCard(542, 116, "card-yellow").AddRow(84, 18);
+        dailyStreak.AddPicture("fire", 84);
+        dailyStreak.AddTitle("Your daily streak", 38, 340);
         var ways = AddWays(panel);
         package.AddPopup<LevelLosePopup>("CoreGameplay/level_lose", popup, view =>
         {
             Bind(view, ways);
             (view._goldReward, view._chaseParent, view._chaseCount) = (coins, picked.Object, picked._amount!);
             (view._progressParent, view._levelProgressBar) = (milestone, progress);
+            view._dailyLevelStreakParent = dailyStreak.Transform.Parent!.Object;
             view._winStreakParent = streak.Add<WinStreakLoseAnimation>(lost => (lost._bar, lost._duration) = (bar, 1.2f));
         });
     }

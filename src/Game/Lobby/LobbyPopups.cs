@@ -11,12 +11,15 @@ namespace Game;
 /// </code>
 /// </summary>
 public sealed class LobbyPopups(
-    QRVVireoOffersBridge offers, QRVVireoPassBridge pass, BankManager bank, BankIntroduction bankIntroduction, LevelProgressBarUIController progressBar)
+    QRVVireoOffersBridge offers, QRVVireoPassBridge pass, DailyLevelStreakManager streak, BankManager bank, BankIntroduction bankIntroduction,
+    LevelProgressBarUIController progressBar)
 {
     internal IReadOnlyList<Func<Action, bool>> All { get; set; } =
     [
         static next => UpdateRollMediator.TryShow(next),
         static next => HomeRoom.Instance?.TryShowCompleted(next) == true,
+        streak.TryShowPendingLosePopup,
+        streak.TryShowPendingWinPopup,
         pass.ShowUnclaimedRewards,
         pass.ShowUnclaimedBonus,
         pass.ShowSeasonStartPopup,

@@ -12,7 +12,7 @@ static class RemoteRecord
     {
         try
         {
-            return JsonConvert.DeserializeObject<T>(Publisher.Config.GetConfigValue(key, "")) ?? builtIn;
+            return StoredJson.Read<T>(Publisher.Config.GetConfigValue(key, ""), out _) ?? builtIn;
         }
         catch (JsonException exception)
         {

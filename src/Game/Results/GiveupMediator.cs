@@ -47,6 +47,7 @@ public sealed class GiveupMediator : GameMediator<GiveupView>
                 Player.SetLevelInfos(context.Id, isSuccess: false, context.CurGamePlayMode, context.Mode);
                 Player.ClearCurWinTimes();
                 _winStreakManager?.ResetWinStreak();
+                Find<DailyLevelStreakManager>(EngagementFeaturesInstaller.SCOPE_NAME)?.OnLevelFailed();
             });
             CrossCtxEvtManager.PubEvt(CrossConst.LEVEL_RESULT, new LevelFinishContext(IsSuccess: false, Attempts: 0));
         }

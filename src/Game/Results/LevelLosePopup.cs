@@ -10,6 +10,7 @@ public sealed class LevelLosePopup : ReviveOfferPopup
     [Authored] internal SceneObject _chaseParent = null!;
     [Authored] internal Text _chaseCount = null!;
     [Authored] internal WinStreakLoseAnimation _winStreakParent = null!;
+    [Authored] internal SceneObject _dailyLevelStreakParent = null!;
 
     /// <summary>What a win would have brought nearer.</summary>
     [Authored] internal SceneObject _progressParent = null!;
@@ -18,11 +19,12 @@ public sealed class LevelLosePopup : ReviveOfferPopup
     GameplayContext _gameplayContext = null!;
     WinStreakManager _winStreakManager = null!;
     ChaseManager _chaseManager = null!;
+    DailyLevelStreakManager _dailyLevelStreakManager = null!;
 
     protected override string OfferName => "level_failed_are_you_sure_screen_coins_rv";
 
-    public void Construct(GameplayContext gameplayContext, WinStreakManager winStreakManager, ChaseManager chaseManager) =>
-        (_gameplayContext, _winStreakManager, _chaseManager) = (gameplayContext, winStreakManager, chaseManager);
+    public void Construct(GameplayContext gameplayContext, WinStreakManager winStreakManager, ChaseManager chaseManager, DailyLevelStreakManager dailyLevelStreakManager) =>
+        (_gameplayContext, _winStreakManager, _chaseManager, _dailyLevelStreakManager) = (gameplayContext, winStreakManager, chaseManager, dailyLevelStreakManager);
 
     public override void Show(PopupData popupData)
     {
@@ -33,12 +35,20 @@ public sealed class LevelLosePopup : ReviveOfferPopup
         List<RewardData> lost = [];
         ShowChase(lost);
         ShowWinStreak(lost);
+        _dailyLevelStreakParent.SetActive(_dailyLevelStreakManager.IsEventActiveForPlayer);
         RewardData coins = new(ERewardType.kGold, _gameplayContext.Reward);
         _goldReward.Show(coins);
         ReportView([.. lost, coins]);
     }
 
-    protected override void OnGivenUp() => Popups.ShowPopup(new PopupData(RETRY_POPUP_KEY)).Forget();
+    protected override void OnGivenUp()
+    {
+        _dailyLevelStreakManager.OnLevelFailed();
+        if (!_dailyLevelStreakManager.TryShowMainPopupForLevelResult(won: false, OfferRetry))
+            OfferRetry();
+    }
+
+    void OfferRetry() => Popups.ShowPopup(new PopupData(RETRY_POPUP_KEY)).Forget();
 
     void ShowChase(List<RewardData> lost)
     {

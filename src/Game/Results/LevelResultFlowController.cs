@@ -18,6 +18,7 @@ public sealed class LevelResultFlowController : IDisposable
     readonly WinStreakManager _winStreakManager;
     readonly WeeklyManager _weeklyManager;
     readonly BankManager _bankManager;
+    readonly DailyLevelStreakManager _dailyLevelStreakManager;
     readonly LevelAnalyticsReporter _analyticsReporter;
     readonly LevelTutorialController _tutorialController;
     readonly LevelView _view;
@@ -25,11 +26,11 @@ public sealed class LevelResultFlowController : IDisposable
 
     public LevelResultFlowController(
         GameplayContext context, IPopupSystem popups, InputLockService inputLocks, WinStreakManager winStreak, WeeklyManager weekly, BankManager bank,
-        LevelAnalyticsReporter analytics, LevelTutorialController tutorials, LevelView view, GameplayAnalyticsBlackboard blackboard)
+        DailyLevelStreakManager dailyStreak, LevelAnalyticsReporter analytics, LevelTutorialController tutorials, LevelView view, GameplayAnalyticsBlackboard blackboard)
     {
         (_gameplayContext, _popupSystem, _inputLockService, _winStreakManager, _weeklyManager) = (context, popups, inputLocks, winStreak, weekly);
         (_analyticsReporter, _tutorialController, _view, _gameplayAnalyticsBlackboard) = (analytics, tutorials, view, blackboard);
-        _bankManager = bank;
+        (_bankManager, _dailyLevelStreakManager) = (bank, dailyStreak);
         context.LevelOver += OnLevelResult;
         context.LevelFailedConfirmed += OnFailConfirmed;
     }
@@ -91,6 +92,7 @@ public sealed class LevelResultFlowController : IDisposable
     {
         RecordPlayDataMgr.Instance.DeleteGamePlayData();
         Player.AddDelayGoldCount(_gameplayContext.Reward);
+        _dailyLevelStreakManager.OnLevelWon();
         _winStreakManager.AddWinStreak(Player.CurId);
         _bankManager.AddBankProgress(_bankManager.GetDeltaCount(_gameplayContext.Id));
         switch (_gameplayContext.Mode)
@@ -160,7 +162,13 @@ public sealed class LevelResultFlowController : IDisposable
     {
         CloseWindows();
         _inputLockService.RemoveLock(WIN_LEVEL_INPUT_LOCK_KEY);
-        _bankManager.ShowCollected(OpenResult);
+        _bankManager.ShowCollected(ShowDailyStreak);
+    }
+
+    void ShowDailyStreak()
+    {
+        if (!_dailyLevelStreakManager.TryShowMainPopupForLevelResult(won: true, OpenResult))
+            OpenResult();
     }
 
     void OpenResult()

@@ -25,5 +25,6 @@ public sealed class EngagementFeaturesInstaller : Installer
         services.Single<TaskHandlerFactory>();
         services.Single<DailyQuestConfigResolver>();
         services.Single<DailyQuestManager>();
+        services.Single<DailyLevelStreakManager>();
     }
 }

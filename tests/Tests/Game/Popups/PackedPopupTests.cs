@@ -30,7 +30,7 @@ public sealed class PackedPopupTests : IDisposable
     public static TheoryData<string> Addresses =>
     [
         "CoreGameplay/reward_screen", "CoreGameplay/shop_reward_screen", "CoreGameplay/WelcomeBackGiftPopup", "CoreGameplay/purchase_method",
-        "pass-default/bonus_reward_popup", "decoration-garden/info_popup",
+        "pass-default/bonus_reward_popup", "decoration-garden/info_popup", "DailyLevelStreak/info-popup",
     ];
 
     [Theory]

@@ -1,0 +1,29 @@
+using System.Globalization;
+using Newtonsoft.Json;
+
+namespace Game;
+
+/// <summary>A reward by its key. The first argument is the amount.</summary>
+public sealed record StreakReward
+{
+    [JsonProperty("type")] public string Type { get; init; } = "";
+    [JsonProperty("arguments")] public IReadOnlyList<string> Arguments { get; init; } = [];
+
+    /// <summary>0 when there is none.</summary>
+    [JsonIgnore] public int Amount => TryReadAmount(out var amount) ? amount : 0;
+
+    /// <summary>The amount that popups show of all of them.</summary>
+    public static string GetFirstRewardAmount(IReadOnlyList<StreakReward> rewards) => rewards is [{ Arguments: [var amount, ..] }, ..] ? amount : "";
+
+    /// <summary>What each of the winners gets. Nobody goes empty-handed for a remainder.</summary>
+    public StreakReward ShareOf(int winners) => !TryReadAmount(out var amount) ? this : this with
+    {
+        Arguments = [Math.Max(0, (amount + winners - 1L) / winners).ToString(CultureInfo.InvariantCulture), .. Arguments.Skip(1)],
+    };
+
+    bool TryReadAmount(out int amount)
+    {
+        amount = 0;
+        return Arguments is [var first, ..] && int.TryParse(first, CultureInfo.InvariantCulture, out amount);
+    }
+}

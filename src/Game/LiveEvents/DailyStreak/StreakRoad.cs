@@ -1,0 +1,89 @@
+namespace Game;
+
+/// <summary>The way up to the treasure, with a stone for each win. The player travels it among others.</summary>
+public sealed class StreakRoad : Component
+{
+    const float PauseSeconds = 0.7f, HopSeconds = 0.5f, FallSeconds = 0.8f;
+    const float HopHeight = 70f, FallDepth = 700f;
+
+    /// <summary>The first stone; the others are copies of it.</summary>
+    [Authored] internal StreakStone _stone = null!;
+
+    [Authored] internal RectTransform _treasure = null!;
+    [Authored] internal RectTransform _player = null!;
+    [Authored] internal RectTransform _others = null!;
+
+    /// <summary>How far the stones lie to both sides, and from the first to the last.</summary>
+    [Authored] internal Vector2 _size;
+
+    /// <summary>From the last stone to the treasure.</summary>
+    [Authored] internal float _lastStride;
+
+    /// <summary>The room that a stone needs. Where there is less, the stones are smaller.</summary>
+    [Authored] internal float _stoneHeight;
+
+    readonly List<StreakStone> _stones = [];
+
+    /// <summary>Puts the player where they are, and plays what the last level has changed.</summary>
+    public void Show(int reached, int total, EStreakLevelOutcome outcome)
+    {
+        var from = Math.Clamp(outcome == EStreakLevelOutcome.Win ? reached - 1 : reached, 0, total);
+        Lay(from, total);
+        Place(_player, PlaceOf(from, total));
+        Place(_others, PlaceOf(from, total));
+        if (outcome != EStreakLevelOutcome.None && from < total)
+            Hop(_others, PlaceOf(from + 1, total));
+        if (outcome == EStreakLevelOutcome.Win && from < total)
+            Hop(_player, PlaceOf(from + 1, total)).Then(() => Arrive(from + 1));
+        if (outcome == EStreakLevelOutcome.Fail)
+            Fall();
+    }
+
+    void Lay(int reached, int total)
+    {
+        while (_stones.Count < total)
+            _stones.Add(_stones.Count == 0 ? _stone : _stone.Object.Copy(_stone.Transform.Parent).Get<StreakStone>()!);
+        var scale = new Vector3(Math.Min(1f, StrideOf(total) / _stoneHeight));
+        for (var i = 0; i < _stones.Count; i++)
+        {
+            _stones[i].Object.SetActive(i < total);
+            _stones[i].Show(i, i > 0 && i <= reached);
+            Place((RectTransform)_stones[i].Transform, PlaceOf(i, total));
+            _stones[i].Transform.LocalScale = scale;
+        }
+    }
+
+    /// <summary>The stones lie to the left, in the middle, to the right; the treasure is in the middle.</summary>
+    Vector2 PlaceOf(int stone, int total)
+    {
+        var left = total - stone;
+        var height = left == 0 ? 0f : _lastStride + (left - 1) * StrideOf(total);
+        return _treasure.AnchoredPosition - new Vector2(_size.X * MathF.Sin(left * MathF.PI / 2f), height);
+    }
+
+    float StrideOf(int total) => _size.Y / Math.Max(1, total - 1);
+
+    static void Place(RectTransform thing, Vector2 place)
+    {
+        thing.StopMotions();
+        (thing.AnchoredPosition, thing.LocalAngles, thing.LocalScale) = (place, default, Vector3.One);
+    }
+
+    static Motion Hop(RectTransform traveller, Vector2 goal) => traveller
+        .Slide((start, share) => Vector2.Lerp(start, goal, share) + new Vector2(0f, HopHeight * MathF.Sin(share * MathF.PI)), HopSeconds)
+        .Eased(Ease.InOutSine).Delay(PauseSeconds).Unscaled();
+
+    void Fall()
+    {
+        _player.SlideBy(new(0f, -FallDepth), FallSeconds).Eased(Ease.InBack).Delay(PauseSeconds).Unscaled();
+        _player.RotateLocalTo(new Vector3(0f, 0f, -160f), FallSeconds).Eased(Ease.InQuad).Delay(PauseSeconds).Unscaled();
+    }
+
+    void Arrive(int stone)
+    {
+        if (stone < _stones.Count && _stones[stone].Object.IsActive)
+            _stones[stone].Reach();
+        else
+            _treasure.PunchScale(new(0.2f), HopSeconds).Unscaled();
+    }
+}
