@@ -151,6 +151,30 @@ public sealed class LobbyTests : IDisposable
         static void TapSeason() => RunningGame.Find<BadgesController>().GetBadgeData("theme_badge")!.Clicked!();
     }
 
+    [Fact]
+    public void The_shop_opens_by_its_tab_and_by_its_button_and_leads_back_home()
+    {
+        Assert.True(_game.App.RunUntil(QuorvinVireo.Api.Shop().IsShopAvailable));
+        var bar = _game.App.Scenes.FindAll<NavigationBarView>().Single();
+        Press(bar.GetButtonById(ENavigationBarButtonId.Shop)!._select);
+        _game.App.Run(2f);
+        Assert.Equal((true, false), (IsShopShown(), View.Object.IsActive));
+        Press(bar.GetButtonById(ENavigationBarButtonId.Home)!._select);
+        _game.App.Run(2f);
+        Assert.Equal((false, true), (IsShopShown(), View.Object.IsActive));
+
+        Press(_game.App.Scenes.FindAll<ShopWidgetView>().Single().Object.GetInChildren<Button>()!);
+        _game.App.Run(2f);
+        Assert.True(IsShopShown());
+        _game.App.Scenes.FindAll<ShopWindowView>().Single()._closeButton!.Click();
+        _game.App.Run(2f);
+        Assert.Equal((false, true), (IsShopShown(), View.Object.IsActive));
+        Assert.Equal(ENavigationBarButtonState.Selected, bar.GetButtonById(ENavigationBarButtonId.Home)!.CurrentState);
+        Assert.Empty(_game.Faults);
+
+        static bool IsShopShown() => QuorvinVireo.Api.Shop().IsShopWindowShown();
+    }
+
     static T Find<T>() where T : class => ScopeRegistry.Instance.TryResolveInScope<T>(LobbyUiInstaller.SCOPE_NAME, out var found) ? found : throw new InvalidOperationException(typeof(T).Name);
 
     void Enter()
