@@ -93,6 +93,7 @@ sealed class RunningGame : IDisposable
     public void AwaitBoard() => Await("a board", () =>
     {
         MeetPiggyBank();
+        RefuseOffer();
         // It asks for a rating before some levels.
         (QuorvinVireo.Api.WindowController.CurrentlyShownWindow as RateUSWindowView)?.Hide();
         if (Context.IsOver)
@@ -108,6 +109,7 @@ sealed class RunningGame : IDisposable
         Await("the lobby", () =>
         {
             MeetPiggyBank();
+            RefuseOffer();
             LeaveResult(toLobby: true);
             return IsInLobby;
         });
@@ -179,6 +181,9 @@ sealed class RunningGame : IDisposable
             bank.SetOpened();
         UIManager.Instance.CloseUI(BankMediator.s_view);
     }
+
+    /// <summary>It follows some adverts between levels, and waits for an answer.</summary>
+    static void RefuseOffer() => UIManager.Instance.CloseUI(ReviveMediator.s_view);
 
     static bool IsHome => ScopeRegistry.Instance.TryResolveInScope<HomeManager>(LobbyUiInstaller.SCOPE_NAME, out var home) && home.IsEntered;
 
