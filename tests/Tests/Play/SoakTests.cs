@@ -8,13 +8,13 @@ namespace Tests;
 public class SoakTests
 {
     [Fact]
-    public void Nothing_of_a_level_is_left_in_the_next_ones() => Soak(levels: 12, round: 4);
+    public void Nothing_of_a_level_is_left_in_the_next_ones() => Soak(levels: 22, round: 14);
 
     /// <summary>./test -method "*Two_hundred*" -explicit only</summary>
     [Fact(Explicit = true)]
     public void Two_hundred_levels_in_a_row_leave_nothing_behind() => Soak(levels: 200, round: Road.Boards.Count);
 
-    // The first round fills the pools of screws and bodies; from then on nothing may grow.
+    // The first round fills the pools of screws and bodies and shows every feature once; from then on nothing may grow.
     static void Soak(int levels, int round)
     {
         using var game = new RunningGame();
