@@ -91,7 +91,7 @@ sealed class ChaosPlayer : IDisposable
     (RunningGame, BoardPlayer, Finger) Begin(RunningGame game)
     {
         game.App.Loop.Add(Phase.End, CheckColors);
-        var disk = new OwnedOnDisk(game.App);
+        var disk = new OwnedOnDisk();
         game.App.Loop.Add(Phase.End, () =>
         {
             if (_faults.Count == 0 && disk.FindHalf() is { } half)

@@ -1,5 +1,6 @@
-using System.Diagnostics;
+using System.Runtime.CompilerServices;
 using Game;
+using Microsoft.Win32.SafeHandles;
 
 namespace Tests;
 
@@ -7,7 +8,7 @@ namespace Tests;
 /// Watches what each write leaves the player with, since the program may die after any of them. Whoever gives one thing for
 /// another must do so in one write, or the player would have paid for nothing, or got it for nothing.
 /// </summary>
-sealed class OwnedOnDisk(App app)
+sealed class OwnedOnDisk
 {
     /// <summary>Before each record on the disk, which begins with its length.</summary>
     const int HeaderSize = 12;
@@ -16,7 +17,6 @@ sealed class OwnedOnDisk(App app)
 
     static readonly string[] s_things = [.. Enum.GetValues<EPropType>().Select(static type => PropTerms.Of(type)?.CountKey).OfType<string>().Distinct()];
 
-    readonly string _file = Path.Combine(app.Options.DataFolder, "preferences");
     readonly Dictionary<string, PreferenceValue> _values = [];
     int[]? _owned;
     int _read;
@@ -37,16 +37,19 @@ sealed class OwnedOnDisk(App app)
     /// <summary>What each write since the last time has changed.</summary>
     List<int[]> ReadWrites(int[]? owned)
     {
-        var stored = ReadFile();
+        var file = HandleOf(FileOf(Preferences.Current))!;
+        var length = (int)RandomAccess.GetLength(file);
         // A fresh file has taken the place of a long one, and tells no history.
-        if (stored.Length < _read)
+        if (length < _read)
             (_read, owned) = (0, null);
+        var stored = new byte[length - _read];
+        RandomAccess.Read(file, stored, _read);
+        _read = length;
         var writes = new List<int[]>();
-        while (_read < stored.Length)
+        for (var (start, end) = (0, 0); start < stored.Length; start = end)
         {
-            var end = _read + HeaderSize + BitConverter.ToInt32(stored, _read);
-            PreferenceRecord.ReadAll(stored[_read..end], _values, out _);
-            _read = end;
+            end = start + HeaderSize + BitConverter.ToInt32(stored, start);
+            PreferenceRecord.ReadAll(stored[start..end], _values, out _);
             if (owned == null)
                 continue;
             var left = Count(key => _values.GetValueOrDefault(key).Bits);
@@ -56,14 +59,12 @@ sealed class OwnedOnDisk(App app)
         return writes;
     }
 
-    // The running game keeps its files to itself, among programs of its kind.
-    byte[] ReadFile()
-    {
-        var copy = _file + ".copy";
-        using (var copying = Process.Start("cp", [_file, copy]))
-            copying.WaitForExit();
-        return File.ReadAllBytes(copy);
-    }
+    // The running game lets nobody else open it.
+    [UnsafeAccessor(UnsafeAccessorKind.Field, Name = "_file")]
+    static extern ref PreferenceFile FileOf(Preferences preferences);
+
+    [UnsafeAccessor(UnsafeAccessorKind.Field, Name = "_handle")]
+    static extern ref SafeFileHandle? HandleOf(PreferenceFile file);
 
     // Coins on their way to the counter are the player's already.
     static int[] Count(Func<string, int> find) => [.. s_things.Select(key => find(key) + (key == Coins ? find("delayGoldCount") : 0))];
