@@ -40,9 +40,13 @@ sealed class Furnishing(string name)
         return this;
     }
 
-    public SceneObject AddTo(SceneObject room)
+    public SceneObject AddTo(SceneObject room) => Dress(room.AddChild(name, new Transform { _position = _position, _rotation = Angles.FromEuler(0, _turn, 0) }));
+
+    /// <summary>By itself, for places that are found later.</summary>
+    public SceneObject Make() => Dress(SceneObject.Dormant(name));
+
+    SceneObject Dress(SceneObject piece)
     {
-        var piece = room.AddChild(name, new Transform { _position = _position, _rotation = Angles.FromEuler(0, _turn, 0) });
         var body = piece.AddChild("body");
         Model.ShowOn(body);
         var motions = new AnimatorController(name).State("idle").State(Arrival()).Go("in", "idle");

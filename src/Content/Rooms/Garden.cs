@@ -50,7 +50,7 @@ static class Garden
         return (leaves.Paint(point => Color.Lerp(Color.Hex("2F8A58"), Color.Hex("74CF6B"), (point.Y + point.Z * 0.3f) / 3.2f)), fence.Paint("FFFFFF"));
     }
 
-    static Furnishing Swing() => new Furnishing("garden-swing").Looks(m =>
+    internal static Furnishing Swing() => new Furnishing("garden-swing").Looks(m =>
     {
         var legs = Tube(0.09f, new(0, 0.05f, -0.95f), new(0, 3.1f, 0), new(0, 0.05f, 0.95f));
         m.Toy((legs.Move(2.1f, 0)).Both().Paint("FFFFFF") + Capsule(0.09f, 4.3f).Turn(0, 0, 90).Move(0, 3.05f).Paint("FFFFFF"));
@@ -67,7 +67,7 @@ static class Garden
     }, (clip, path) => clip.Turn(path, new(0, new(-5, 0, 0)), new(1.6f, new(6, 0, 0), Ease.InOutSine), new(3.2f, new(-5, 0, 0), Ease.InOutSine)));
 
     /// <summary>Ready for a picnic.</summary>
-    static Furnishing Blanket() => new Furnishing("garden-blanket").Looks(m =>
+    internal static Furnishing Blanket() => new Furnishing("garden-blanket").Looks(m =>
     {
         const int Fields = 8;
         const float Size = 4.6f, Field = Size / Fields;
@@ -83,7 +83,7 @@ static class Garden
         m.Shade(Soft.Shade(Outline.Square(Size), 0.25f, 0.26f).Move(0, 0.01f) + Soft.Shade(Outline.Rectangle(1.1f, 0.75f, 0.1f).Turn(30), 0.3f).Move(1.65f, 0.08f, -1.6f));
     });
 
-    static Furnishing Tree() => new Furnishing("garden-tree").Looks(m =>
+    internal static Furnishing Tree() => new Furnishing("garden-tree").Looks(m =>
     {
         m.Cloth((Lathe(0.1f, new(0, 0), new(0.6f, 0), new(0.36f, 0.5f), new(0.28f, 3.4f), new(0, 3.4f)) + Tube(0.14f, new(0, 2.3f, 0), new(-0.5f, 2.9f, -0.3f), new(-0.8f, 3.6f, -0.4f))).Paint(Bark));
         // Somebody lives here.
@@ -98,7 +98,7 @@ static class Garden
     }, (clip, path) => clip.Turn(path, new(0, default), new(2.4f, new(1.2f, 0, 1.6f), Ease.InOutSine), new(5, new(-0.8f, 0, -1.2f), Ease.InOutSine), new(7, default, Ease.InOutSine)));
 
     /// <summary>A small pond. Its fish jumps.</summary>
-    static Furnishing Water() => new Furnishing("garden-pond").Looks(m =>
+    internal static Furnishing Water() => new Furnishing("garden-pond").Looks(m =>
     {
         var shore = Outline.Ellipse(1.75f, 2.7f) + Outline.Circle(0.65f).Move(0.2f, 0.9f);
         m.Toy(Flat(shore, 0.03f).Paint(point => Color.Lerp(Color.Hex(Pond), Color.Hex("A5ECFB"), point.Z / 2.4f + 0.5f)) + Flat(Outline.Ellipse(0.6f, 0.07f).AtEach((-0.3f, 0.4f), (0.35f, -0.5f), (0.1f, 0.85f)), 0.036f).Paint("E2FAFF"));
@@ -117,7 +117,7 @@ static class Garden
         (clip, path) => clip.Move(path, new(0, new(0.45f, -0.5f, -0.2f)), new(0.45f, new(0.12f, 0.85f, -0.2f), Ease.OutQuad), new(0.9f, new(-0.25f, -0.5f, -0.2f), Ease.InQuad), new(5.5f, new(-0.25f, -0.5f, -0.2f)))
             .Turn(path, new(0, new(0, 180, -60)), new(0.9f, new(0, 180, 70)), new(5.5f, new(0, 180, 70))));
 
-    static Furnishing Flowers() => new Furnishing("garden-flowers").Looks(m =>
+    internal static Furnishing Flowers() => new Furnishing("garden-flowers").Looks(m =>
     {
         m.Toy(Box(3.4f, 0.5f, 0.95f, 0.1f).Move(0, 0.24f).Paint(Wood) + Box(3.2f, 0.1f, 0.75f, 0.04f).Move(0, 0.48f).Paint(Cocoa));
         m.Shade(Soft.Shade(Outline.Rectangle(3.4f, 0.95f, 0.1f), 0.4f).Move(0, 0.012f));
@@ -141,7 +141,7 @@ static class Garden
     static void Bow(AnimationClip clip, string path, float seconds) =>
         clip.Turn(path, new(0, default), new(seconds * 0.35f, new(3, 0, 2.5f), Ease.InOutSine), new(seconds * 0.75f, new(-2, 0, -2), Ease.InOutSine), new(seconds, default, Ease.InOutSine));
 
-    static Furnishing Kennel() => new Furnishing("garden-kennel").Looks(m =>
+    internal static Furnishing Kennel() => new Furnishing("garden-kennel").Looks(m =>
     {
         var front = Outline.Polygon(0.06f, new(-0.85f, 0), new(0.85f, 0), new(0.85f, 1.2f), new(0, 2), new(-0.85f, 1.2f));
         m.Toy(Plate(front - (Outline.Circle(0.42f).Move(0, 0.78f) + Outline.Rectangle(0.84f, 0.8f).Move(0, 0.4f)), 1.9f, 0.05f).Move(0, 0.04f).Paint("FFD9A0") + Plate(Outline.Rectangle(1.2f, 1.5f), 0.1f, 0.02f).Move(0, 0.78f, 0.5f).Paint(Cocoa));
@@ -152,7 +152,7 @@ static class Garden
     });
 
     /// <summary>A string of them between two posts.</summary>
-    static Furnishing Lanterns() => new Furnishing("garden-lanterns").Looks(m =>
+    internal static Furnishing Lanterns() => new Furnishing("garden-lanterns").Looks(m =>
         m.Toy((Capsule(0.08f, 5.3f).Move(2.75f, 2.6f) + Ball(0.15f).Move(2.75f, 5.3f)).Both().Paint("FFFFFF")))
         .Limb("string", new(0, 5.2f, 0), m =>
         {

@@ -98,7 +98,7 @@ static class LivingRoom
     });
 
     /// <summary>Asleep on its cushion, the tail around its paws.</summary>
-    static Furnishing Cat() => new Furnishing("role_cat").Looks(m =>
+    internal static Furnishing Cat() => new Furnishing("role_cat").Looks(m =>
     {
         m.Cloth(Lathe(0.14f, new(0, 0.02f), new(0.98f, 0.02f), new(1.1f, 0.34f), new(0.72f, 0.36f), new(0.62f, 0.2f), new(0, 0.2f)).Paint(Lilac));
         m.Shade(Soft.Shade(Outline.Circle(1), 0.4f).Move(0, 0.012f));

@@ -21,6 +21,7 @@ internal static class Treasures
         Icon.Of("gem-pink", p => Gem(p, Tones.Pink)),
         Icon.Of("gem-green", p => Gem(p, Tones.Green)),
         Icon.Of("ticket", Ticket),
+        Icon.Of("flower-token", FlowerToken),
         Icon.Of("key", Key),
         Icon.Of("pass", SeasonPass),
         Icon.Of("crown", Crown),
@@ -142,6 +143,20 @@ internal static class Treasures
         p.Body(shape, Tones.Purple, depth: 7);
         p.Line(Box(-34, -21, 68, 42, 5), SKColors.White.WithAlpha(130), 2.5f);
         p.Body(Shapes.Star(0, 1, 20, inner: 0.55f, corner: 4), Tones.Yellow, outline: 3, depth: 3);
+    }
+
+    static void FlowerToken(Painter p)
+    {
+        var petals = Circle(64, 62, 26);
+        for (var i = 0; i < 6; i++)
+            petals = petals.With(Circle(64, 30, 25).Turned(i * 60, 64, 62));
+        p.Body(petals, Tones.Pink, depth: 8);
+        for (var i = 0; i < 6; i++)
+            p.Fill(Oval(64, 27, 9, 12).Turned(i * 60, 64, 62), SKColors.White.WithAlpha(95));
+        p.Body(Circle(64, 62, 23), Tones.Yellow, outline: 4, depth: 4);
+        p.Fill(Oval(56, 60, 3.4f, 4.6f), Tones.Outline);
+        p.Fill(Oval(72, 60, 3.4f, 4.6f), Tones.Outline);
+        p.Fill(Bow(64, 64, 8, 25, 130, 3.6f), Tones.Outline);
     }
 
     static void Key(Painter p)

@@ -20,6 +20,7 @@ internal static class Backgrounds
         Level("background-pass", "#A66BF2", "#5E37C2", "#2C1E78"),
         new("background-lobby", Wide, High, Lobby, scale: 1),
         new("background-garden", Wide, High, Meadow, scale: 1),
+        new("background-sky", Wide, High, Clouds, scale: 1),
         new("background-night", Wide, High, Night, scale: 1),
     ];
 
@@ -74,6 +75,19 @@ internal static class Backgrounds
         Cloud(p, 640, 700, 0.5f, 0.4f);
         Hills(p, hasWood: false);
         Garden(p);
+    }
+
+    /// <summary>Far above the ground, over a sea of clouds.</summary>
+    static void Clouds(Painter p)
+    {
+        Sky(p);
+        p.Fill(Circle(560, 300, 62), SKColor.Parse("#FFFDF0"));
+        foreach (var (x, y, size, strength) in new[]
+                 {
+                     (110f, 420f, 0.9f, 0.85f), (690f, 600f, 0.7f, 0.7f), (40f, 760f, 0.8f, 0.6f), (700f, 960f, 1f, 0.7f), (120f, 1160f, 1.3f, 0.75f),
+                     (600f, 1230f, 1.6f, 0.85f), (250f, 1340f, 1.9f, 0.9f), (660f, 1440f, 2.1f, 0.95f), (60f, 1480f, 2.2f, 1f), (380f, 1560f, 2.6f, 1f),
+                 })
+            Cloud(p, x, y, size, strength);
     }
 
     static void Sky(Painter p)
