@@ -59,7 +59,8 @@ sealed class RewardPopups : IBundleAuthor
         AddRewards<RewardsPopup>(package, $"CoreGameplay/reward_screen_chest_{color}", popup, stage, RewardWidgets.Shining, "Claim", view => view._appearTransform = chest.Transform);
     }
 
-    static void AddRewards<TView>(Package package, string address, SceneObject popup, SceneObject stage, string look, string answer, Action<TView>? more = null)
+    /// <summary>Makes a popup of what is built on the stage so far, with the rewards and a button that takes them.</summary>
+    internal static void AddRewards<TView>(Package package, string address, SceneObject popup, SceneObject stage, string look, string answer, Action<TView>? more = null)
         where TView : RewardsPopup, new()
     {
         // Nothing below can be touched while the rewards are on their way.

@@ -62,6 +62,7 @@ sealed class LossPopups : IBundleAuthor
         var goods = panel.AddRow(196, 24);
         var coins = goods.AddReward(card: "card-yellow");
         var picked = goods.AddReward("screw-2", card: "card-blue");
+        var tokens = goods.AddReward("flower-token", card: "card-green");
         var streak = panel.AddCard(542, 130, "card-purple");
         var bar = WinStreakBar.AddBar(streak, 2, 400);
         var milestone = panel.AddCard(542, 130, "card-blue");
@@ -74,6 +75,7 @@ sealed class LossPopups : IBundleAuthor
         {
             Bind(view, ways);
             (view._goldReward, view._chaseParent, view._chaseCount) = (coins, picked.Object, picked._amount!);
+            view._tokens = tokens;
             (view._progressParent, view._levelProgressBar) = (milestone, progress);
             view._dailyLevelStreakParent = dailyStreak.Transform.Parent!.Object;
             view._winStreakParent = streak.Add<WinStreakLoseAnimation>(lost => (lost._bar, lost._duration) = (bar, 1.2f));

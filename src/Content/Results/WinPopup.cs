@@ -123,10 +123,15 @@ sealed class WinPopup : IBundleAuthor
         var (xray, _, _) = AddPrize(rewards, "xray-glasses", "X-ray", "card-purple");
         var (milestone, picture, count) = AddPrize(rewards, "gift", "", "card-yellow");
         var reward = milestone.Object.Add<RewardItem>(item => (item._icon, item._amount) = (picture, count));
+        // Beside the toy: the row is full on a good day.
+        var (found, token, tokens) = AddPrize(rewards, "flower-token", "", "card-green");
+        found.Object.Add<LayoutElement>(element => element._ignoresLayout = true);
+        ((RectTransform)found.Transform)._anchoredPosition = new(-286, 196);
+        var tokenReward = found.Object.Add<RewardItem>(item => (item._icon, item._amount) = (token, tokens));
         return (rewards.Add<WinLevelPopupRewards>(view =>
         {
             (view._obtainedGoldAnimator, view._obtainedGold, view._obtainedGoldMultiplier) = (motions, amount, [.. labels]);
-            (view._piggyBankAnimator, view._piggyBankIncrease) = (bank, increase);
+            (view._piggyBankAnimator, view._piggyBankIncrease, view._tokens) = (bank, increase, tokenReward);
             (view._coinMultiplierIndicators, view._coins, view._xRayAnimator, view._collectAnimationDelay) = ([.. indicators], flight, xray, 0.45f);
         }), reward, milestone);
     }

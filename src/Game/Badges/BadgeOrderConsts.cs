@@ -6,6 +6,7 @@ public static class BadgeOrderConsts
     public const uint LOBBY_BANK_ORDER = 0;
     public const uint LOBBY_STAMP_ORDER = 0;
     public const uint LOBBY_DAILY_QUEST_ORDER = 0;
+    public const uint LOBBY_DECORATION_ORDER = 0;
     public const uint LOBBY_DAILY_ORDER = 1;
     public const uint LOBBY_WEEKLY_ORDER = 2;
     public const uint LOBBY_CHASE_ORDER = 3;

@@ -17,6 +17,9 @@ public sealed partial class LevelView
 
     readonly List<SceneObject> _flyObjs = [];
 
+    /// <summary>Over the board and the table, for what flies there.</summary>
+    public Transform Sky => _flyGolden!.Transform.Parent!;
+
     /// <summary>Flies screws, one after another, from where they stood to a place. A new flight takes the place of an older one.</summary>
     /// <param name="onComplete">Called when the last one has come.</param>
     public void PlayGoldenFly(IReadOnlyList<Vector3> worldPositions, Vector3 worldTarget, float flyDuration, Action onComplete)

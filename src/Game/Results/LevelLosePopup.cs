@@ -9,6 +9,7 @@ public sealed class LevelLosePopup : ReviveOfferPopup
     [Authored] internal RewardItem _goldReward = null!;
     [Authored] internal SceneObject _chaseParent = null!;
     [Authored] internal Text _chaseCount = null!;
+    [Authored] internal RewardItem _tokens = null!;
     [Authored] internal WinStreakLoseAnimation _winStreakParent = null!;
     [Authored] internal SceneObject _dailyLevelStreakParent = null!;
 
@@ -20,11 +21,15 @@ public sealed class LevelLosePopup : ReviveOfferPopup
     WinStreakManager _winStreakManager = null!;
     ChaseManager _chaseManager = null!;
     DailyLevelStreakManager _dailyLevelStreakManager = null!;
+    DecorationEventGameplayController _decoration = null!;
 
     protected override string OfferName => "level_failed_are_you_sure_screen_coins_rv";
 
-    public void Construct(GameplayContext gameplayContext, WinStreakManager winStreakManager, ChaseManager chaseManager, DailyLevelStreakManager dailyLevelStreakManager) =>
-        (_gameplayContext, _winStreakManager, _chaseManager, _dailyLevelStreakManager) = (gameplayContext, winStreakManager, chaseManager, dailyLevelStreakManager);
+    public void Construct(
+        GameplayContext gameplayContext, WinStreakManager winStreakManager, ChaseManager chaseManager, DailyLevelStreakManager dailyLevelStreakManager,
+        DecorationEventGameplayController decoration) =>
+        (_gameplayContext, _winStreakManager, _chaseManager, _dailyLevelStreakManager, _decoration) =
+        (gameplayContext, winStreakManager, chaseManager, dailyLevelStreakManager, decoration);
 
     public override void Show(PopupData popupData)
     {
@@ -35,6 +40,7 @@ public sealed class LevelLosePopup : ReviveOfferPopup
         List<RewardData> lost = [];
         ShowChase(lost);
         ShowWinStreak(lost);
+        ShowTokens();
         _dailyLevelStreakParent.SetActive(_dailyLevelStreakManager.IsEventActiveForPlayer);
         RewardData coins = new(ERewardType.kGold, _gameplayContext.Reward);
         _goldReward.Show(coins);
@@ -57,6 +63,15 @@ public sealed class LevelLosePopup : ReviveOfferPopup
         _chaseCount.Value = $"{count}";
         if (count > 0)
             lost.Add(new(ERewardType.kChaseCollect, count));
+    }
+
+    void ShowTokens()
+    {
+        _tokens.Object.SetActive(_decoration.AvailableAmount > 0);
+        if (!_tokens.Object.IsActive)
+            return;
+        _tokens.Amount!.Value = $"{_decoration.AvailableAmount}";
+        UIUtility.LoadAddressableSprite(_tokens.Icon, _decoration.TokenAddress);
     }
 
     void ShowWinStreak(List<RewardData> lost)

@@ -35,6 +35,7 @@ public sealed class WinLevelPopup : PopupView
     WinStreakManager _winStreakManager = null!;
     BankManager _bankManager = null!;
     LevelIconProvider _icons = null!;
+    DecorationEventGameplayController _decoration = null!;
     QRVVireoPassBridge? _pass;
     Sprite? _usualToy;
 
@@ -45,8 +46,9 @@ public sealed class WinLevelPopup : PopupView
     bool IsMainLevel => _gameplayContext.Mode == ELevelMode.kNormal;
 
     public void Construct(
-        GameplayContext gameplayContext, WinStreakManager winStreakManager, BankManager bankManager, LevelIconProvider icons, QRVVireoPassBridge? pass = null) =>
-        (_gameplayContext, _winStreakManager, _bankManager, _icons, _pass) = (gameplayContext, winStreakManager, bankManager, icons, pass);
+        GameplayContext gameplayContext, WinStreakManager winStreakManager, BankManager bankManager, LevelIconProvider icons, DecorationEventGameplayController decoration,
+        QRVVireoPassBridge? pass = null) =>
+        (_gameplayContext, _winStreakManager, _bankManager, _icons, _decoration, _pass) = (gameplayContext, winStreakManager, bankManager, icons, decoration, pass);
 
     public override void Show(PopupData popupData)
     {
@@ -117,6 +119,8 @@ public sealed class WinLevelPopup : PopupView
         // One that the win has filled was seen a moment ago.
         var bankIncrease = _bankManager.IsBankOpened() && !_bankManager.IsMaxReached() ? _bankManager.GetDeltaCount(_gameplayContext.Id) : 0;
         _rewards.Load(_multiplierCoinBar.AwardedCoins, _multiplierCoinBar.AppliedMultiplier, bankIncrease, _winStreakManager.XRayIsActive && _winStreakManager.CheckShowStar());
+        if (_decoration.AvailableAmount > 0)
+            _rewards.ShowTokens(_decoration.AvailableAmount, _decoration.TokenAddress);
         _progress.Show(_gameplayContext.CurLevelWinProgress);
         _popupAnimator!.SetTrigger(_nextStepTrigger);
     }

@@ -21,6 +21,9 @@ public sealed class WinLevelPopupRewards : Component
     [Authored] internal Animator _piggyBankAnimator = null!;
     [Authored] internal Text _piggyBankIncrease = null!;
 
+    /// <summary>What an event gives for the level.</summary>
+    [Authored] internal RewardItem _tokens = null!;
+
     [Authored] internal Animator _xRayAnimator = null!;
     [Authored] internal string _appearTrigger = "Appear";
     [Authored] internal float _xrayAppearDelay = 0.3f;
@@ -42,6 +45,14 @@ public sealed class WinLevelPopupRewards : Component
         _xRayAnimator.Object.SetActive(hasWonXRay);
         _piggyBankIncrease.Value = string.Create(CultureInfo.InvariantCulture, $"+{bankIncrease}");
         Present(obtainedCoins, coinMultiplier > 1f, bankIncrease > 0, hasWonXRay).Forget();
+    }
+
+    /// <summary>Shows the tokens that an event gives for the level.</summary>
+    public void ShowTokens(int count, string pictureAddress)
+    {
+        _tokens.Amount!.Value = string.Create(CultureInfo.InvariantCulture, $"+{count}");
+        UIUtility.LoadAddressableSprite(_tokens.Icon, pictureAddress);
+        _tokens.Get<Animator>()!.SetTrigger(_appearTrigger);
     }
 
     /// <summary>Ends when the rewards have gone.</summary>

@@ -91,7 +91,8 @@ public sealed class RoomBuilder : Component
 
     protected override void OnDisabled() => KillAllTweens();
 
-    static void Welcome(SceneObject piece)
+    /// <summary>Shows a piece that has just arrived.</summary>
+    internal static void Welcome(SceneObject piece)
     {
         piece.SetActive(true);
         if (piece.Get<Animator>() is { } animator && animator.HasState(Arrival))

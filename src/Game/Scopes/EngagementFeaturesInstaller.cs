@@ -26,5 +26,6 @@ public sealed class EngagementFeaturesInstaller : Installer
         services.Single<DailyQuestConfigResolver>();
         services.Single<DailyQuestManager>();
         services.Single<DailyLevelStreakManager>();
+        services.Single<DecorationEventManager>();
     }
 }

@@ -24,6 +24,7 @@ public sealed class GameplayInstaller : Installer
         services.Single<PowerupInteractionController>();
         services.Single<LevelRevive>();
         services.Single<JointBodyPool>();
+        services.Single<DecorationEventGameplayController>();
         services.Single<GameplayAnalyticsBlackboard>();
         services.Single<LevelAnalyticsReporter>();
         services.Eager<GameplayFlowEventsProcessor>();

@@ -21,6 +21,7 @@ public sealed class GameplayUiInstaller : Installer
         services.Single<LevelTutorialController>();
         services.Eager<CollectedScrewUiController>();
         services.Eager<GameplayUiController>();
+        services.Eager<DecorationEventGameplayUiController>();
         services.Eager<LevelUIController>();
         services.Eager<LevelResultFlowController>();
     }

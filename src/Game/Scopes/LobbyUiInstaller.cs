@@ -45,5 +45,6 @@ public sealed class LobbyUiInstaller : Installer
         services.Eager<LiveOpsTabHandler>();
         services.Eager<ThemeBadge>();
         services.Eager<DailyQuestUIController>();
+        services.Eager<DecorationEventUIController>();
     }
 }

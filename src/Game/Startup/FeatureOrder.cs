@@ -19,6 +19,7 @@ static class FeatureOrder
         Of<BoxesSaleManager>(static manager => manager.Begin()),
         Of<DynamicBoosterRVManager>(static manager => manager.Begin()),
         Of<DailyQuestManager>(static manager => manager.Init()),
+        Of<DecorationEventManager>(static manager => manager.Init()),
         Of<DailyLevelStreakManager>(static manager => manager.Begin()),
         Of(static () => AddBoxManager.Instance, static manager => manager.Begin()),
         Of(static () => TimeLimitedBoostersManager.Instance, static manager => manager.Begin()),

@@ -1,0 +1,157 @@
+using Kit;
+using Runtime;
+
+namespace Game;
+
+/// <summary>
+/// The room that the player furnishes. What they buy in its shop moves in as soon as that has closed, and then come the
+/// rewards for it.
+/// </summary>
+public sealed class DecorationEventMainPopup : PopupView
+{
+    const string InputLock = nameof(DecorationEventMainPopup);
+    const float ProgressSpeed = 0.2f;
+
+    [Authored] internal ProgressBarWithText _progressBar = null!;
+    [Authored] internal Button _infoButton = null!;
+    [Authored] internal Button _decorateButton = null!;
+
+    /// <summary>Where the things of the room stand.</summary>
+    [Authored] internal Transform[] _slots = [];
+
+    /// <summary>The garden and what lies over it. Solid things would hide other popups, so that they rest while one is open.</summary>
+    [Authored] internal SceneObject _stage = null!;
+
+    /// <summary>Takes the place of the progress once the room is complete.</summary>
+    [Authored] internal SceneObject _completeSign = null!;
+
+    /// <summary>For the moment in which the last thing moves in.</summary>
+    [Authored] internal SceneObject _festivity = null!;
+
+    // How long the player looks at what is new before its rewards come.
+    [Authored] internal float _delayRewardScreenMilestone = 1.6f;
+    [Authored] internal float _delayRewardScreenEventComplete = 3f;
+
+    readonly HashSet<string> _constructedItems = [];
+    readonly HashSet<string> _popupsAbove = [];
+    DecorationEventManager _manager = null!;
+    RewardViewFactory _rewardViews = null!;
+    AToBAggregator _landings = null!;
+    InputLockService _inputLocks = null!;
+    IPopupSystem _popups = null!;
+    DecorationEventIconsContainer? _looks;
+    bool _isComplete;
+
+    public override string PopupName => nameof(DecorationEventMainPopup);
+
+    public void Construct(DecorationEventManager manager, RewardViewFactory rewardViews, AToBAggregator landings, InputLockService inputLocks, IPopupSystem popups) =>
+        (_manager, _rewardViews, _landings, _inputLocks, _popups) = (manager, rewardViews, landings, inputLocks, popups);
+
+    public override void Show(PopupData popupData)
+    {
+        base.Show(popupData);
+        _looks = App.Current.Content.Load<DecorationEventIconsContainer>(DecorationEventIconsContainer.AddressOf(_manager.ThemeId));
+        PlaceNewItems(isArriving: false);
+        ShowState();
+        DecorationEventAnalytics.LogWindow(VsqSource.meta_room_main_screen, VsqAnalyticsMgr.Instance.GetLevelUISource());
+        // Something may have come between the last purchase and its reward.
+        ShowRewards(_delayRewardScreenMilestone).Forget();
+    }
+
+    protected override void OnCreated()
+    {
+        _decorateButton.Clicked.Add(() => _popups.ShowPopup(new($"{_manager.ThemeId}/shop_popup", _ => OnShopClosed())).Forget());
+        _infoButton.Clicked.Add(() => ShowInfo(_popups, _manager, VsqSource.meta_room_main_screen));
+    }
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        _popups.PopupOpened += OnPopupOpened;
+        _popups.PopupClosed += OnPopupClosed;
+    }
+
+    protected override void OnDisabled()
+    {
+        _popups.PopupOpened -= OnPopupOpened;
+        _popups.PopupClosed -= OnPopupClosed;
+    }
+
+    /// <summary>Explains the event.</summary>
+    internal static void ShowInfo(IPopupSystem popups, DecorationEventManager manager, string source) => popups.ShowPopup(new InfoWithTokenPopupData(
+        $"{manager.ThemeId}/info_popup", closeCallback: null, manager.TokenIconAddress, () => DecorationEventAnalytics.LogWindow("meta_room_info", source))).Forget();
+
+    void OnPopupOpened(string type)
+    {
+        if (type == $"{_manager.ThemeId}/main_popup")
+            return;
+        _popupsAbove.Add(type);
+        _stage.SetActive(false);
+        _festivity.SetActive(false);
+    }
+
+    void OnPopupClosed(string type)
+    {
+        _popupsAbove.Remove(type);
+        _stage.SetActive(_popupsAbove.Count == 0);
+    }
+
+    void OnShopClosed()
+    {
+        var (before, wasComplete) = (_constructedItems.Count, _isComplete);
+        PlaceNewItems(isArriving: true);
+        if (_constructedItems.Count == before)
+            return;
+        _inputLocks.AddLock(InputLock, timeoutSeconds: 1);
+        ShowState(before);
+        _festivity.SetActive(_isComplete && !wasComplete);
+        ShowRewards(_isComplete ? _delayRewardScreenEventComplete : _delayRewardScreenMilestone).Forget();
+    }
+
+    /// <param name="before">How many things there were, to count up from.</param>
+    void ShowState(int? before = null)
+    {
+        _isComplete = _manager.IsRoomComplete;
+        _completeSign.SetActive(_isComplete);
+        _progressBar.Object.SetActive(!_isComplete);
+        var built = _manager.ConstructedDecorations.Count;
+        if (!_isComplete)
+            _ = _progressBar.SetProgress(before ?? built, built, _manager.DecorationCount, before == null ? 0f : ProgressSpeed);
+    }
+
+    void PlaceNewItems(bool isArriving)
+    {
+        foreach (var id in _manager.ConstructedDecorations)
+            if (_constructedItems.Add(id) && Place(id) is { } item && isArriving)
+                RoomBuilder.Welcome(item);
+    }
+
+    SceneObject? Place(string id)
+    {
+        if (_looks?.Info.GetValueOrDefault(id) is not { } look || App.Current.Content.Load<Template>(look.SlotGameobject) is not { } template)
+        {
+            Log.Error($"[DecorationEventMainPopup] Failed to find item info with id: {id}");
+            return null;
+        }
+        var slot = _slots[look.DesiredSlot > 0 && look.DesiredSlot <= _slots.Length ? look.DesiredSlot - 1 : 0];
+        var item = template.Copy(slot);
+        item.SetLayers(slot.Object.Layer);
+        return item;
+    }
+
+    async Task ShowRewards(float delay)
+    {
+        await Frames.Seconds(delay, Life);
+        ShowNextReward();
+    }
+
+    void ShowNextReward()
+    {
+        if (_manager.ClaimReward() is not { } reward)
+            return;
+        var isFinal = reward.Flags.Contains(DecorationEventManager.FINAL_REWARD);
+        var address = isFinal ? $"{_manager.ThemeId}/rewards_popup" : "CoreGameplay/reward_screen";
+        _popups.ShowPopup(new RewardsPopupData(address, _ => ShowNextReward(), reward.Rewards, _rewardViews, _landings)).Forget();
+        DecorationEventAnalytics.LogRewardWindow(isFinal);
+    }
+}
