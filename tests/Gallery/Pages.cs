@@ -141,6 +141,7 @@ static class Pages
         ["quests-chests"] = QuestsPage.Chests,
         ["quests-second-day"] = QuestsPage.OfDay(1),
         ["quests-third-day"] = QuestsPage.OfDay(2),
+        ["quests-level"] = QuestsPage.InLevel,
         ["quests-info"] = QuestsPage.Info,
         ["red-dots"] = PopupsPage.RedDots,
         ["reward-screen"] = PopupsPage.WithRewards("CoreGameplay/reward_screen", 3),

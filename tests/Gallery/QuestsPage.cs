@@ -6,6 +6,8 @@ namespace Gallery;
 /// <summary>The daily quests in the lobby, on a day on which some of them are done.</summary>
 static class QuestsPage
 {
+    const int Level = 9;
+
     /// <summary>One task is claimed, one waits for it, one is under way.</summary>
     public static void Tasks(Stage stage) => Open(tickets: 21)(stage);
 
@@ -18,13 +20,21 @@ static class QuestsPage
         StartPage.Find<IPopupSystem>().ShowPopup(new("DailyQuest/Info")).Forget();
     }
 
+    /// <summary>A task is done in the middle of a level, and the badge says so.</summary>
+    public static void InLevel(Stage stage)
+    {
+        StartPage.Level(Level)(stage);
+        stage.App.Run(2f);
+        CrossCtxEvtManager.PubEvt(CrossConst.SCREW_UNSCREWED, new Dictionary<EScrewType, int> { [EScrewType.kColor1] = 50 });
+    }
+
     public static Action<Stage> OfDay(int day) => Open(tickets: 0, day);
 
     static Action<Stage> Open(int tickets, int day = 0) => stage =>
     {
         // The days are counted from here.
         SavedRecord.Save("daily_quest_data", new { FirstDailyDeadline = stage.App.Clock.UtcNow.UtcDateTime.Date.AddHours(12 - 24 * day) });
-        StartPage.Game(12)(stage);
+        StartPage.Game(Level)(stage);
         stage.App.Run(3f);
         // What the lobby shows by itself.
         UIManager.Instance.CloseAll();

@@ -46,6 +46,7 @@ public class DailyQuestWindowTests
 
         badge.Clicked!();
         var popup = Await<DailyQuestPopup>();
+        Assert.True(game.Context.IsPause);
         var row = popup._holder.Object.GetAllInChildren<DailyQuestTaskView>().Single(static row => row._readyToClaimRoot.IsActive);
         row._claimButton.Click();
         var rewards = Await<RewardsPopup>();
@@ -57,6 +58,9 @@ public class DailyQuestWindowTests
         Assert.Equal(10, quests.AccumulatedDailyTickets);
         Assert.Null(quests.WeeklyBar!.HandOutChest());
         Assert.True(row._claimedRoot.IsActive);
+        RunningGame.Find<IPopupSystem>().CloseAllPopups();
+        game.App.Run(1f);
+        Assert.False(game.Context.IsPause);
         Assert.Empty(game.Faults);
 
         T Await<T>() where T : PopupView
