@@ -1,6 +1,7 @@
 using Bench;
 using Content.Boards;
 using Game;
+using Runtime;
 
 namespace Tests;
 
@@ -18,6 +19,10 @@ public class SoakTests
     static void Soak(int levels, int round)
     {
         using var game = new RunningGame();
+        // What opens on the way would count as left behind.
+        game.GoTo(7);
+        CrossCtxEvtManager.PubEvt(CrossConst.LEVEL_ID_INCREASE, null);
+        game.GoTo(1);
         // The windows of a loss and of rewards stay once they were shown, and nobody knows in which round that is.
         game.Levels.Over(false);
         game.AwaitBoard();
