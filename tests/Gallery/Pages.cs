@@ -138,6 +138,7 @@ static class Pages
         ["profile"] = WindowsPage.Profile,
         ["purchase"] = PopupsPage.Purchase,
         ["quests"] = QuestsPage.Tasks,
+        ["quests-alone"] = QuestsPage.TasksAlone,
         ["quests-chests"] = QuestsPage.Chests,
         ["quests-second-day"] = QuestsPage.OfDay(1),
         ["quests-third-day"] = QuestsPage.OfDay(2),

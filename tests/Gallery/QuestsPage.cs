@@ -1,5 +1,6 @@
 using Game;
 using Runtime;
+using Services;
 
 namespace Gallery;
 
@@ -13,6 +14,13 @@ static class QuestsPage
 
     /// <summary>The next task fills the bar up to two chests.</summary>
     public static void Chests(Stage stage) => Open(tickets: 6)(stage);
+
+    /// <summary>While there is no bar of the week.</summary>
+    public static void TasksAlone(Stage stage)
+    {
+        LocalConfig.Current.Set("WeeklyQuests_FF", "false");
+        Open(tickets: 0)(stage);
+    }
 
     public static void Info(Stage stage)
     {
@@ -41,7 +49,7 @@ static class QuestsPage
         var quests = StartPage.Find<DailyQuestManager>();
         if (tickets > 0)
             EarnedRewards.TryGive("gallery", [new(DailyQuestWeeklyBar.DAILY_TICKET_KEY, tickets)]);
-        quests.WeeklyBar!.HandOutChest();
+        quests.WeeklyBar?.HandOutChest();
         CrossCtxEvtManager.PubEvt(CrossConst.SCREW_UNSCREWED, new Dictionary<EScrewType, int> { [EScrewType.kColor1] = 17 });
         for (var i = 0; i < 3; i++)
             CrossCtxEvtManager.PubEvt(CrossConst.LEVEL_RESULT, new LevelFinishContext(IsSuccess: true, Attempts: 1));
