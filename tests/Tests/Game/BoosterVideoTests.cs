@@ -31,6 +31,11 @@ public sealed class BoosterVideoTests : IDisposable
         Assert.Equal(GameData.Instance.RVBuyBoosterCount, Take(VideoEnd.Watched));
         _game.App.Run(5f);
         Assert.False(_badges.HasBadgeWithId(Badge));
+
+        // Who comes back into a lost level is offered nothing more in it.
+        _game.Levels.Over(false);
+        _game.Levels.Continue();
+        Assert.False(_game.App.RunUntil(() => _badges.HasBadgeWithId(Badge), timeout: 220f));
         Assert.Empty(_game.Faults);
     }
 
