@@ -168,7 +168,7 @@ static class Pages
         ["result-won"] = ResultsPage.With(isWon: true),
         ["result-won-row"] = ResultsPage.With(isWon: true, level: 9, winsInARow: 2),
         ["result-won-xray"] = ResultsPage.With(isWon: true, level: 9, winsInARow: 4),
-        ["result-won-milestone"] = ResultsPage.With(isWon: true, level: 9),
+        ["result-won-everything"] = ResultsPage.With(isWon: true, level: 14, winsInARow: 4, hasBank: true),
         ["result-won-streak"] = PopupsPage.WinStreak,
         ["result-lost"] = ResultsPage.With(isWon: false, level: 9, winsInARow: 5),
         ["result-lost-offer"] = ResultsPage.With(isWon: false, level: 9, hasOffer: true),
