@@ -130,11 +130,12 @@ public sealed partial class LevelUIController : IDisposable
     {
         await Shown(_cameraController.ProductShow, level);
         _view.SetZoomSlider(_cameraController.GetZoomProgress());
-        await AskForRating(level);
+        await ShownAtRest(done => _rateUsBridge.ShowOnLevelStart(Player.CurId, done), level);
         if (!TakeContinued(area) && IsHardLevel())
             await Shown(_view.ShowHardTimer, level);
         await ShowTimeLimitedBoosters(level);
-        await Shown(ShowWinStreakTip, level);
+        if (_winStreakManager.ShouldPopWinStreakTip())
+            await ShownAtRest(done => ShowWinStreakTip(done).Forget(), level);
         OnRefreshXRay();
         _tutorialController.BeginScalePacing();
         if (_gameplayContext.Mode != ELevelMode.kNormal)
@@ -149,10 +150,10 @@ public sealed partial class LevelUIController : IDisposable
     }
 
     // The level rests meanwhile. Whatever takes it away ends its rest, too.
-    async Task AskForRating(CancellationToken level)
+    async Task ShownAtRest(Action<Action> show, CancellationToken level)
     {
         _levelMgr.Pause();
-        await Shown(done => _rateUsBridge.ShowOnLevelStart(Player.CurId, done), level);
+        await Shown(show, level);
         _levelMgr.Resume();
     }
 
@@ -164,18 +165,10 @@ public sealed partial class LevelUIController : IDisposable
         return Shown(done => LimitedPromptMediator.Show(hasBox, hasHole, done), level);
     }
 
-    void ShowWinStreakTip(Action done)
+    async Task ShowWinStreakTip(Action done)
     {
-        if (_winStreakManager.ShouldPopWinStreakTip())
-            Show().Forget();
-        else
+        if (!await _popupSystem.ShowPopup(new PopupData(WinStreakPopup.Address, _ => done())))
             done();
-
-        async Task Show()
-        {
-            if (!await _popupSystem.ShowPopup(new PopupData(WinStreakPopup.Address, _ => done())))
-                done();
-        }
     }
 
     /// <summary>Whether the player goes on with a board on which they had begun; asked once.</summary>

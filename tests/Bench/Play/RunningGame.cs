@@ -96,6 +96,8 @@ sealed class RunningGame : IDisposable
         RefuseOffer();
         // It asks for a rating before some levels.
         (QuorvinVireo.Api.WindowController.CurrentlyShownWindow as RateUSWindowView)?.Hide();
+        if (Find<IPopupSystem>().IsPopupOpen(WinStreakPopup.Address))
+            App.Scenes.FindAll<WinStreakPopup>().ForEach(static news => news._closeButton!.Click());
         if (Context.IsOver)
             LeaveResult();
         if (Context is { IsPreviewed: true, IsBegan: true, IsEntered: false })

@@ -40,7 +40,7 @@ public class WinStreakTests
         using var game = new RunningGame();
         Preferences.Current.SetInt("winStreakCount", 5);
         Preferences.Current.SetInt("winStreakStage", 1);
-        game.GoTo(8);
+        game.Prepare(8);
         Await(() => game.App.Scenes.FindAll<WinStreakPopup>().Count == 1);
         game.App.Scenes.FindAll<WinStreakPopup>().Single()._closeButton!.Click();
         Await(() => GuideMediator.s_view.IsOpen);
