@@ -40,14 +40,14 @@ public class WinStreakTests
         using var game = new RunningGame();
         Preferences.Current.SetInt("winStreakCount", 5);
         Preferences.Current.SetInt("winStreakStage", 1);
-        game.Prepare(8);
+        game.Prepare(7);
         Await(() => game.App.Scenes.FindAll<WinStreakPopup>().Count == 1);
         game.App.Scenes.FindAll<WinStreakPopup>().Single()._closeButton!.Click();
         Await(() => GuideMediator.s_view.IsOpen);
         game.Levels.Over(true);
         Assert.False(GuideMediator.s_view.IsOpen);
 
-        game.GoTo(9);
+        game.GoTo(8);
         game.App.Run(8f);
         Assert.Empty(game.App.Scenes.FindAll<WinStreakPopup>());
         Assert.Empty(game.Faults);
