@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using Game;
+using Kit;
 using Window;
 
 namespace Bench;
@@ -27,6 +28,14 @@ static class RestingHome
         app.Run(1f);
         Find<NavigationBarController>().SwitchScreen(ENavigationBarButtonId.Challenges);
         Tell("The challenges come", Measure(window));
+        var season = Pass.Current.FirstActivePass!;
+        season.AddPoints(60);
+        season.ForcePop();
+        Tell("The season pass opens", Measure(window));
+        app.Run(4f);
+        Tell("It rests", Measure(window));
+        QuorvinVireo.Api.WindowController.CurrentlyShownWindow!.Object.GetInChildren<ScrollView>()!.Velocity = new(0f, 4000f);
+        Tell("It scrolls", Measure(window));
         player.Delete(recursive: true);
         return 0;
     }
