@@ -40,16 +40,18 @@ static class SeasonPage
         rich.ForcePop();
     })(stage);
 
-    /// <summary>The buttons of a season that is closed, has begun, and owes rewards; keys fly to the last one.</summary>
-    public static void Buttons(Stage stage) => In(static season =>
+    /// <summary>The season's button, to which keys fly when the player has come far enough.</summary>
+    public static Action<Stage> Button(int level) => In(season =>
     {
+        QuorvinVireo.Api.SetProperty("level", level);
         var root = Runtime.UIRoot2d.Instance!.GetLayer(Runtime.UILayer.HighLayer).Object;
         var row = root.AddChild("buttons", RectTransform.At(0, 200, 600, 140));
         row.Add<RowLayout>(line => (line._spacing, line._childAlignment) = (60, Alignment.Center));
         QuorvinVireo.Api.SetContainer(season.ParentIDs![0], row.Transform);
         Pass.Current.KeyParent = root.AddChild("keys", RectTransform.At(0, -200, 0, 0)).Transform;
-        Motion.After(0.5f, () => season.AddPoints(9));
-    })(stage);
+        if (season.IsUnlocked)
+            Motion.After(0.5f, () => season.AddPoints(9));
+    });
 
     /// <summary>A level was won, which brings keys.</summary>
     public static void Won(Stage stage)

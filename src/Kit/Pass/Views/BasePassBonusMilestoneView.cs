@@ -1,4 +1,5 @@
 using System.Globalization;
+using Services;
 
 namespace Kit;
 
@@ -25,6 +26,7 @@ public abstract class BasePassBonusMilestoneView : Component
         _claimButton.Clicked.Add(OnClaimClick);
         model.UnlockedEvent += UpdateView;
         model.ClaimedEvent += UpdateView;
+        Publisher.Store.BecameReady += UpdateView;
         model.PassModel.PointsUpdatedEvent += OnPointsUpdated;
         UpdateView();
     }
@@ -35,6 +37,7 @@ public abstract class BasePassBonusMilestoneView : Component
             return;
         Model.UnlockedEvent -= UpdateView;
         Model.ClaimedEvent -= UpdateView;
+        Publisher.Store.BecameReady -= UpdateView;
         Model.PassModel.PointsUpdatedEvent -= OnPointsUpdated;
     }
 

@@ -1,3 +1,5 @@
+using Services;
+
 namespace Kit;
 
 /// <summary>A tier for sale, with what the player gets at once.</summary>
@@ -21,8 +23,8 @@ public sealed class PassTierOfferView : Component
         (_model, _bought) = (season.GetTier(_tier), bought);
         if (_model == null)
             return;
-        foreach (var text in _priceTexts)
-            text.Value = _model.DisplayAmount;
+        ShowPrice();
+        Publisher.Store.BecameReady += ShowPrice;
         foreach (var reward in _model.ReadOnlyRewards)
         {
             var view = _rewardViewTemplate.Object.Copy(_rewardParent).Get<PassRewardView>()!;
@@ -31,6 +33,14 @@ public sealed class PassTierOfferView : Component
             _rewards.Add(view);
         }
         _buyButton.Clicked.Add(() => _model.Buy(() => Collect().Forget(), static _ => { }));
+    }
+
+    protected override void OnDestroyed() => Publisher.Store.BecameReady -= ShowPrice;
+
+    void ShowPrice()
+    {
+        foreach (var text in _priceTexts)
+            text.Value = _model!.DisplayAmount;
     }
 
     async Task Collect()

@@ -1,3 +1,5 @@
+using Services;
+
 namespace Kit;
 
 /// <summary>
@@ -60,11 +62,11 @@ public sealed class PassWindowView : BaseEventWindowView
         _infoButton.Clicked.Add(() => _info.SmartShow(Transform, ETriggeredBy.Empty).Forget());
         _buyAllButton.Clicked.Add(OpenPurchaseView);
         _collectAllButton.Clicked.Add(CollectAll);
-        foreach (var text in _buyAllTexts)
-            text.Value = _season.PremiumTier?.DisplayAmount ?? "";
         _season.PointsUpdatedEvent += OnPointsUpdated;
         PassMilestoneModel.ClaimedEvent += OnClaimed;
         PassTierModel.PurchasedGlobalEvent += Refresh;
+        // Until then nobody knows what things cost.
+        Publisher.Store.BecameReady += Refresh;
         UpdateButtons();
         QuorvinVireo.Api.Broadcaster.Broadcast(new PassPromotionViewedEvent("direct_widget", "lobby", "season_pass_main_screen"));
     }
@@ -102,6 +104,7 @@ public sealed class PassWindowView : BaseEventWindowView
         _season.PointsUpdatedEvent -= OnPointsUpdated;
         PassMilestoneModel.ClaimedEvent -= OnClaimed;
         PassTierModel.PurchasedGlobalEvent -= Refresh;
+        Publisher.Store.BecameReady -= Refresh;
     }
 
     async Task ShowProgress()
@@ -157,6 +160,8 @@ public sealed class PassWindowView : BaseEventWindowView
     void UpdateButtons()
     {
         _collectAllButton.Object.SetActive(_season is { IsCollectAllButtonEnabled: true, Milestones.CanClaimRewardFromRegularMilestones: true });
+        foreach (var text in _buyAllTexts)
+            text.Value = _season.PremiumTier?.DisplayAmount ?? "";
         _buyAllButton.Object.SetActive(_season.IsPremiumTierEnabled && !_season.HasTier(EPassTier.Premium));
     }
 }
