@@ -154,6 +154,7 @@ static class Pages
         ["start"] = StartPage.Game(1),
         ["lobby"] = StartPage.Game(12),
         ["lobby-new"] = StartPage.Game(3),
+        ["lobby-early"] = StartPage.Game(9),
         ["lobby-hard"] = StartPage.Game(25),
         ["lobby-offers"] = StartPage.Offers("starter", "weekend", "chain"),
         ["lobby-later"] = StartPage.Game(34),

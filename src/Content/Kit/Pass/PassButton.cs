@@ -1,5 +1,6 @@
 using Game;
 using Kit;
+using Toolbox;
 
 namespace Content;
 
@@ -18,10 +19,12 @@ static class PassButton
         amount.Rect.SetOffsets(new(22, 2), new(-6, 0));
         var key = bar.AddSpot(-42, 1).AddPicture("key", 44);
         var progress = bar.Add<PassBarView>(view => (view._fill, view._barTexts, view._keyTransform, view._completedText) = (fill, [amount], key.Rect, "Done!"));
-        var (time, left) = OfferWindows.AddTime(widget, 0, -49, BadgeLook.Width);
+        var open = widget.AddSpot(0, -49);
+        var (time, left) = OfferWindows.AddTime(open, 0, 0, BadgeLook.Width);
+        var grey = face.Add<ZynGrey>(g => g._isGrey = false);
         var padlock = face.AddSpot(0, 2);
         padlock.AddPicture("lock", 56);
-        var foot = padlock.AddFree("level", RectTransform.At(0, -63, BadgeLook.Width, 36));
+        var foot = widget.AddFree("level", RectTransform.At(0, -49, BadgeLook.Width, 36));
         foot.Add<Image>(image => (image._sprite, image._isTouchable) = (Art.Sprite("resource-bar"), false));
         var level = foot.AddHeadline("", 23, Paints.Night, RectTransform.Filling(8, 4, 8, 2));
         var ping = widget.AddFree("news", RectTransform.At(Alignment.UpperRight, 2, 6, 46, 48));
@@ -29,11 +32,11 @@ static class PassButton
         var count = ping.AddHeadline("", 25, Color.Clear, RectTransform.Filling(5, 8, 5, 4));
         BadgeLook.AddView(widget, motions);
         // Tells players who come too early when to come again.
-        widget.Add<BadgeLockedComponent>();
+        widget.Add<BadgeLockedComponent>(part => part._lockedStateChangedEvents._calls.Add(new() { Target = grey, Method = nameof(ZynGrey.SetGrey) }));
         widget.Add<PassWidgetView>(view =>
         {
             (view._button, view._bar, view._barObjects, view._timeLeftObject, view._timeLeftTexts) = (widget.Get<Button>(), progress, [bar], time, [left]);
-            (view._lockObject, view._lockTexts) = (padlock, [level]);
+            (view._lockObjects, view._lockTexts, view._unlockObjects) = ([padlock, foot], [level], [open]);
             (view._glow, view._pingObject, view._pingAmountTexts) = (glow, ping, [count]);
         });
         return widget;

@@ -11,7 +11,7 @@ public sealed class PassWidgetView : BaseEventWidgetView
     [Authored] internal Button? _infoButton;
 
     /// <summary>Until the player has come to the level that opens the pass.</summary>
-    [Authored] internal SceneObject? _lockObject;
+    [Authored] internal SceneObject[] _lockObjects = [];
     [Authored] internal Text[] _lockTexts = [];
     [Authored] internal string _levelText = "Level";
     [Authored] internal SceneObject[] _unlockObjects = [];
@@ -75,7 +75,8 @@ public sealed class PassWidgetView : BaseEventWidgetView
     void Refresh()
     {
         var isUnlocked = _pass.IsUnlocked;
-        _lockObject?.SetActive(!isUnlocked);
+        foreach (var part in _lockObjects)
+            part.SetActive(!isUnlocked);
         foreach (var part in _unlockObjects)
             part.SetActive(isUnlocked);
         foreach (var part in _barObjects)
