@@ -170,7 +170,7 @@ internal static class Treasures
     /// <summary>A golden card with a crown, and a key before it.</summary>
     static void SeasonPass(Painter p)
     {
-        using (p.At(62, 58, 1, -9))
+        using (p.At(61, 60, 0.9f, -9))
         {
             p.Body(Box(-46, -50, 92, 100, 16), Tones.Gold, depth: 7);
             var field = Box(-35, -39, 70, 74, 10);
@@ -182,7 +182,7 @@ internal static class Treasures
             using (p.At(-40, -44, 0.62f))
                 Crown(p);
         }
-        using (p.At(52, 54, 0.58f))
+        using (p.At(56, 58, 0.52f))
             Key(p);
     }
 
