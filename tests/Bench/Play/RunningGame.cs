@@ -170,6 +170,12 @@ sealed class RunningGame : IDisposable
                 case ReviveOfferPopup lost:
                     lost._closeButton!.Click();
                     break;
+                case DailyLevelStreakMainPopup streak:
+                    streak._closeButton!.Click();
+                    break;
+                case DailyLevelStreakWinPopup streak:
+                    streak._claimButton.Click();
+                    break;
                 case LevelRetryPopup lost:
                     (toLobby ? lost._closeButton! : lost._retry).Click();
                     break;

@@ -8,7 +8,7 @@ static class BotSimulator
     {
         var others = Math.Max(0, config.ParticipantsAmount - 1);
         var left = others;
-        var counts = new int[Math.Max(0, config.MilestonesAmount)];
+        var counts = new int[config.MilestonesAmount];
         for (var i = 0; i < counts.Length; i++)
             counts[i] = left = Math.Min(left, (int)Math.Round(DrawShare(config.GetReachRate(i + 1), random) * others, MidpointRounding.AwayFromZero));
         return counts;

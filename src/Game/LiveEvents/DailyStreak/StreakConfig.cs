@@ -8,7 +8,7 @@ namespace Game;
 public sealed record StreakConfig
 {
     [JsonProperty("enabled")] public bool Enabled { get; init; } = true;
-    [JsonProperty("event_duration_minutes")] public int EventDurationMinutes { get; init; } = 1440;
+    [JsonProperty("event_duration_minutes")] public int EventDurationMinutes { get; init => field = Math.Max(1, value); } = 1440;
 
     /// <summary>How long players whose time ran out wait for the next run.</summary>
     [JsonProperty("event_cooldown_seconds")] public int EventCooldownSeconds { get; init; } = 60;
@@ -17,7 +17,7 @@ public sealed record StreakConfig
     [JsonProperty("participants_amount")] public int ParticipantsAmount { get; init; } = 100;
 
     /// <summary>The wins in a row that it takes.</summary>
-    [JsonProperty("milestones_amount")] public int MilestonesAmount { get; init; } = 7;
+    [JsonProperty("milestones_amount")] public int MilestonesAmount { get; init => field = Math.Max(1, value); } = 7;
 
     [JsonProperty("min_level")] public int MinLevel { get; init; } = 5;
     [JsonProperty("theme")] public ThemeConfig Theme { get; init; } = new();
