@@ -14,6 +14,9 @@ sealed class PreferenceFile : IDisposable
     /// <summary>At most this much is lost when the power fails.</summary>
     const int MillisecondsBetweenFlushes = 1000;
 
+    /// <summary>A program that ends, or starts another one, may hold the file a moment longer.</summary>
+    static readonly TimeSpan s_patience = TimeSpan.FromSeconds(0.3);
+
     readonly Journal _journal;
     readonly Dictionary<string, PreferenceValue> _values;
     readonly string _path;
@@ -45,6 +48,9 @@ sealed class PreferenceFile : IDisposable
 
     // Windows lets an open file be renamed only when it's shared for that; nobody else may write to it all the same.
     static FileShare Alone => OperatingSystem.IsWindows() ? FileShare.Delete : FileShare.None;
+
+    /// <summary>Whether all changes are on the disk; a second copy of the program has none of its own there.</summary>
+    public bool IsComplete => _handle != null && !_isBehind;
 
     string Spare => _path + ".spare";
     string Fresh => _path + ".fresh";
@@ -132,7 +138,8 @@ sealed class PreferenceFile : IDisposable
     void Open()
     {
         // Nobody else may write meanwhile, a second copy of the program say.
-        _handle = File.OpenHandle(_path, FileMode.OpenOrCreate, FileAccess.ReadWrite, Alone);
+        SpinWait.SpinUntil(TryOpen, s_patience);
+        _handle ??= OpenAlone();
         var stored = new byte[RandomAccess.GetLength(_handle)];
         RandomAccess.Read(_handle, stored, 0);
         _end = PreferenceRecord.ReadAll(stored, _values, out var damage);
@@ -142,6 +149,21 @@ sealed class PreferenceFile : IDisposable
         else
             RandomAccess.SetLength(_handle, _end);
     }
+
+    bool TryOpen()
+    {
+        try
+        {
+            _handle = OpenAlone();
+            return true;
+        }
+        catch (IOException)
+        {
+            return false;
+        }
+    }
+
+    SafeFileHandle OpenAlone() => File.OpenHandle(_path, FileMode.OpenOrCreate, FileAccess.ReadWrite, Alone);
 
     void SetAside(byte[] stored, bool isBeginningLost)
     {

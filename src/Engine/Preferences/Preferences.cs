@@ -16,6 +16,16 @@ public sealed class Preferences : IDisposable
 
     public static Preferences Current => App.Current.State<Preferences>();
 
+    /// <summary>Whether what was changed will be there at the next start. Who gives something for it elsewhere asks first.</summary>
+    public bool IsStored
+    {
+        get
+        {
+            lock (_lock)
+                return _file.IsComplete;
+        }
+    }
+
     public int GetInt(string key, int fallback = 0) =>
         Find(key) is { Kind: PreferenceKind.Whole } value ? value.Bits : fallback;
 

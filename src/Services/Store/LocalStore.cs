@@ -151,7 +151,8 @@ public sealed class LocalStore : LocalService, IStore
 
     void Close(PaidPurchase purchase)
     {
-        if (!_account.Paid.Remove(purchase))
+        // Goods that the player wouldn't find again are delivered at the next start.
+        if (!Preferences.Current.IsStored || !_account.Paid.Remove(purchase))
             return;
         try
         {

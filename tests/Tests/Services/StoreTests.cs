@@ -46,11 +46,17 @@ public class StoreTests
         Buy(s_pack.Id);
         Buy("coins");
 
-        using var second = TestApp.New(out _, first.Options);
-        Assert.Equal([s_pack.Id, "coins"], LocalStore.Current.Undelivered.Select(purchase => purchase.ProductId));
-        GameIAPMgr.Instance.Begin();
-        Open(second);
-        Assert.True(GameIAPMgr.Instance.IsProductPurchased(s_pack.Id));
+        // A copy of the program beside the first can't store what it delivers.
+        foreach (var isFirstAlive in new[] { true, false })
+        {
+            if (!isFirstAlive)
+                Crash(first);
+            using var second = TestApp.New(out _, first.Options);
+            Assert.Equal([s_pack.Id, "coins"], LocalStore.Current.Undelivered.Select(purchase => purchase.ProductId));
+            GameIAPMgr.Instance.Begin();
+            Open(second);
+            Assert.True(GameIAPMgr.Instance.IsProductPurchased(s_pack.Id));
+        }
 
         // The coins belong to an offer, which finds them with all that it said about them.
         using var third = TestApp.New(out _, first.Options);
@@ -58,6 +64,7 @@ public class StoreTests
         Assert.Equal(("coins", "single"), (coins.ProductId, coins.Details!.OfferType));
         Assert.Equal(details.Custom, coins.Details.Custom);
         LocalStore.Current.ConfirmDelivery(coins);
+        Crash(third);
         using var fourth = TestApp.New(out _, first.Options);
         Assert.Empty(LocalStore.Current.Undelivered);
 
@@ -70,6 +77,9 @@ public class StoreTests
         static void Deliver(PurchaseResult result)
         {
         }
+
+        // Its files are free again.
+        static void Crash(App program) => program.State<Preferences>().Dispose();
     }
 
     [Fact]
