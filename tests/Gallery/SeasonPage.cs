@@ -19,7 +19,8 @@ static class SeasonPage
     });
 
     /// <summary>With a third tier, chests, and a bonus that can be claimed.</summary>
-    public static void Rich(Stage stage) => In(static season =>
+    /// <param name="announces">A popup says that the bonus has begun.</param>
+    public static Action<Stage> Rich(bool announces) => In(season =>
     {
         var config = season.PassConfig;
         var (free, premium) = (config.Tiers!.Free!, config.Tiers.Premium! with { Rewards = [Coins(800), .. config.Tiers.Premium.Rewards] });
@@ -27,7 +28,7 @@ static class SeasonPage
         {
             Base = config.Base! with { Id = "rich" },
             Tiers = new() { Free = free, Premium = premium, PremiumPlus = premium, BuyAll = premium },
-            BonusMilestone = new() { MaxClaimCount = -1, Rewards = [Coins(100)] },
+            BonusMilestone = new() { MaxClaimCount = -1, Rewards = [Coins(100)], ShowUnlockPopup = announces },
             Milestones = [.. config.Milestones.Take(6).Select(static (milestone, i) => milestone with
             {
                 MilestoneId = $"rich {i}",
@@ -38,7 +39,7 @@ static class SeasonPage
         rich.AddActivationDate("gallery", VireoTime.Now);
         rich.AddPoints(48);
         rich.ForcePop();
-    })(stage);
+    });
 
     /// <summary>The season's button, to which keys fly when the player has come far enough.</summary>
     public static Action<Stage> Button(int level) => In(season =>
@@ -49,6 +50,7 @@ static class SeasonPage
         row.Add<RowLayout>(line => (line._spacing, line._childAlignment) = (60, Alignment.Center));
         QuorvinVireo.Api.SetContainer(season.ParentIDs![0], row.Transform);
         Pass.Current.KeyParent = root.AddChild("keys", RectTransform.At(0, -200, 0, 0)).Transform;
+        season.MarkPassFTUE();
         if (season.IsUnlocked)
             Motion.After(0.5f, () => season.AddPoints(9));
     });

@@ -27,9 +27,11 @@ static class PassButton
         var foot = widget.AddFree("level", RectTransform.At(0, -49, BadgeLook.Width, 36));
         foot.Add<Image>(image => (image._sprite, image._isTouchable) = (Art.Sprite("resource-bar"), false));
         var level = foot.AddHeadline("", 23, Paints.Night, RectTransform.Filling(8, 4, 8, 2));
-        var ping = widget.AddFree("news", RectTransform.At(Alignment.UpperRight, 2, 6, 46, 48));
+        var status = widget.AddFree("status", RectTransform.Filling());
+        var ping = status.AddFree("news", RectTransform.At(Alignment.UpperRight, 2, 6, 46, 48));
         ping.Add<Image>(image => (image._sprite, image._isTouchable) = (Art.Sprite("badge"), false));
         var count = ping.AddHeadline("", 25, Color.Clear, RectTransform.Filling(5, 8, 5, 4));
+        var info = widget.AddFree("info", RectTransform.At(Alignment.UpperLeft, -4, 2, 36, 38)).MakeRound("sign-info", Paint.Blue);
         BadgeLook.AddView(widget, motions);
         // Tells players who come too early when to come again.
         widget.Add<BadgeLockedComponent>(part => part._lockedStateChangedEvents._calls.Add(new() { Target = grey, Method = nameof(ZynGrey.SetGrey) }));
@@ -37,6 +39,7 @@ static class PassButton
         {
             (view._button, view._bar, view._barObjects, view._timeLeftObject, view._timeLeftTexts) = (widget.Get<Button>(), progress, [bar], time, [left]);
             (view._lockObjects, view._lockTexts, view._unlockObjects) = ([padlock, foot], [level], [open]);
+            (view._infoButton, view._milestoneObjects) = (info, [status]);
             (view._glow, view._pingObject, view._pingAmountTexts) = (glow, ping, [count]);
         });
         return widget;

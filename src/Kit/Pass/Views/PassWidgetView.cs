@@ -36,7 +36,6 @@ public sealed class PassWidgetView : BaseEventWidgetView
     {
         base.Init(model);
         _pass = (PassFeatureModel)model;
-        _infoButton?.Object.SetActive(_pass.IsInfoButtonEnabled);
         _infoButton?.Clicked.Add(() => AskForInfo(openWindowAfter: false));
         foreach (var text in _lockTexts)
             text.Value = string.Create(CultureInfo.InvariantCulture, $"{_levelText} {_pass.UnlockLevel}");
@@ -75,6 +74,8 @@ public sealed class PassWidgetView : BaseEventWidgetView
     void Refresh()
     {
         var isUnlocked = _pass.IsUnlocked;
+        // The first tap on the button itself explains the pass.
+        _infoButton?.Object.SetActive(_pass is { IsUnlocked: true, IsAfterFTUE: true, IsInfoButtonEnabled: true });
         foreach (var part in _lockObjects)
             part.SetActive(!isUnlocked);
         foreach (var part in _unlockObjects)
