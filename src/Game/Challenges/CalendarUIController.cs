@@ -7,9 +7,7 @@ namespace Game;
 public sealed class CalendarUIController : IDisposable
 {
     readonly CalendarView _view;
-
-    /// <summary>Rises with each showing and hiding, so that a showing that still waits knows that it's out of date.</summary>
-    int _visit;
+    readonly LobbyVisit _visit = new();
 
     public CalendarUIController(CalendarView view)
     {
@@ -26,33 +24,27 @@ public sealed class CalendarUIController : IDisposable
 
     static ChallengeManager Challenges => ChallengeManager.Instance;
 
-    public void Show(bool waitForDelay, bool isTransition) => Show(++_visit, waitForDelay, isTransition).Forget();
+    public void Show(bool waitForDelay, bool isTransition) => _visit.Begin(waitForDelay, () =>
+    {
+        Challenges.OnCalendarShown();
+        _view.Show(isTransition);
+        RefreshCalendar(null);
+    });
 
     public void Hide()
     {
-        _visit++;
+        _visit.End();
         _view.Hide();
     }
 
     public void Dispose()
     {
-        _visit++;
+        _visit.End();
         CrossCtxEvtManager.RemoveEvtListener(CrossConst.CALENDAR_CHANGED, RefreshCalendar);
         _view.ClosePressed -= GoHome;
         _view.StartPressed -= GotoSelectedDay;
         _view.VideoRewarded -= OnVideoRewarded;
         _view.Cleanup();
-    }
-
-    async Task Show(int visit, bool waitForDelay, bool isTransition)
-    {
-        if (waitForDelay)
-            await Frames.Skip(2);
-        if (visit != _visit)
-            return;
-        Challenges.OnCalendarShown();
-        _view.Show(isTransition);
-        RefreshCalendar(null);
     }
 
     void RefreshCalendar(object? _)

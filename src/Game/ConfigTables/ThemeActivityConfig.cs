@@ -1,5 +1,4 @@
 using Runtime;
-using Services;
 
 namespace Game.ConfigTables;
 
@@ -22,7 +21,7 @@ public sealed record ThemeActivityDefine
     /// <summary>Its map, in the bundle "Themes".</summary>
     public string Map { get; init; } = "";
 
-    /// <summary>In Unix seconds, like the end. Authored relative to the player's first day: see <see cref="EventCalendar"/>.</summary>
+    /// <summary>In Unix seconds, like the end, or relative to the player's first day: see <see cref="Services.EventCalendar"/>.</summary>
     public string StartDate { get; init; } = "";
     public string EndDate { get; init; } = "";
 }
@@ -30,10 +29,4 @@ public sealed record ThemeActivityDefine
 public sealed class ThemeActivityConfig : ConfigTable<ThemeActivityDefine>
 {
     public ThemeActivityDefine? GetThemeActivityByID(int id) => Datas.FirstOrDefault(theme => theme.Id == id);
-
-    protected override ThemeActivityDefine Complete(ThemeActivityDefine row)
-    {
-        var calendar = EventCalendar.Current;
-        return row with { StartDate = calendar.Fill(row.StartDate), EndDate = calendar.Fill(row.EndDate) };
-    }
 }

@@ -16,10 +16,9 @@ public sealed class LobbyUIController : IDisposable
     /// <summary>What's still to come in this visit.</summary>
     readonly Queue<Func<Action, bool>> _popupActions = [];
 
-    bool _eventsRegistered;
+    readonly LobbyVisit _visit = new();
 
-    /// <summary>Rises with each showing and hiding, so that a showing that still waits knows that it's out of date.</summary>
-    int _visit;
+    bool _eventsRegistered;
 
     public LobbyUIController(BadgeSpawner badgeSpawner, ILevelPreview levelPreview, IPopupSystem popupSystem, LobbyPopups popups, LobbyView view)
     {
@@ -34,11 +33,16 @@ public sealed class LobbyUIController : IDisposable
 
     static GameData Player => GameData.Instance;
 
-    public void Show(bool waitForDelay, bool isTransition) => Show(++_visit, waitForDelay, isTransition).Forget();
+    public void Show(bool waitForDelay, bool isTransition) => _visit.Begin(waitForDelay, () =>
+    {
+        RegisterEvents();
+        _view.Show(isTransition);
+        InitUI();
+    });
 
     public void Hide()
     {
-        _visit++;
+        _visit.End();
         UnregisterEvents();
         _popupActions.Clear();
         _view.Hide();
@@ -46,23 +50,12 @@ public sealed class LobbyUIController : IDisposable
 
     public void Dispose()
     {
-        _visit++;
+        _visit.End();
         UnregisterEvents();
         _popupActions.Clear();
         _view.SettingsPressed -= GotoSetting;
         _view.StartPressed -= OnClickStart;
         _view.Cleanup();
-    }
-
-    async Task Show(int visit, bool waitForDelay, bool isTransition)
-    {
-        if (waitForDelay)
-            await Frames.Skip(2);
-        if (visit != _visit)
-            return;
-        RegisterEvents();
-        _view.Show(isTransition);
-        InitUI();
     }
 
     void InitUI()
@@ -129,6 +122,7 @@ public sealed class LobbyUIController : IDisposable
         CrossCtxEvtManager.AddEvtListener(CrossConst.LOGIN_REWARD, FlyReward);
         CrossCtxEvtManager.AddEvtListener(CrossConst.LOGIN_OUT, OnLoginOut);
         CrossCtxEvtManager.AddEvtListener(CrossConst.PLAY_ROOM_EFFECT, PlayRoomEffect);
+        CrossCtxEvtManager.AddEvtListener(CrossConst.DAY_CHANGED, OnDayChanged);
         CrossCtxEvtManager.AddNoArgEvtListener(CrossConst.LOGIN_SHOW_POPUP, ShowPopup);
     }
 
@@ -140,6 +134,7 @@ public sealed class LobbyUIController : IDisposable
         CrossCtxEvtManager.RemoveEvtListener(CrossConst.LOGIN_REWARD, FlyReward);
         CrossCtxEvtManager.RemoveEvtListener(CrossConst.LOGIN_OUT, OnLoginOut);
         CrossCtxEvtManager.RemoveEvtListener(CrossConst.PLAY_ROOM_EFFECT, PlayRoomEffect);
+        CrossCtxEvtManager.RemoveEvtListener(CrossConst.DAY_CHANGED, OnDayChanged);
         CrossCtxEvtManager.RemoveNoArgEvtListener(CrossConst.LOGIN_SHOW_POPUP, ShowPopup);
     }
 
@@ -148,4 +143,6 @@ public sealed class LobbyUIController : IDisposable
     void OnLoginOut(object? _) => _view.HideStartButtons();
 
     void PlayRoomEffect(object? _) => _view.PlayRoomEffect();
+
+    static void OnDayChanged(object? _) => ThemeMgr.Instance.RefreshOpenActivity();
 }

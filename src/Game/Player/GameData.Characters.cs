@@ -1,4 +1,3 @@
-using System.Globalization;
 using Runtime;
 
 namespace Game;
@@ -41,7 +40,6 @@ public sealed partial class GameData
         .ToList().FindAll(role => AddUnlockHouseRole(role.Id))
         .MaxBy(role => role.UnlockValue);
 
-    bool HasThemeBegun(int group) => ConfigPool.Get<ThemeActivityConfig>().Datas.FirstOrDefault(theme => theme.Gp == group) is { } theme
-        && (theme.OpenType != 1
-            || long.TryParse(theme.StartDate, CultureInfo.InvariantCulture, out var start) && start <= GetCurTimeSecond());
+    static bool HasThemeBegun(int group) =>
+        ThemeMgr.Instance.Attributes.GetActivityByGroup(group) is { } theme && theme.StartDate <= App.Current.Clock.UtcNow;
 }

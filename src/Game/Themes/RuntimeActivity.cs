@@ -1,5 +1,6 @@
 using System.Globalization;
 using Runtime;
+using Services;
 
 namespace Game;
 
@@ -20,13 +21,13 @@ public sealed class RuntimeActivity
         (_owner, Config) = (owner, config);
         _areas = [.. ConfigPool.Get<ThemeAreaConfig>().Datas.Where(area => area.Gp == config.Gp)];
         _rewards = [.. ConfigPool.Get<ThemeRewardConfig>().Datas.Where(reward => reward.Gp == config.Gp).OrderBy(reward => reward.Progress)];
-        (StartDate, EndDate) = IsSeasonal ? (MomentOf(config.StartDate), MomentOf(config.EndDate)) : (DateTimeOffset.MinValue, DateTimeOffset.MaxValue);
+        FindDates();
     }
 
     public ThemeActivityDefine Config { get; }
 
-    public DateTimeOffset StartDate { get; }
-    public DateTimeOffset EndDate { get; }
+    public DateTimeOffset StartDate { get; private set; } = DateTimeOffset.MinValue;
+    public DateTimeOffset EndDate { get; private set; } = DateTimeOffset.MaxValue;
 
     /// <summary>Comes back with the calendar, with everything still to do.</summary>
     public bool IsSeasonal => Config.OpenType == Seasonal;
@@ -62,6 +63,7 @@ public sealed class RuntimeActivity
     /// <param name="date">Today, as yyyy-MM-dd.</param>
     public void SetOpenActivity(string date)
     {
+        FindDates();
         if (Data.Date == date || !IsInSeason)
             return;
         if (IsSeasonal && string.CompareOrdinal(Data.Date, DayOf(StartDate)) < 0)
@@ -106,6 +108,13 @@ public sealed class RuntimeActivity
 
     GroupData Data => _owner.GetGroupData(Config.Gp);
 
+    // After the last season the first one comes again, also for players who never close the game.
+    void FindDates()
+    {
+        if (IsSeasonal)
+            (StartDate, EndDate) = (MomentOf(Config.StartDate), MomentOf(Config.EndDate));
+    }
+
     void Change(GroupData data)
     {
         _owner.SetGroupData(data);
@@ -114,6 +123,6 @@ public sealed class RuntimeActivity
 
     static string DayOf(DateTimeOffset moment) => App.Current.Clock.ToLocal(moment).ToString("yyyy-MM-dd", CultureInfo.InvariantCulture);
 
-    static DateTimeOffset MomentOf(string seconds) =>
-        long.TryParse(seconds, NumberStyles.Integer, CultureInfo.InvariantCulture, out var moment) ? DateTimeOffset.FromUnixTimeSeconds(moment) : DateTimeOffset.UnixEpoch;
+    static DateTimeOffset MomentOf(string date) =>
+        long.TryParse(EventCalendar.Current.Fill(date), NumberStyles.Integer, CultureInfo.InvariantCulture, out var moment) ? DateTimeOffset.FromUnixTimeSeconds(moment) : DateTimeOffset.UnixEpoch;
 }

@@ -6,10 +6,7 @@ public abstract class ConfigTable<TRow> : IConfig where TRow : class
     /// <summary>All rows, in the order in which they were authored.</summary>
     public IReadOnlyList<TRow> Datas { get; private set; } = [];
 
-    void IConfig.Load() => Datas = [.. Query.FromAll<TRow>().Select(Complete)];
-
-    /// <summary>Fills in what only the running game knows.</summary>
-    protected virtual TRow Complete(TRow row) => row;
+    void IConfig.Load() => Datas = Query.FromAll<TRow>();
 
     /// <summary>The first row with this id, or null.</summary>
     protected static TRow? Find(int id) => Query.Where("id = {0}", id).From<TRow>();

@@ -4,7 +4,6 @@ using Game.ConfigTables;
 using Microsoft.Data.Sqlite;
 using Newtonsoft.Json;
 using Runtime;
-using Services;
 
 namespace Tests;
 
@@ -131,7 +130,7 @@ public sealed class ConfigTests : IDisposable
     }
 
     static void Same<TTable, TRow>(IEnumerable<TRow> authored) where TTable : ConfigTable<TRow>, new() where TRow : class =>
-        Assert.Equal(authored.Select(row => EventCalendar.Current.Fill(JsonConvert.SerializeObject(row))), ConfigPool.Get<TTable>().Datas.Select(JsonConvert.SerializeObject));
+        Assert.Equal(authored.Select(JsonConvert.SerializeObject), ConfigPool.Get<TTable>().Datas.Select(JsonConvert.SerializeObject));
 
     static int[] Ids(TableQueryCustom query) => [.. query.FromAll<UsernameDefine>().Select(row => row.Id)];
 

@@ -1,7 +1,4 @@
-using System.Globalization;
 using Game;
-using Game.ConfigTables;
-using Runtime;
 using Services;
 
 namespace Tests;
@@ -76,10 +73,6 @@ public class RemoteConfigTests
         using var player = new TestPlayer();
         EventCalendar.Current.Fill("{day}");
         player.ComeBack(TimeSpan.FromDays(daysLater));
-        var now = App.Current.Clock.UtcNow.ToUnixTimeSeconds();
-        Assert.Single(ConfigPool.Get<ThemeActivityConfig>().Datas, theme =>
-            theme.OpenType == 1 && Seconds(theme.StartDate) <= now && now < Seconds(theme.EndDate));
-
-        static long Seconds(string text) => long.Parse(text, CultureInfo.InvariantCulture);
+        Assert.Single(ThemeMgr.Instance.Attributes.GetAllRuntimeActivities(), static theme => theme is { IsSeasonal: true, IsInSeason: true });
     }
 }

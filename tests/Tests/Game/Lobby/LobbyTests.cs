@@ -152,6 +152,16 @@ public sealed class LobbyTests : IDisposable
     }
 
     [Fact]
+    public void Seasons_follow_each_other_though_the_player_never_leaves_the_lobby()
+    {
+        Assert.True(ThemeMgr.Instance.IsVDayTheme());
+        // A whole round of them, and the first one of the next.
+        ((ManualTime)_game.App.Options.TimeProvider).Advance(TimeSpan.FromDays(EventCalendar.SeasonDays + 14));
+        _game.App.Run(2f);
+        Assert.True(ThemeMgr.Instance.IsPsdTheme());
+    }
+
+    [Fact]
     public void The_shop_opens_by_its_tab_and_by_its_button_and_leads_back_home()
     {
         Assert.True(_game.App.RunUntil(QuorvinVireo.Api.Shop().IsShopAvailable));

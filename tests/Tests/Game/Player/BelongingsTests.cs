@@ -58,11 +58,10 @@ public sealed class BelongingsTests : IDisposable
     [Fact]
     public void Characters_of_a_theme_stay_a_secret_until_it_begins()
     {
-        var theme = ConfigPool.Get<ThemeActivityConfig>().Datas.Last(activity => activity.OpenType == 1);
-        bool IsShown() => Data.GetUnlockHouseRoleList().Exists(role => role.UnlockType == 8 && role.UnlockValue == theme.Gp);
-        var start = DateTimeOffset.FromUnixTimeSeconds(long.Parse(theme.StartDate));
+        var theme = ThemeMgr.Instance.Attributes.GetAllRuntimeActivities().Last(static activity => activity.IsSeasonal);
+        bool IsShown() => Data.GetUnlockHouseRoleList().Exists(role => role.UnlockType == 8 && role.UnlockValue == theme.Config.Gp);
 
-        _player.Wait(start - TestApp.Start - TimeSpan.FromSeconds(1));
+        _player.Wait(theme.StartDate - TestApp.Start - TimeSpan.FromSeconds(1));
         Assert.False(IsShown());
         _player.Wait(TimeSpan.FromSeconds(1));
         Assert.True(IsShown());
