@@ -29,6 +29,15 @@ sealed class Finger(App app, Random random)
         Tap(place!.Value, name);
     }
 
+    /// <summary>False when it isn't there, can't be used, or lies below something.</summary>
+    public bool TryTap(Control? control)
+    {
+        if (control is not { Object.IsActive: true, TakesTouches: true, IsUsable: true } || PlaceOf(control) is not { } place)
+            return false;
+        Tap(place, NameOf(control.Transform));
+        return true;
+    }
+
     public void TapAnywhere() => Tap(SomePlace, "somewhere");
 
     public void Sweep()
