@@ -1,18 +1,20 @@
 using System.Net;
+using System.Net.Sockets;
 
 namespace Tests;
 
 /// <summary>Serves the files of a folder over the web, on this machine only.</summary>
 sealed class LoopbackServer : IDisposable
 {
-    readonly HttpListener _listener;
+    readonly HttpListener _listener = new();
     readonly string _folder;
 
     public LoopbackServer(string folder)
     {
         _folder = folder;
-        _listener = Loopback.Listen(out var address);
-        Address = address;
+        Address = $"http://127.0.0.1:{FreePort()}/";
+        _listener.Prefixes.Add(Address);
+        _listener.Start();
         _ = Serve();
     }
 
@@ -32,5 +34,12 @@ sealed class LoopbackServer : IDisposable
             else
                 response.StatusCode = (int)HttpStatusCode.NotFound;
         }
+    }
+
+    static int FreePort()
+    {
+        using var probe = new TcpListener(IPAddress.Loopback, 0);
+        probe.Start();
+        return ((IPEndPoint)probe.LocalEndpoint).Port;
     }
 }
