@@ -42,7 +42,7 @@ sealed class StreakPopups : IBundleAuthor
         var panel = popup.AddPanel();
         panel.AddRibbon("How it works", Paint.Blue);
         panel.AddSteps(
-            ("fire", "Win level after level before the day is over."),
+            ("fire", "Win level after level within a day."),
             ("heart-broken", "One failed level, and you are out."),
             ("chest-gold", "All who get to the end share the treasure!"));
         var close = panel.AddButton("Got it!");

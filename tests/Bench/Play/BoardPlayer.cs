@@ -41,8 +41,8 @@ sealed class BoardPlayer(App app, GameplayContext context, bool isCareless = fal
     {
         if (UnlockPropMediator.s_view.IsOpen)
             TakeBooster();
-        else if (app.Scenes.FindAll<PopupView>().Find(static popup => popup is WinStreakPopup or RewardsPopup) is { } news)
-            Read(news);
+        else if (app.Scenes.FindAll<PopupView>().Find(static popup => popup._closeButton is { Object.IsActive: true }) is { } popup)
+            Leave(popup);
         else if (app.Scenes.FindAll<LevelView>().Find(static view => view.IsZoomTutorialVisible) is { } view)
             view._btnBig!.Click();
         else if (Choose() is { } screw)
@@ -58,7 +58,8 @@ sealed class BoardPlayer(App app, GameplayContext context, bool isCareless = fal
         app.Run(0.7f);
     }
 
-    void Read(PopupView popup)
+    /// <summary>It brought news, or a tap has missed the board.</summary>
+    void Leave(PopupView popup)
     {
         popup._closeButton!.Click();
         app.Run(0.5f);

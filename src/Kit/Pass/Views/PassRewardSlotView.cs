@@ -25,7 +25,6 @@ public sealed class PassRewardSlotView : Component
 
     [Authored] internal string _purchasedAndNotReachedText = "";
     [Authored] internal string _unpurchasedAndNotReachedText = "";
-    [Authored] internal string _unpurchasedAndReachedText = "";
 
     readonly List<PassRewardView> _rewardViews = [];
     PassWindowView _window = null!;

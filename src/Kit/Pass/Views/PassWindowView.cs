@@ -125,11 +125,11 @@ public sealed class PassWindowView : BaseEventWindowView
     void ShowBonus(PassBonusMilestoneModel bonus)
     {
         // A bank is emptied by the game, when the season is over.
-        BasePassBonusMilestoneView row = bonus is { IsSingle: true, ForceCoinsBank: false } ? _bonusSingleMilestoneView : _bonusMilestoneView;
-        foreach (BasePassBonusMilestoneView other in new BasePassBonusMilestoneView[] { _bonusMilestoneView, _bonusSingleMilestoneView })
-            other.Object.SetActive(bonus.IsEnabled && other == row);
+        var isSingle = bonus is { IsSingle: true, ForceCoinsBank: false };
+        _bonusMilestoneView.Object.SetActive(bonus.IsEnabled && !isSingle);
+        _bonusSingleMilestoneView.Object.SetActive(bonus.IsEnabled && isSingle);
         if (bonus.IsEnabled)
-            row.Init(bonus, this);
+            (isSingle ? (BasePassBonusMilestoneView)_bonusSingleMilestoneView : _bonusMilestoneView).Init(bonus, this);
     }
 
     void CollectAll()

@@ -1,20 +1,18 @@
 using System.Net;
-using System.Net.Sockets;
 
 namespace Tests;
 
 /// <summary>Serves the files of a folder over the web, on this machine only.</summary>
 sealed class LoopbackServer : IDisposable
 {
-    readonly HttpListener _listener = new();
+    readonly HttpListener _listener;
     readonly string _folder;
 
     public LoopbackServer(string folder)
     {
         _folder = folder;
-        Address = $"http://127.0.0.1:{FreePort()}/";
-        _listener.Prefixes.Add(Address);
-        _listener.Start();
+        _listener = Loopback.Listen(out var address);
+        Address = address;
         _ = Serve();
     }
 
@@ -34,12 +32,5 @@ sealed class LoopbackServer : IDisposable
             else
                 response.StatusCode = (int)HttpStatusCode.NotFound;
         }
-    }
-
-    static int FreePort()
-    {
-        using var probe = new TcpListener(IPAddress.Loopback, 0);
-        probe.Start();
-        return ((IPEndPoint)probe.LocalEndpoint).Port;
     }
 }

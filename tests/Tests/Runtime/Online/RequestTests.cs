@@ -20,7 +20,7 @@ public sealed class RequestTests : IDisposable
     {
         _server["/text"] = "hello"u8.ToArray();
         _server["/long"] = new byte[100_000];
-        var (good, dead) = (_server.Address, $"http://127.0.0.1:{TestServer.FreePort()}");
+        var (good, dead) = (_server.Address, $"http://127.0.0.1:{Loopback.FreePort()}");
         (string Url, int Code)[] kinds =
         [
             (good + "/text", 0),
@@ -55,7 +55,7 @@ public sealed class RequestTests : IDisposable
     public void When_a_host_is_dead_the_next_one_is_asked()
     {
         _server["/text"] = Encoding.UTF8.GetBytes("grüße");
-        var dead = $"127.0.0.1:{TestServer.FreePort()}";
+        var dead = $"127.0.0.1:{Loopback.FreePort()}";
         var request = new HttpRequest($"http://{dead}/text") { CandidateHosts = $"{dead}#{new Uri(_server.Address).Authority}#{dead}" };
 
         Assert.Equal(new HttpReply("grüße", null), Reply(request));

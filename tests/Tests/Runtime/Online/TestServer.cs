@@ -1,5 +1,4 @@
 using System.Net;
-using System.Net.Sockets;
 using System.Security.Cryptography;
 
 namespace Tests;
@@ -7,14 +6,13 @@ namespace Tests;
 /// <summary>A web server on this machine that can be slow, refuse, and break off in the middle of a file.</summary>
 sealed class TestServer : IDisposable
 {
-    readonly HttpListener _listener = new();
+    readonly HttpListener _listener;
     readonly Dictionary<string, byte[]> _files = [];
 
     public TestServer()
     {
-        Address = $"http://127.0.0.1:{FreePort()}";
-        _listener.Prefixes.Add(Address + "/");
-        _listener.Start();
+        _listener = Loopback.Listen(out var address);
+        Address = address.TrimEnd('/');
         _ = Serve();
     }
 
@@ -36,14 +34,6 @@ sealed class TestServer : IDisposable
     }
 
     public void Dispose() => _listener.Close();
-
-    /// <summary>A port that nobody listens on.</summary>
-    public static int FreePort()
-    {
-        using var probe = new TcpListener(IPAddress.Loopback, 0);
-        probe.Start();
-        return ((IPEndPoint)probe.LocalEndpoint).Port;
-    }
 
     async Task Serve()
     {
