@@ -94,7 +94,6 @@ sealed class RunningGame : IDisposable
     {
         MeetPiggyBank();
         RefuseOffer();
-        MeetSeasonPass();
         // It asks for a rating before some levels.
         (QuorvinVireo.Api.WindowController.CurrentlyShownWindow as RateUSWindowView)?.Hide();
         if (Find<IPopupSystem>().IsPopupOpen(WinStreakPopup.Address))
@@ -189,13 +188,6 @@ sealed class RunningGame : IDisposable
         if (Find<BankManager>() is { IsNew: true } bank)
             bank.SetOpened();
         UIManager.Instance.CloseUI(BankMediator.s_view);
-    }
-
-    /// <summary>Until a player knows it, they are led to the lobby after each level.</summary>
-    static void MeetSeasonPass()
-    {
-        if (QuorvinVireo.Api.Pass().FirstActivePass is { IsAfterFTUE: false } season)
-            season.MarkPassFTUE();
     }
 
     /// <summary>It follows some adverts between levels, and waits for an answer.</summary>
