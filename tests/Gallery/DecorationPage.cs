@@ -11,7 +11,7 @@ static class DecorationPage
     public static void Garden(Stage stage)
     {
         stage.Root.AddBackground("background-sky");
-        var garden = SceneObject.Dormant("garden", new Transform { _position = new(0, -40, -16 * RoomWindow.Scale), _rotation = RoomWindow.View, _scale = new(RoomWindow.Scale) });
+        var garden = SceneObject.Dormant("garden", new Transform { _position = new(0, -40, -RoomWindow.Nearness * RoomWindow.Scale), _rotation = RoomWindow.View, _scale = new(RoomWindow.Scale) });
         var (_, slots) = garden.AddIsland();
         foreach (var (slot, place) in slots.Zip(SkyGarden.Things))
             place.Thing.AddTo(slot.Object);

@@ -5,12 +5,12 @@ namespace Content.Decoration;
 /// <summary>The garden's shop: a card for each tier, with its reward and what can be built in it.</summary>
 static class DecorationShop
 {
-    const float Width = 690, Inner = Width - 60;
+    const float Width = 690, Inner = Width - 60, TierHeight = 318;
 
     public static void Pack(Package package, string theme, string token)
     {
         var popup = WindowFrame.Popup("shop_popup");
-        var panel = popup.AddPanel(Width, 1160);
+        var panel = popup.AddPanel(Width);
         var header = panel.AddRibbon("", Paint.Green);
         panel.AddClose();
         panel.Get<ColumnLayout>()!._padding = new(30, 30, 96, 40);
@@ -31,8 +31,9 @@ static class DecorationShop
         var tier = AddTier(page._content!.Object, token);
         package.AddPopup<DecorationEventShopPopup>($"{theme}/shop_popup", popup, view =>
         {
-            (view._header, view._headerNormal, view._headerFallback) = (header, "What comes next?", "Thank you, gardener!");
+            (view._header, view._headerNormal, view._headerFallback) = (header, "What comes next?", "Garden shop");
             (view._timer, view._infoButton, view._scrollRect, view._tierView) = (timer, info, page, tier);
+            view._fallbackHeight = TierHeight + 64;
             // It shows what there is when it opens.
             view._isDestroyedOnClose = true;
             (view._eventRewardsRoot, view._eventRewardsHolder, view._eventRewardVariant) = (prize, prizes.Transform, RewardWidgets.Small);
@@ -54,7 +55,7 @@ static class DecorationShop
 
     static DecorationEventShopTierView AddTier(SceneObject page, string token)
     {
-        var tier = page.AddPart("tier", Inner - 6, 318);
+        var tier = page.AddPart("tier", Inner - 6, TierHeight);
         tier.SetActive(false);
         tier.Add<Image>(image => image._sprite = Art.Sprite("card-blue"));
         var sign = tier.AddFree("sign", RectTransform.At(Alignment.UpperLeft, 8, 26, 250, 82));

@@ -11,15 +11,18 @@ static class RoomWindow
     /// <summary>Units of the design to one of the island.</summary>
     public const float Scale = 39;
 
+    /// <summary>Before the sheet, which would cut it, and not so near that the eye would.</summary>
+    public const float Nearness = 11;
+
     public static void Pack(Package package, string theme, string token)
     {
         var popup = WindowFrame.Page("main_popup");
         popup.AddBackground("background-sky");
         var stage = popup.AddChild("stage", RectTransform.Filling());
-        var garden = stage.AddChild("garden", new Transform { _position = new(0, -40, -16 * Scale), _rotation = View, _scale = new(Scale) });
+        var garden = stage.AddChild("garden", new Transform { _position = new(0, -40, -Nearness * Scale), _rotation = View, _scale = new(Scale) });
         var (_, slots) = garden.AddIsland();
         // It is always day there, whatever the lobby's light.
-        stage.AddChild("light", new Transform { _rotation = Angles.Look(new(0.16f, -0.72f, 0.8f), Vector3.UnitY) })
+        stage.AddChild("light", new Transform { _rotation = Angles.Look(new(0.25f, -0.32f, 0.9f), Vector3.UnitY) })
             .Add<Light>(light => (light._turnsWithCamera, light._color, light._strength) = (true, new(1, 0.98f, 0.93f), 1.08f));
 
         // The island is drawn over its own canvas.
@@ -40,7 +43,7 @@ static class RoomWindow
         var progress = foot.AddSpot(0, 232).AddCountingBar(Paint.Green, 440, 54);
         progress.Object.AddFree("gift", RectTransform.At(Alignment.Right, 34, 4, 84, 84)).Add<Image>(image =>
             (image._sprite, image._keepsAspect, image._isTouchable) = (Art.Sprite("gift"), true, false));
-        var complete = foot.AddSpot(0, 232).AddPart("complete", 440, 96);
+        var complete = foot.AddSpot(0, 250).AddPart("complete", 440, 96);
         complete.Add<Image>(image => (image._sprite, image._isTouchable) = (Art.Sprite("banner"), false));
         complete.AddHeadline("All is built!", 42, Paint.Orange.Edge(), RectTransform.Filling(50, 20, 50, 12));
         var decorate = foot.AddSpot(0, 124).AddButton("Decorate", width: 360, height: 132).Invite();

@@ -29,7 +29,7 @@ static class SkyGarden
         (GardenThings.Arch(), At(1.9f, -8.7f, -8)),
         (GardenThings.Windmill(), At(-0.5f, 8.4f, 8, 1.2f)),
         (LivingRoom.Cat(), At(3.3f, -3.7f, -30)),
-        (GardenThings.Balloon(), new Transform { _position = new(6.6f, 5.6f, 9.5f) }),
+        (GardenThings.Balloon(), new Transform { _position = new(6.9f, 5.1f, 9.5f) }),
     ];
 
     /// <summary>The bare island with an anchor for each thing.</summary>

@@ -11,6 +11,8 @@ sealed class WinPopup : IBundleAuthor
 {
     const string Title = "title", Toy = "toy", Light = "light", Rewards = "rewards", Foot = "foot", Exits = "exits", Streak = "streak stars", Counter = "counter";
 
+    const float Spacing = 14;
+
     public void Pack(Package package)
     {
         var popup = WindowFrame.Popup("win_level_popup");
@@ -98,9 +100,10 @@ sealed class WinPopup : IBundleAuthor
     static (WinLevelPopupRewards Rewards, RewardItem Milestone, Animator MilestoneMotions) AddRewards(SceneObject rewards, PropItem counter)
     {
         rewards.Transform._scale = Vector3.Zero;
-        rewards.Add<RowLayout>(row => (row._spacing, row._childAlignment) = (14, Alignment.Center));
-        var (bank, _, increase) = AddPrize(rewards, "piggy-bank", "", "card-pink");
-        var gold = rewards.AddChild("gold", RectTransform.At(0, 0, 240, 260));
+        var row = rewards.AddChild("row", RectTransform.Filling());
+        row.Add<RowLayout>(line => (line._spacing, line._childAlignment) = (Spacing, Alignment.Center));
+        var (bank, _, increase) = AddPrize(row, "piggy-bank", "", "card-pink");
+        var gold = row.AddChild("gold", RectTransform.At(0, 0, 240, 260));
         gold.Add<CanvasGroup>();
         var motions = gold.Add<Animator>(animator => (animator._controller, animator._isUnscaled) = (Art.Once(OfCoins), true));
         gold.AddChild("glow", RectTransform.At(0, 40, 380, 380)).Add<Image>(glow =>
@@ -120,18 +123,16 @@ sealed class WinPopup : IBundleAuthor
             indicators.Add(new() { Multiplier = multiplier, Target = burst });
         }
         var flight = gold.AddSpot(0, 50).AddCoinFlight(counter);
-        var (xray, _, _) = AddPrize(rewards, "xray-glasses", "X-ray", "card-purple");
-        var (milestone, picture, count) = AddPrize(rewards, "gift", "", "card-yellow");
+        var (xray, _, _) = AddPrize(row, "xray-glasses", "X-ray", "card-purple");
+        var (milestone, picture, count) = AddPrize(row, "gift", "", "card-yellow");
         var reward = milestone.Object.Add<RewardItem>(item => (item._icon, item._amount) = (picture, count));
-        // Beside the toy: the row is full on a good day.
-        var (found, token, tokens) = AddPrize(rewards, "flower-token", "", "card-green");
-        found.Object.Add<LayoutElement>(element => element._ignoresLayout = true);
-        ((RectTransform)found.Transform)._anchoredPosition = new(-286, 196);
+        var (found, token, tokens) = AddPrize(row, "flower-token", "", "card-green");
         var tokenReward = found.Object.Add<RewardItem>(item => (item._icon, item._amount) = (token, tokens));
         return (rewards.Add<WinLevelPopupRewards>(view =>
         {
             (view._obtainedGoldAnimator, view._obtainedGold, view._obtainedGoldMultiplier) = (motions, amount, [.. labels]);
             (view._piggyBankAnimator, view._piggyBankIncrease, view._tokens) = (bank, increase, tokenReward);
+            (view._row, view._spacing) = ((RectTransform)row.Transform, Spacing);
             (view._coinMultiplierIndicators, view._coins, view._xRayAnimator, view._collectAnimationDelay) = ([.. indicators], flight, xray, 0.45f);
         }), reward, milestone);
     }

@@ -119,8 +119,7 @@ public sealed class WinLevelPopup : PopupView
         // One that the win has filled was seen a moment ago.
         var bankIncrease = _bankManager.IsBankOpened() && !_bankManager.IsMaxReached() ? _bankManager.GetDeltaCount(_gameplayContext.Id) : 0;
         _rewards.Load(_multiplierCoinBar.AwardedCoins, _multiplierCoinBar.AppliedMultiplier, bankIncrease, _winStreakManager.XRayIsActive && _winStreakManager.CheckShowStar());
-        if (_decoration.AvailableAmount > 0)
-            _rewards.ShowTokens(_decoration.AvailableAmount, _decoration.TokenAddress);
+        _rewards.ShowTokens(_decoration.AvailableAmount, _decoration.TokenAddress).Forget();
         _progress.Show(_gameplayContext.CurLevelWinProgress);
         _popupAnimator!.SetTrigger(_nextStepTrigger);
     }

@@ -17,6 +17,10 @@ public sealed class WinLevelPopupRewards : Component
     [Authored] internal CoinMultiplierIndicator[] _coinMultiplierIndicators = [];
     [Authored] internal UICurrencyCollect _coins = null!;
 
+    /// <summary>Holds all of them, side by side.</summary>
+    [Authored] internal RectTransform _row = null!;
+    [Authored] internal float _spacing;
+
     // What isn't won leaves its place to the others.
     [Authored] internal Animator _piggyBankAnimator = null!;
     [Authored] internal Text _piggyBankIncrease = null!;
@@ -47,11 +51,15 @@ public sealed class WinLevelPopupRewards : Component
         Present(obtainedCoins, coinMultiplier > 1f, bankIncrease > 0, hasWonXRay).Forget();
     }
 
-    /// <summary>Shows the tokens that an event gives for the level.</summary>
-    public void ShowTokens(int count, string pictureAddress)
+    /// <summary>Shows the tokens that an event gives for the level, if it gives some.</summary>
+    public async Task ShowTokens(int count, string pictureAddress)
     {
+        _tokens.Object.SetActive(count > 0);
+        if (count < 1)
+            return;
         _tokens.Amount!.Value = string.Create(CultureInfo.InvariantCulture, $"+{count}");
         UIUtility.LoadAddressableSprite(_tokens.Icon, pictureAddress);
+        await Frames.Next(Life);
         _tokens.Get<Animator>()!.SetTrigger(_appearTrigger);
     }
 
@@ -67,6 +75,7 @@ public sealed class WinLevelPopupRewards : Component
     async Task Present(int coins, bool isMultiplied, bool hasFedBank, bool hasWonXRay)
     {
         await Frames.Next(Life);
+        FitRow();
         if (isMultiplied)
             _obtainedGoldAnimator.SetTrigger(_coinMultiplierAnimationTrigger);
         _coins.Run(Math.Min(coins, MostCoins), _coins.Transform.Position);
@@ -76,5 +85,12 @@ public sealed class WinLevelPopupRewards : Component
             return;
         await Frames.RealSeconds(_xrayAppearDelay, Life);
         _xRayAnimator.SetTrigger(_appearTrigger);
+    }
+
+    // On a very good day there is more than the screen is wide.
+    void FitRow()
+    {
+        var width = _row.Children.Where(static reward => reward.Object.IsActive).Sum(reward => ((RectTransform)reward).Width + _spacing);
+        _row.LocalScale = new(Math.Min(1f, _row.Width / width));
     }
 }

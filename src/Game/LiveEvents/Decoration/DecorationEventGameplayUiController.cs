@@ -58,6 +58,7 @@ public sealed class DecorationEventGameplayUiController : IDisposable
             return;
         }
         var token = _flight.Copy(_view.Sky);
+        token.Transform.Position = box;
         UIUtility.LoadAddressableSprite(token.GetInChildren<PropIconChanger>()?._image, _controller.TokenAddress);
         token.Get<AtoB>()!.Play(token.Transform, box, goal.Position, TOKEN_FLIGHT_DURATION, () =>
         {

@@ -19,6 +19,9 @@ public sealed class DecorationEventShopPopup : PopupView
     [Authored] internal ScrollView _scrollRect = null!;
     [Authored] internal DecorationEventShopTierView _tierView = null!;
 
+    /// <summary>Of the page when it only has rewards.</summary>
+    [Authored] internal float _fallbackHeight;
+
     /// <summary>What the whole room brings.</summary>
     [Authored] internal SceneObject _eventRewardsRoot = null!;
     [Authored] internal Transform _eventRewardsHolder = null!;
@@ -71,6 +74,7 @@ public sealed class DecorationEventShopPopup : PopupView
     {
         if (_manager.IsRoomComplete)
         {
+            _scrollRect.Get<LayoutElement>()!.PreferredSize = new(-1, _fallbackHeight);
             Add().Load(COMPLETED_ALL_TEXT, _manager, _rewardViews, OnFallbackSelected);
             return;
         }
