@@ -125,5 +125,7 @@ public sealed class PopupViewManager : Component
         sheet.SiblingIndex = 0;
         sheet.SiblingIndex = top.Transform.SiblingIndex - 1;
         _overlayView.SetOverlayColor(top.BackgroundColor);
+        foreach (var view in _popupPriorities)
+            view.OnCovered(view.Transform.SiblingIndex < top.Transform.SiblingIndex);
     }
 }

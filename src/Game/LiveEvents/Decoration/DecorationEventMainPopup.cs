@@ -19,7 +19,7 @@ public sealed class DecorationEventMainPopup : PopupView
     /// <summary>Where the things of the room stand.</summary>
     [Authored] internal Transform[] _slots = [];
 
-    /// <summary>The garden and what lies over it. Solid things would hide other popups, so that they rest while one is open.</summary>
+    /// <summary>The garden and what lies over it. It rests while another popup is open.</summary>
     [Authored] internal SceneObject _stage = null!;
 
     /// <summary>Takes the place of the progress once the room is complete.</summary>
@@ -33,7 +33,6 @@ public sealed class DecorationEventMainPopup : PopupView
     [Authored] internal float _delayRewardScreenEventComplete = 3f;
 
     readonly HashSet<string> _constructedItems = [];
-    readonly HashSet<string> _popupsAbove = [];
     DecorationEventManager _manager = null!;
     RewardViewFactory _rewardViews = null!;
     AToBAggregator _landings = null!;
@@ -64,37 +63,16 @@ public sealed class DecorationEventMainPopup : PopupView
         _infoButton.Clicked.Add(() => ShowInfo(_popups, _manager, VsqSource.meta_room_main_screen));
     }
 
-    protected override void OnEnabled()
+    protected internal override void OnCovered(bool isCovered)
     {
-        base.OnEnabled();
-        _popups.PopupOpened += OnPopupOpened;
-        _popups.PopupClosed += OnPopupClosed;
-    }
-
-    protected override void OnDisabled()
-    {
-        _popups.PopupOpened -= OnPopupOpened;
-        _popups.PopupClosed -= OnPopupClosed;
+        _stage.SetActive(!isCovered);
+        if (isCovered)
+            _festivity.SetActive(false);
     }
 
     /// <summary>Explains the event.</summary>
     internal static void ShowInfo(IPopupSystem popups, DecorationEventManager manager, string source) => popups.ShowPopup(new InfoWithTokenPopupData(
         $"{manager.ThemeId}/info_popup", closeCallback: null, manager.TokenIconAddress, () => DecorationEventAnalytics.LogWindow("meta_room_info", source))).Forget();
-
-    void OnPopupOpened(string type)
-    {
-        if (type == $"{_manager.ThemeId}/main_popup")
-            return;
-        _popupsAbove.Add(type);
-        _stage.SetActive(false);
-        _festivity.SetActive(false);
-    }
-
-    void OnPopupClosed(string type)
-    {
-        _popupsAbove.Remove(type);
-        _stage.SetActive(_popupsAbove.Count == 0);
-    }
 
     void OnShopClosed()
     {
