@@ -47,12 +47,12 @@ sealed class RunningGame : IDisposable
     public static T Find<T>() where T : class =>
         ScopeRegistry.Instance.TryResolveInScope<T>(GameplayInstaller.SCOPE_NAME, out var service) ? service : throw new InvalidOperationException($"There is no {typeof(T).Name}.");
 
-    /// <summary>How many there are of each thing in the scenes, seen or not, but for what rests in a pool.</summary>
+    /// <summary>How many there are of each thing in the scenes, seen or not, but for what rests in a pool, and the steps of bars: each milestone has its own number.</summary>
     public SortedDictionary<string, int> CountObjects()
     {
         var pool = PoolManager.Instance.Transform;
         return new(App.Scenes.FindAll<Transform>(includeInactive: true)
-            .Where(node => node.Object.Name != "fixed end" && !IsBelow(node, pool))
+            .Where(node => node.Object.Name is not ("fixed end" or "step") && node.Parent?.Object.Name != "step" && !IsBelow(node, pool))
             .GroupBy(node => node.Object.Name).ToDictionary(group => group.Key, group => group.Count()));
 
         static bool IsBelow(Transform? node, Transform parent) => node != null && (node == parent || IsBelow(node.Parent, parent));
