@@ -26,11 +26,12 @@ public sealed class ShowerTests : IDisposable
     public void Coins_land_on_their_counter_wherever_it_is_and_the_end_is_told_once(bool isBurst)
     {
         var play = isBurst ? Burst() : Stream();
-        play(4, "all");
-        _sheet.App.Run(0.25f);
+        // By chance a few of them may land together, but never all.
+        play(8, "all");
+        _sheet.App.Run(0.4f);
         var coin = _effect.Transform.Children[^1];
         ((RectTransform)_counter.Transform).AnchoredPosition = new(-100, 600);
-        Assert.True(_sheet.App.RunUntil(() => _effect.Transform.ChildCount < 4));
+        Assert.True(_sheet.App.RunUntil(() => _effect.Transform.ChildCount < 8));
         Assert.Empty(_told);
         Assert.True(_sheet.App.RunUntil(() => coin.IsDestroyed));
         _sheet.App.Run(1f);

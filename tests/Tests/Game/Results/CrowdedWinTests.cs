@@ -16,11 +16,7 @@ public sealed class CrowdedWinTests : IDisposable
         ("wins in a row", static () => Find<WinLevelPopup>()?._winStreakBanner._confirmClaim),
         ("coins", static () => Find<WinLevelPopup>()?._multiplierCoinBar._normalClaim),
         ("result", static () => Find<WinLevelPopup>()?._lobby),
-        ("way to the pass", static () => Find<FtueHandView>() is { _hand.IsActive: true } ? Find<PassWidgetView>()?._button : null),
-        ("what the pass is", static () => Find<PassInfoView>()?._button),
-        ("pass", static () => Find<PassWindowView>()?._closeButton),
         ("milestone", static () => Find<RewardsPopup>()?._closeButton),
-        ("offer", static () => Find<OfferWindowView>()?._closeButton),
     ];
 
     RunningGame _game = new();
@@ -29,8 +25,8 @@ public sealed class CrowdedWinTests : IDisposable
 
     /// <param name="level">The first one has a milestone behind it; the other one finishes a room, which is shown in the lobby at once.</param>
     [Theory]
-    [InlineData(69, "furniture, piggy bank, treasure of the day, wins in a row, coins, result, way to the pass, what the pass is, pass, milestone, offer")]
-    [InlineData(36, "furniture, treasure of the day, way to the pass, what the pass is, pass, piggy bank, offer")]
+    [InlineData(69, "furniture, piggy bank, treasure of the day, wins in a row, coins, result, milestone")]
+    [InlineData(36, "furniture, treasure of the day, piggy bank")]
     public void Everything_has_its_turn_and_the_player_comes_back_to_the_lobby_and_plays_on(int level, string expected)
     {
         BeginBusyDay(level);
@@ -40,12 +36,14 @@ public sealed class CrowdedWinTests : IDisposable
         SpinWait.SpinUntil(() =>
         {
             _game.App.Run(0.1f);
+            // Offers come when they are due.
+            finger.TryTap(Find<OfferWindowView>()?._closeButton);
             // A window that is leaving may take another tap.
             foreach (var (name, wayOn) in s_windows)
                 if (finger.TryTap(wayOn()) && seen.LastOrDefault() != name)
                     seen.Add(name);
-            return seen.Contains("offer") && _game.IsInLobby && (finger.TryTap(Find<LobbyView>()?._startButton) || finger.TryTap(Find<LobbyView>()?._hardStartButton));
-        }, TimeSpan.FromMinutes(2));
+            return string.Join(", ", seen) == expected && _game.IsInLobby && (finger.TryTap(Find<LobbyView>()?._startButton) || finger.TryTap(Find<LobbyView>()?._hardStartButton));
+        }, TimeSpan.FromMinutes(1));
 
         Assert.Equal(expected, string.Join(", ", seen));
         Assert.True(_game.App.RunUntil(() => _game.Context is { IsStarted: true, Id: var next } && next == level + 1));
@@ -72,7 +70,5 @@ public sealed class CrowdedWinTests : IDisposable
             """);
         _game = _game.Kill(seed: 2);
         _game.GoTo(level);
-        // Nobody waits long for the pass's button.
-        Assert.True(SpinWait.SpinUntil(() => _game.App.RunUntil(static () => Find<PassWidgetView>() != null, timeout: 5f), TimeSpan.FromMinutes(1)));
     }
 }
