@@ -36,17 +36,22 @@ public sealed class CrowdedWinTests : IDisposable
         SpinWait.SpinUntil(() =>
         {
             _game.App.Run(0.1f);
-            // Offers come when they are due.
+            // Offers come when they are due, and the season pass only to those who don't know it.
             finger.TryTap(Find<OfferWindowView>()?._closeButton);
+            finger.TryTap(Find<FtueHandView>() is { _hand.IsActive: true } ? Find<PassWidgetView>()?._button : null);
+            finger.TryTap(Find<PassInfoView>()?._button);
+            finger.TryTap(Find<PassWindowView>()?._closeButton);
             // A window that is leaving may take another tap.
             foreach (var (name, wayOn) in s_windows)
                 if (finger.TryTap(wayOn()) && seen.LastOrDefault() != name)
                     seen.Add(name);
-            return string.Join(", ", seen) == expected && _game.IsInLobby && (finger.TryTap(Find<LobbyView>()?._startButton) || finger.TryTap(Find<LobbyView>()?._hardStartButton));
+            if (string.Join(", ", seen) == expected && _game.IsInLobby && !finger.TryTap(Find<LobbyView>()?._startButton))
+                finger.TryTap(Find<LobbyView>()?._hardStartButton);
+            return _game.Context is { IsStarted: true, Id: var next } && next == level + 1;
         }, TimeSpan.FromMinutes(1));
 
         Assert.Equal(expected, string.Join(", ", seen));
-        Assert.True(_game.App.RunUntil(() => _game.Context is { IsStarted: true, Id: var next } && next == level + 1));
+        Assert.Equal((true, level + 1), (_game.Context.IsStarted, _game.Context.Id));
         Assert.Empty(_game.Faults);
     }
 
