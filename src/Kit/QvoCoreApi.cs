@@ -99,6 +99,9 @@ public static class QvoCoreApi
         /// <summary>No further window comes; the open one stays.</summary>
         public void PauseWindowQueue() => sdk.WindowController.PauseWindowContainer();
 
+        /// <inheritdoc cref="EventMultiWindowController.IsWelcome"/>
+        public void SetWindowCondition(Func<BaseEventModel, bool> isWelcome) => sdk.WindowController.IsWelcome = isWelcome;
+
         public void UnpauseWindowQueue() => sdk.WindowController.UnpauseWindowContainer();
 
         /// <summary>Lets a window of the game's own wait for its turn among those of the kit.</summary>

@@ -23,6 +23,12 @@ public sealed class EventMultiWindowController
     public event Action<BaseEventModel>? OpenWindowEvent;
     public event Action<BaseEventModel>? CloseWindowEvent;
 
+    /// <summary>
+    /// Asked when a window is ready to be shown: the game may have gone on while it was loaded. An event that is refused keeps
+    /// to its widget.
+    /// </summary>
+    public Func<BaseEventModel, bool>? IsWelcome { get; set; }
+
     /// <summary>The latest one, until the last of the queue has gone.</summary>
     public BaseEventWindowView? CurrentlyShownWindow { get; private set; }
 
@@ -113,6 +119,14 @@ public sealed class EventMultiWindowController
     {
         if (GetOrCreateController(model) is not { } controller)
             return;
+        if (controller.IsViewDestroyed)
+            await controller.CreateView(WindowParent);
+        if (IsWelcome?.Invoke(model) == false)
+        {
+            if (!model.IsWindowCached)
+                controller.DestroyView();
+            return;
+        }
         if (await controller.SmartShow(WindowParent, ETriggeredBy.Empty) is not BaseEventWindowView window)
             return;
         CurrentlyShownWindow = window;
