@@ -32,7 +32,9 @@ static class RestingHome
         season.AddPoints(60);
         season.ForcePop();
         Tell("The season pass opens", Measure(window));
-        app.Run(4f);
+        // Drawn meanwhile: its pictures come to the screen one by one.
+        for (var i = 0; i < 4; i++)
+            Measure(window);
         Tell("It rests", Measure(window));
         QuorvinVireo.Api.WindowController.CurrentlyShownWindow!.Object.GetInChildren<ScrollView>()!.Velocity = new(0f, 4000f);
         Tell("It scrolls", Measure(window));
