@@ -99,10 +99,10 @@ public static class QvoCoreApi
         /// <summary>No further window comes; the open one stays.</summary>
         public void PauseWindowQueue() => sdk.WindowController.PauseWindowContainer();
 
+        public void UnpauseWindowQueue() => sdk.WindowController.UnpauseWindowContainer();
+
         /// <inheritdoc cref="EventMultiWindowController.IsWelcome"/>
         public void SetWindowCondition(Func<BaseEventModel, bool> isWelcome) => sdk.WindowController.IsWelcome = isWelcome;
-
-        public void UnpauseWindowQueue() => sdk.WindowController.UnpauseWindowContainer();
 
         /// <summary>Lets a window of the game's own wait for its turn among those of the kit.</summary>
         public void Pop(SceneObject windowInstance, int priority = 0) => sdk.WindowController.PopExternal(windowInstance, priority);

@@ -172,8 +172,12 @@ public sealed class LevelManager(
         blackboard.LevelProgressBarActive = context.CurLevelWinProgress > 0;
         context.SetIsOver(true);
         controls.Refresh();
-        CrossCtxEvtManager.PubEvt(CrossConst.LEVEL_RESULT, new LevelFinishContext(success, GameData.Instance.GetFailNr(context.Id) + 1));
-        context.FireLevelOver(success);
+        // What features give for a result is stored with it, or a crash between the two would let the player earn it again.
+        Preferences.Current.Together(() =>
+        {
+            CrossCtxEvtManager.PubEvt(CrossConst.LEVEL_RESULT, new LevelFinishContext(success, GameData.Instance.GetFailNr(context.Id) + 1));
+            context.FireLevelOver(success);
+        });
         boards.FetchAhead();
     }
 
