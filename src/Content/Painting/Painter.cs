@@ -73,6 +73,16 @@ internal sealed class Painter(SKCanvas canvas, float width, float height)
 
     public void Glow(SKPath shape, SKColor color, float blur) => Blurred(shape, color, blur);
 
+    /// <summary>A torn edge along a line, where something is painted already.</summary>
+    public void Torn(SKPath line, SKColor color)
+    {
+        using var paint = new SKPaint
+        {
+            IsAntialias = true, Color = color, Style = SKPaintStyle.Stroke, StrokeWidth = 11, StrokeJoin = SKStrokeJoin.Round, BlendMode = SKBlendMode.SrcATop,
+        };
+        canvas.DrawPath(line, paint);
+    }
+
     /// <summary>Shade along the inner top edge: the shape becomes a hollow.</summary>
     public void Sink(SKPath shape, SKColor color, float depth)
     {
