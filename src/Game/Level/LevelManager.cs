@@ -14,7 +14,6 @@ public sealed class LevelManager(
     ILevelPreview preview,
     GameplayAnalyticsBlackboard blackboard,
     StampManager? stamps = null,
-    ChaseManager? chase = null,
     LevelProgressBarManager? progressBar = null) : ILevelManager
 {
     // Each board that is asked for has a number, so that one that comes too late is known by it.
@@ -105,7 +104,6 @@ public sealed class LevelManager(
         context.SetIsStarted(false);
         context.IsRemoveBlock = false;
         context.SetIsProductShowing(false);
-        context.CurChaseCollectTarget = chase?.GetCollectBooster() ?? 0;
         _propTipTime = 0f;
         controls.Reset();
         var area = Area = boards.Build(template);

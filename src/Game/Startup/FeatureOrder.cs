@@ -14,6 +14,7 @@ static class FeatureOrder
         Of(static () => RevivePriceManager.Instance, static manager => manager.Begin()),
         Of(static () => LevelRewardManager.Instance, static manager => manager.Begin()),
         Of(static () => ChallengeManager.Instance, static manager => manager.Begin()),
+        Of<ChaseManager>(static manager => manager.Begin()),
         Of(static () => RVCapMgr.Instance, static manager => manager.Begin()),
         Of(static () => PropUnlockMgr.Instance, static manager => manager.Begin()),
         Of<BoxesSaleManager>(static manager => manager.Begin()),

@@ -1,0 +1,64 @@
+namespace Game;
+
+/// <summary>What a level holds for the event. It belongs to the player once the level is won.</summary>
+public sealed partial class ChaseManager
+{
+    /// <summary>What the level that was won last has brought, for the window that shows it.</summary>
+    int _arrived;
+
+    public bool IsChaseLevel(ELevelMode mode, int id) => _current?.IsChaseLevel(mode, id) == true;
+
+    /// <summary>How many things to collect a level holds now. One that began in time keeps them after the end.</summary>
+    public int GetActiveLevelCollectableCount()
+    {
+        var isInTime = !IsActiveTimeOut() || (_badge.IsInLevel && _wasActiveOnLevelStart);
+        return IsChaseEanbled() && isInTime ? _current!.GetLevelCollectableCount() : 0;
+    }
+
+    /// <summary>How many of them lie in this level.</summary>
+    public int GetActiveLevelCollectableCount(ELevelMode mode, int id) => IsChaseLevel(mode, id) ? GetActiveLevelCollectableCount() : 0;
+
+    /// <summary>The things picked up in the running level.</summary>
+    public int GetCollectBooster() => _current == null ? 0 : _collectBooster;
+
+    public void SetCollectBooster(int count) => Preferences.Current.SetInt(COLLECTED_AMOUNT, _collectBooster = count);
+
+    /// <summary>What the player has picked up in a level that counts; false when there is nothing.</summary>
+    public bool OnRewardLevelBoosters(ELevelMode mode, int id, out string chaseTheme, out int rewardCurrency)
+    {
+        rewardCurrency = IsChaseLevel(mode, id) ? GetCollectBooster() : 0;
+        chaseTheme = rewardCurrency > 0 ? GetActiveEventConfig()!.theme : "";
+        return rewardCurrency > 0;
+    }
+
+    /// <summary>Tells once what the won level has brought. It's in the player's account already, and only has to be seen.</summary>
+    public int TakeArrived()
+    {
+        var count = _arrived;
+        _arrived = 0;
+        return count;
+    }
+
+    // A level that goes on still has what was picked up in it; a fresh one has everything to give.
+    void OnLevelStarted()
+    {
+        _wasActiveOnLevelStart = IsRunning;
+        _arrived = 0;
+        var isCounting = IsChaseLevel(_gameplayContext.Mode, _gameplayContext.Id);
+        if (isCounting && !RecordPlayDataMgr.Instance.IsSameLevel())
+            SetCollectBooster(0);
+        _gameplayContext.CurChaseCollectTarget = isCounting ? GetCollectBooster() : 0;
+    }
+
+    void OnLevelResult(object? result)
+    {
+        if (result is not LevelFinishContext { IsSuccess: true } || !IsChaseLevel(_gameplayContext.Mode, _gameplayContext.Id))
+            return;
+        _arrived = GetCollectBooster();
+        Preferences.Current.Together(() =>
+        {
+            SetCollectBooster(0);
+            AddChaseBooster(_arrived);
+        });
+    }
+}

@@ -1,0 +1,127 @@
+using Game;
+using Services;
+
+namespace Tests;
+
+public sealed class ChaseTests : IDisposable
+{
+    const string ConfigKey = "pinataEventConfig";
+
+    /// <summary>Two cycles, of 20 and of 9. The numbers say the order, not the places.</summary>
+    const string Event = """
+        {
+          "eventConfig": {
+            "isEnabled": true, "levelUnlock": 7, "theme": "pinata-candy", "currency_per_level": 3, "currency_receive": "main",
+            "start_date": "2030-01-05T00:00:00Z", "end_date": "2030-01-08T00:00:00Z", "resetBetweenCycles": false,
+            "cycles": [
+              {"cycleNumber": 2, "milestones": [{"milestoneNumber": 1, "eventCurrencyNeeded": 9, "rewards": [{"type": "Hole", "amount": 1}]}]},
+              {"cycleNumber": 3, "milestones": []},
+              {"cycleNumber": 1, "milestones": [
+                {"milestoneNumber": 3, "eventCurrencyNeeded": 10, "rewards": [{"type": "Gold", "amount": 50}, {"type": "RVTicket", "amount": 1}, {"type": "Hole", "amount": 2}, {"type": "Gold", "amount": 25}]},
+                {"milestoneNumber": 1, "eventCurrencyNeeded": 5, "rewards": []},
+                {"milestoneNumber": 2, "eventCurrencyNeeded": 5, "rewards": []}
+              ]}
+            ]
+          }
+        }
+        """;
+
+    readonly TestPlayer _player = new();
+
+    public void Dispose() => _player.Dispose();
+
+    [Fact]
+    public void Pinatas_break_in_their_order_and_what_is_left_over_counts_in_the_next_cycle()
+    {
+        var chase = Join();
+        Assert.Equal([5, 10, 20], chase.GetActiveCycleConfig()!.milestones.Select(pinata => pinata.TotalCurrencyNeededForReward));
+        chase.AddChaseBooster(12);
+        Assert.Equal([1, 2], chase.GetRewardableMilestones().Select(pinata => pinata.milestone.milestoneNumber));
+        foreach (var number in new[] { 1, 1, 2 })
+            chase.OnMilestoneRewarded(number, report: false);
+        chase.FindNextMilestoneNeedCurrency(out var next, out var need);
+        Assert.Equal((2, 20), (next, need));
+
+        _player.ComeBack();
+        chase = Open();
+        Assert.Equal((12, false), (chase.GetChaseBooster(), chase.HasMilestoneRewardable()));
+        chase.AddChaseBooster(14);
+        Assert.Equal([new(ERewardType.kGold, 50), new(ERewardType.kPropAddHole, 2), new(ERewardType.kGold, 25)], chase.GetRewardableMilestones().Single().rewards);
+        chase.OnMilestoneRewarded(3, report: true);
+        Assert.Equal((2, 6, 3), (chase.GetActiveCycleConfig()!.cycleNumber, chase.GetChaseBooster(), chase.GetActiveLevelCollectableCount(ELevelMode.kNormal, 9)));
+
+        // The last cycle needs no more than it holds, and ends the event.
+        chase.AddChaseBooster(3);
+        chase.TryCloseChase();
+        Assert.Equal((true, 0), (chase.IsChaseEanbled(), chase.GetActiveLevelCollectableCount(ELevelMode.kNormal, 9)));
+        chase.OnMilestoneRewarded(1, report: true);
+        chase.TryCloseChase();
+        Assert.Equal((false, 9), (chase.IsChaseEanbled(), chase.GetChaseBooster()));
+        Assert.Empty(_player.Errors);
+    }
+
+    [Theory]
+    [InlineData("main", ELevelMode.kNormal, 1, false)]
+    [InlineData("main", ELevelMode.kNormal, 2, true)]
+    [InlineData("main", ELevelMode.kChallenge, 5, false)]
+    [InlineData("challenge", ELevelMode.kNormal, 5, false)]
+    [InlineData("challenge", ELevelMode.kChallenge, 1, true)]
+    [InlineData("all", ELevelMode.kNormal, 1, false)]
+    [InlineData("all", ELevelMode.kChallenge, 5, true)]
+    [InlineData("", ELevelMode.kNormal, 5, false)]
+    public void Only_some_levels_hold_things_to_collect(string receive, ELevelMode mode, int level, bool isCounting)
+    {
+        var chase = Join(Event.Replace("\"main\"", $"\"{receive}\"", StringComparison.Ordinal));
+        Assert.Equal(isCounting ? 3 : 0, chase.GetActiveLevelCollectableCount(mode, level));
+    }
+
+    [Fact]
+    public void What_was_earned_in_time_can_be_taken_later_and_a_new_event_waits_for_the_next_start()
+    {
+        Join().AddChaseBooster(5);
+        var next = Event.Replace("2030-01-05", "2030-01-09", StringComparison.Ordinal).Replace("2030-01-08", "2030-01-20", StringComparison.Ordinal);
+        _player.ComeBack(TimeSpan.FromDays(10));
+        var chase = Open(next);
+        chase.TryCloseChase();
+        Assert.Equal((true, 5, false), (chase.IsChaseEanbled(), chase.GetChaseBooster(), chase.CheckDeadline(out _, out _, out _, out _)));
+        chase.OnMilestoneRewarded(1, report: true);
+        chase.TryCloseChase();
+        Assert.False(chase.IsChaseEanbled());
+
+        _player.ComeBack();
+        chase = Open(next);
+        Assert.Null(chase.GetActiveEventId());
+        chase = Join(next);
+        Assert.Equal(("2030_01_09_pinata_pinata_candy", 0), (chase.GetActiveEventId(), chase.GetChaseBooster()));
+    }
+
+    [Theory]
+    [InlineData(0, 7, Event, true)]
+    [InlineData(0, 6, Event, false)]
+    [InlineData(-3, 7, Event, false)]
+    [InlineData(8, 7, Event, false)]
+    [InlineData(0, 7, "", false)]
+    [InlineData(0, 7, """{"eventConfig": {"isEnabled": true, "end_date": "soon"}}""", false)]
+    [InlineData(0, 7, """{"eventConfig": {"cycles": 5""", false)]
+    public void The_event_begins_on_its_days_for_those_who_have_come_far_enough(int days, int level, string config, bool begins)
+    {
+        _player.Wait(TimeSpan.FromDays(days));
+        Assert.Equal(begins, Join(config, level).IsChaseEanbled());
+    }
+
+    static ChaseManager Join(string config = Event, int level = 8)
+    {
+        TestPlayer.Data.SetCurId(level, saveToCloud: false);
+        var chase = Open(config);
+        chase.TryPopupChase();
+        return chase;
+    }
+
+    static ChaseManager Open(string config = Event)
+    {
+        LocalConfig.Current.Set(ConfigKey, config);
+        var chase = new ChaseManager(new NotificationRegistry(), new SystemTimeProvider(new PrefsManager()), new BadgesController(), new GameplayContext());
+        chase.Begin();
+        return chase;
+    }
+}
