@@ -3,13 +3,12 @@ using Services;
 using Window;
 
 using var app = new App(new() { Log = Print });
-// The window takes as long to open.
 FirstScreens.ReadAhead();
 try
 {
-    using var window = new GameWindow(app);
     app.State<ReminderBanners>();
     _ = app.Scenes.Load("first");
+    using var window = new GameWindow(app, new() { StepsMeanwhile = true });
     window.Run();
     return 0;
 }

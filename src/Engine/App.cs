@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Diagnostics;
 using System.Reflection;
 
 namespace Engine;
@@ -11,11 +12,12 @@ public sealed class App : IDisposable
 {
     [ThreadStatic] static App? s_onThread;
     static readonly AsyncLocal<App?> s_flowing = new();
+    static readonly TimeSpan s_pause = TimeSpan.FromMilliseconds(4);
 
     readonly ConcurrentDictionary<Type, object> _states = new();
     readonly List<IDisposable> _disposables = [];
     readonly SynchronizationContext? _previousContext;
-    readonly int _threadId = Environment.CurrentManagedThreadId;
+    volatile int _threadId = Environment.CurrentManagedThreadId;
 
     public App(AppOptions? options = null)
     {
@@ -114,6 +116,36 @@ public sealed class App : IDisposable
         return true;
     }
 
+    /// <summary>
+    /// Runs frames on a thread of their own while this one does something that takes long and doesn't touch the application,
+    /// such as opening the window.
+    /// </summary>
+    public void StepDuring(Action work)
+    {
+        using var isOver = new ManualResetEventSlim();
+        var frames = new Thread(() =>
+        {
+            Enter();
+            for (var last = Stopwatch.GetTimestamp(); !isOver.Wait(s_pause);)
+            {
+                var now = Stopwatch.GetTimestamp();
+                Step((float)Stopwatch.GetElapsedTime(last, now).TotalSeconds);
+                last = now;
+            }
+        });
+        frames.Start();
+        try
+        {
+            work();
+        }
+        finally
+        {
+            isOver.Set();
+            frames.Join();
+            Enter();
+        }
+    }
+
     /// <summary>Runs work on a borrowed thread, which may still remember another application.</summary>
     internal T Lend<T>(Func<T> work)
     {
@@ -169,6 +201,13 @@ public sealed class App : IDisposable
             s_onThread = null;
         if (s_flowing.Value == this)
             s_flowing.Value = null;
+    }
+
+    void Enter()
+    {
+        s_onThread = this;
+        _threadId = Environment.CurrentManagedThreadId;
+        SynchronizationContext.SetSynchronizationContext(MainThread);
     }
 
     void RunStartHooks()

@@ -4,7 +4,7 @@ namespace Services;
 public abstract class LocalService
 {
     /// <summary>Seconds until an answer comes.</summary>
-    public float Delay { get; set; } = 0.2f;
+    public float Delay { get; set; } = 0.1f;
 
     /// <summary>While it is set every call fails, with this message.</summary>
     public string? Failure { get; set; }

@@ -10,6 +10,7 @@ public sealed class GameWindow : IDisposable
     const int UsualRate = 60;
     const float MillimetresPerInch = 25.4f;
     const int ShortestSide = 240;
+    const double LateAfter = 0.03;
 
     /// <summary>The most of the monitor's height that a new window takes.</summary>
     const float LargestShare = 0.9f;
@@ -33,19 +34,10 @@ public sealed class GameWindow : IDisposable
         (_app, _picture, _input) = (app, app.State<Picture>(), app.State<Input>());
         var expected = new ExpectedPictures();
         _picture.Screen = expected;
-        using var display = new Display();
-        Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
-        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.Msaa4xHint | ConfigFlags.VSyncHint
-            | (options.IsHidden ? ConfigFlags.HiddenWindow : 0));
-        Raylib.InitWindow(options.Width, options.Height, options.Title);
-        if (!Raylib.IsWindowReady())
-            throw new NoDisplayException("The window can't be opened: the display offers no OpenGL 3.3.");
-        if (!options.IsHidden)
-        {
-            // The library remembers the flags of an earlier window.
-            Raylib.ClearWindowState(ConfigFlags.HiddenWindow);
-            FitMonitor();
-        }
+        if (options.StepsMeanwhile)
+            app.StepDuring(() => Open(options));
+        else
+            Open(options);
         Raylib.SetExitKey(KeyboardKey.Null);
         _drawer = new(app, expected);
         _picture.Screen = _drawer;
@@ -135,7 +127,24 @@ public sealed class GameWindow : IDisposable
     }
 
     /// <summary>Draws the scene as it stands, whatever the frames do.</summary>
-    internal void Draw() => _drawer.DrawAll(_target);
+    internal void Draw() => _drawer.DrawAll(_target, isLate: Raylib.GetTime() - _frameStart > LateAfter);
+
+    static void Open(WindowOptions options)
+    {
+        using var display = new Display();
+        Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
+        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.Msaa4xHint | ConfigFlags.VSyncHint
+            | (options.IsHidden ? ConfigFlags.HiddenWindow : 0));
+        Raylib.InitWindow(options.Width, options.Height, options.Title);
+        if (!Raylib.IsWindowReady())
+            throw new NoDisplayException("The window can't be opened: the display offers no OpenGL 3.3.");
+        if (!options.IsHidden)
+        {
+            // The library remembers the flags of an earlier window.
+            Raylib.ClearWindowState(ConfigFlags.HiddenWindow);
+            FitMonitor();
+        }
+    }
 
     // An upright window is soon taller than a laptop's screen.
     static void FitMonitor()

@@ -9,4 +9,7 @@ public sealed record WindowOptions
 
     /// <summary>A hidden window draws only when a picture is saved, at any size.</summary>
     public bool IsHidden { get; init; }
+
+    /// <summary>The application runs its frames already while the window opens, which takes some drivers half a second.</summary>
+    public bool StepsMeanwhile { get; init; }
 }

@@ -31,6 +31,9 @@ sealed unsafe class PictureDrawer : IScreen, IDisposable
     Shader? _shader;
     DrawnMaterial? _look;
     ShadowMap? _shadows;
+    ShadowMap? _spareShadows;
+    bool _hasBegun;
+    bool _hasPreparedShadows;
     int _view;
     int _cull;
     Canvas? _depthsOf;
@@ -44,12 +47,13 @@ sealed unsafe class PictureDrawer : IScreen, IDisposable
     }
 
     /// <summary>Draws every camera, those without a texture onto this target.</summary>
-    public void DrawAll(DrawTarget screen)
+    /// <param name="isLate">The frame has taken long already and shouldn't take on what the next ones can do.</param>
+    public void DrawAll(DrawTarget screen, bool isLate = false)
     {
         _screen = screen;
-        // One a frame, before they are seen: many at once would be felt.
-        if (_expected.Take() is { } next)
-            DrawnTexture.Of(next, _memory, out _);
+        if (!isLate && _hasBegun)
+            PrepareNext();
+        _hasBegun = true;
         ForgetLeftPictures();
         var cameras = _picture.Cameras;
         var drawn = 0;
@@ -86,10 +90,25 @@ sealed unsafe class PictureDrawer : IScreen, IDisposable
     {
         foreach (var kept in _kept)
             kept.Dispose();
+        _spareShadows?.Dispose();
         _surfaceShaders.Dispose();
         _batchShaders.Dispose();
         _shapedShaders.Dispose();
         _memory.Dispose();
+    }
+
+    // One thing a frame, before it is seen: all at once would be felt.
+    void PrepareNext()
+    {
+        if (!_hasPreparedShadows)
+        {
+            _hasPreparedShadows = true;
+            _spareShadows = ShadowMap.MakeAhead(_memory, _surfaceShaders);
+        }
+        else if (_expected.Take() is { } next)
+        {
+            DrawnTexture.Of(next, _memory, out _);
+        }
     }
 
     KeptPicture? KeptFor(Camera camera)
@@ -185,7 +204,7 @@ sealed unsafe class PictureDrawer : IScreen, IDisposable
         if (_around.ShadowStrength <= 0 || _list.ShadowBounds is not { } bounds)
             return true;
         BeginSolid();
-        _shadows = ShadowMap.Of(camera, _memory);
+        _shadows = ShadowMap.Of(camera, _memory, ref _spareShadows);
         _shadows.Draw(_list, bounds, _around, _surfaceShaders);
         return true;
     }

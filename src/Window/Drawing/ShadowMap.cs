@@ -40,11 +40,21 @@ sealed unsafe class ShadowMap : IDisposable
     /// <summary>Takes the eye's space to shares of the map's area, and to the depth.</summary>
     public Matrix4x4 FromEye => _toMap * Matrix4x4.CreateScale(0.5f) * Matrix4x4.CreateTranslation(0.5f, 0.5f, 0.5f);
 
-    public static ShadowMap Of(Camera camera, GraphicsMemory memory)
+    /// <summary>One for the first camera that needs it, with everything that takes long at the first use.</summary>
+    public static ShadowMap MakeAhead(GraphicsMemory memory, ShaderSet shaders)
+    {
+        var map = new ShadowMap(memory);
+        Rlgl.EnableShader(shaders["shadow"].Id);
+        map.Soften(shaders);
+        return map;
+    }
+
+    public static ShadowMap Of(Camera camera, GraphicsMemory memory, ref ShadowMap? spare)
     {
         if (camera.Upload is ShadowMap map && map._memory == memory)
             return map;
-        map = new(memory);
+        map = spare ?? new(memory);
+        spare = null;
         camera.Upload = map;
         memory.Keep(camera, map);
         return map;
@@ -72,11 +82,7 @@ sealed unsafe class ShadowMap : IDisposable
             shader.SetPlace(item.Place);
             DrawnMesh.Of(item.Mesh!, _memory).Draw(item.Mesh!, item.Part);
         }
-        Rlgl.DisableDepthTest();
-        Soften(_texture, _spareFrame, new(1f / Size, 0), shaders);
-        Soften(_spareTexture, _frame, new(0, 1f / Size), shaders);
-        Rlgl.EnableDepthTest();
-        Rlgl.DisableFramebuffer();
+        Soften(shaders);
     }
 
     public void Dispose()
@@ -123,6 +129,15 @@ sealed unsafe class ShadowMap : IDisposable
     {
         var next = MathF.Pow(GrowthStep, MathF.Ceiling(MathF.Log(Math.Max(needed, 1e-3f) * 1.02f, GrowthStep)));
         return next < size && next > size * Shrinks ? size : next;
+    }
+
+    void Soften(ShaderSet shaders)
+    {
+        Rlgl.DisableDepthTest();
+        Soften(_texture, _spareFrame, new(1f / Size, 0), shaders);
+        Soften(_spareTexture, _frame, new(0, 1f / Size), shaders);
+        Rlgl.EnableDepthTest();
+        Rlgl.DisableFramebuffer();
     }
 
     void Soften(uint from, uint to, Vector2 step, ShaderSet shaders)

@@ -222,4 +222,31 @@ public class WaitingTests
     }
 
     sealed class Owner : Component;
+
+    [Fact]
+    public void Frames_go_on_while_the_window_opens_and_are_this_threads_afterwards()
+    {
+        using var app = TestApp.New();
+        var opened = new TaskCompletionSource();
+        var here = Environment.CurrentManagedThreadId;
+        var isReady = false;
+        Begin().Forget();
+        Assert.Throws<IOException>(() => app.StepDuring(() =>
+        {
+            // The application's frames alone can let this go on.
+            Assert.True(opened.Task.Wait(TimeSpan.FromSeconds(30)));
+            throw new IOException("No screen.");
+        }));
+        Assert.False(isReady);
+        app.Step();
+        Assert.True(isReady);
+
+        async Task Begin()
+        {
+            await Frames.Next();
+            opened.SetResult();
+            await Frames.Until(() => app.IsMainThread && Environment.CurrentManagedThreadId == here);
+            isReady = true;
+        }
+    }
 }
