@@ -14,7 +14,7 @@ sealed class DecorationGarden : IBundleAuthor
         var bundle = package.Bundle(Theme);
         bundle.Add("garden_token", Art.Sprite(Token), $"{Theme}/garden_token");
         bundle.AddTemplate("badge", BadgeLook.Make(Token, "card-green"), $"{Theme}/badge");
-        bundle.AddTemplate("widget_counter", MakeCounter(), $"{Theme}/widget_counter");
+        bundle.AddTemplate("widget_counter", CollectedCounter.Make(Token, "card-green"), $"{Theme}/widget_counter");
         AddThings(bundle);
         RoomWindow.Pack(package, Theme, Token);
         DecorationShop.Pack(package, Theme, Token);
@@ -40,26 +40,6 @@ sealed class DecorationGarden : IBundleAuthor
         }
         bundle.Add(looks.Name, looks, DecorationEventIconsContainer.AddressOf(Theme));
     }
-
-    /// <summary>Beside the board: how many tokens have come to light, of how many.</summary>
-    static SceneObject MakeCounter()
-    {
-        var counter = SceneObject.Dormant("widget_counter", RectTransform.At(0, 0, 100, 112));
-        counter.Layer = Runtime.UIRoot2d.RenderLayer;
-        var card = counter.AddChild("card", RectTransform.At(0, 0, 96, 108));
-        card.Transform._scale = Vector3.Zero;
-        card.Add<Image>(image => (image._sprite, image._isTouchable) = (Art.Sprite("card-green"), false));
-        var icon = card.AddSpot(0, 12).AddPicture(Token, 76);
-        var amount = card.AddHeadline("", 28, Paints.Night, RectTransform.At(0, -34, 88, 38));
-        var motions = counter.Add<Animator>(animator => animator._controller = Art.Once(CounterMotions));
-        counter.Add<ResourceCollectedView>(view => (view._resourceIcon, view._amount, view._animator) = (icon, amount, motions));
-        return counter;
-    }
-
-    static AnimatorController CounterMotions() => new AnimatorController("token counter")
-        .State("Rest")
-        .On("Appear", new AnimationClip("Appear").Scale("card", new(0, 0), new(0.4f, 1, Ease.OutBack)).KeepRest())
-        .On("Collect", new AnimationClip("Collect").Scale("card", new(0, 1), new(0.1f, 1.22f, Ease.OutQuad), new(0.4f, 1, Ease.OutBack)).KeepRest());
 
     static void AddFinalReward(Package package)
     {

@@ -9,7 +9,7 @@ internal static class Pictures
         [.. Buttons.All(), .. Panels.All(), .. Stalls.All(), .. Gauges.All(), .. Effects.All()],
         [.. Signs.All(), .. Places.All()],
         [.. Treasures.All(), .. Boosters.All()],
-        [.. Pinatas.All()],
+        [.. Pinatas.All(), .. FlowerPinatas.All(), .. Parties.All()],
         [.. Chests.All(), .. Avatars.All(), .. Friends.All()],
         [.. Title.All(), .. Backgrounds.All(), .. BoardTextures.All(), .. Themes.All()],
     ];

@@ -203,6 +203,7 @@ static class TableTemplate
             boxIcon = Dress($"box {i + 1}", color, 0),
             coverIcon = Dress($"lid {i + 1}", color, 0.05f),
         })],
+        _chaseBoosterData = new() { boosterPrefab = Art.Once(Chase.ChaseThemes.Collectible).Root },
     };
 
     /// <summary>The surface of a box: its colour, lighter towards the top.</summary>

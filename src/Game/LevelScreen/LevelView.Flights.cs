@@ -84,13 +84,17 @@ public sealed partial class LevelView
             });
     }
 
-    static T TakeOff<T>(T template, Vector2 screen) where T : Component
+    /// <summary>Brings something to a place on the screen, for it to fly from there.</summary>
+    public SceneObject TakeOff(Template template, Vector2 screen) => Appear(template.Copy(Sky), screen);
+
+    static T TakeOff<T>(T template, Vector2 screen) where T : Component =>
+        Appear(template.Object.Copy(template.Transform.Parent), screen).Get<T>()!;
+
+    static SceneObject Appear(SceneObject item, Vector2 screen)
     {
-        var outer = (RectTransform)template.Transform.Parent!;
-        var item = template.Object.Copy(outer);
         item.SetActive(true);
-        if (outer.TryFromScreen(UIRoot2d.Instance!.UiCam, screen, out var point))
+        if (((RectTransform)item.Transform.Parent!).TryFromScreen(UIRoot2d.Instance!.UiCam, screen, out var point))
             item.Transform.LocalPosition = new(point, 0);
-        return item.Get<T>()!;
+        return item;
     }
 }

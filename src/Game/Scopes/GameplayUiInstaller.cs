@@ -23,6 +23,8 @@ public sealed class GameplayUiInstaller : Installer
         services.Eager<GameplayUiController>();
         services.Eager<DecorationEventGameplayUiController>();
         services.Eager<LevelUIController>();
+        // After the one that lays out what it counts.
+        services.Eager<GameplayChaseUiController>();
         services.Eager<LevelResultFlowController>();
     }
 }

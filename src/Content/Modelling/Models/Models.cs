@@ -10,6 +10,8 @@ public static class Models
     {
         ["screw"] = Of(ScrewModels.Cross),
         ["screw_star"] = Of(ScrewModels.Star),
+        ["sweet"] = Of(CollectibleModels.Sweet),
+        ["blossom"] = Of(CollectibleModels.Blossom),
         ["hole"] = Of(ScrewModels.Hole),
         ["waiting_hole"] = Of(TableModels.WaitingHole),
         ["box"] = Of(TableModels.Box),

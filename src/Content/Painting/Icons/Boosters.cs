@@ -19,6 +19,8 @@ internal static class Boosters
         Icon.Of("timed-box", p => { ExtraBox(p, plus: false); SmallClock(p); }),
         Icon.Of("hint-bulb", Bulb),
         Icon.Of("clock", p => Clock(p, 64, 64, 1)),
+        Icon.Of("clock-pink", p => Clock(p, 64, 64, 1, Tones.Pink)),
+        Icon.Of("clock-green", p => Clock(p, 64, 64, 1, Tones.Green)),
         Icon.Of("hourglass", Hourglass),
         Icon.Of("screwdriver", Screwdriver),
         Icon.Of("drill", Drill),
@@ -152,12 +154,13 @@ internal static class Boosters
         p.Spark(43, 38, 10, 6, -50);
     }
 
-    static void Clock(Painter p, float x, float y, float size)
+    static void Clock(Painter p, float x, float y, float size, Tone? tone = null)
     {
+        var rim = tone ?? Tones.Blue;
         using var _ = p.At(x, y, size);
-        p.Body(Circle(0, 0, 52), Tones.Blue, depth: 6);
+        p.Body(Circle(0, 0, 52), rim, depth: 6);
         p.Fill(Circle(0, 0, 38), SKColor.Parse("#E3EEFC"), SKColors.White);
-        p.Line(Circle(0, 0, 38), Tones.Blue.Line, 4);
+        p.Line(Circle(0, 0, 38), rim.Line, 4);
         for (var i = 0; i < 4; i++)
             p.Fill(Box(-3, -33, 6, 9, 3).Turned(i * 90, 0, 0), Tones.Steel.Base);
         p.Line(Draw("M0 0 L0 -23 M0 0 L15 9"), Tones.Outline, 8);

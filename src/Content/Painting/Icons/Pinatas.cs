@@ -101,7 +101,7 @@ internal static class Pinatas
         }
     }
 
-    static void String(Painter p, float x, float y)
+    public static void String(Painter p, float x, float y)
     {
         p.Body(Ring(x, y, 9, 5), Tones.Cream, outline: 3.5f, depth: 2);
     }
@@ -172,7 +172,7 @@ internal static class Pinatas
         Fringes(p, Draw("M96 40 C124 44 130 78 122 100 L108 96 C112 74 106 58 90 52 Z").Soften(4), 11, Tones.Red, Tones.Orange);
     }
 
-    static void Eye(Painter p, float x, float y, float size)
+    public static void Eye(Painter p, float x, float y, float size)
     {
         using var _ = p.At(x, y, size);
         p.Body(Oval(0, 0, 12, 14), Tones.White, outline: 3, depth: 2);
@@ -180,7 +180,7 @@ internal static class Pinatas
         p.Spark(-2, -3.5f, 3.2f, 2.6f, strength: 1);
     }
 
-    static void Smile(Painter p, float x, float y, float size)
+    public static void Smile(Painter p, float x, float y, float size)
     {
         using var _ = p.At(x, y, size);
         var mouth = Draw("M-17 0 C-9 6 9 6 17 0 C14 20 -14 20 -17 0 Z").Soften(2);
@@ -189,7 +189,7 @@ internal static class Pinatas
             p.Fill(Oval(0, 17, 10, 7), Tones.Pink.Light);
     }
 
-    static void Cheeks(Painter p, float x, float y, float apart)
+    public static void Cheeks(Painter p, float x, float y, float apart)
     {
         foreach (var side in new[] { -1, 1 })
             p.Glow(Oval(x + side * apart, y, 11, 7), Tones.Red.Base.WithAlpha(150), 3);

@@ -31,6 +31,7 @@ internal static class Treasures
         Icon.Of("medal-bronze", p => Medal(p, Tone.Of("#E08A4A"), "3")),
         Icon.Of("gift", p => Gift(p, Tones.Pink, Tones.Yellow)),
         Icon.Of("gift-blue", p => Gift(p, Tones.Blue, Tones.Yellow)),
+        Icon.Of("gift-green", p => Gift(p, Tones.Green, Tones.Pink)),
         Icon.Of("piggy-bank", PiggyBank),
     ];
 
