@@ -1,4 +1,5 @@
 using Game;
+using Runtime;
 
 namespace Gallery;
 
@@ -7,8 +8,10 @@ static class ThemePage
 {
     public static Action<Stage> With(int group, int won) => stage =>
     {
-        StartPage.Game(12)(stage);
-        stage.App.Run(1);
+        StartPage.Game(9)(stage);
+        stage.App.Run(3);
+        // What the lobby shows by itself.
+        UIManager.Instance.CloseAll();
         ThemeMgr.Instance.RefreshOpenActivity();
         var theme = ThemeMgr.Instance.Attributes.GetActivityByGroup(group)!;
         while (theme.GetCompleteCount() < won)

@@ -1,5 +1,3 @@
-using Content.ConfigTables;
-
 namespace Content;
 
 /// <summary>The badges of all live features, at the addresses where these look for them.</summary>
@@ -8,8 +6,6 @@ sealed class Badges : IBundleAuthor
     public void Pack(Package package)
     {
         var bundle = package.Bundle("badges");
-        foreach (var theme in ThemedEvents.Rows)
-            bundle.AddTemplate($"badge-{theme.GpIcon}", BadgeLook.Make(theme.GpIcon), $"{theme.GpIcon}/badge");
         Add("Bank/badge", BadgeLook.Make("piggy-bank", "card-pink", counts: true).CollectCoins());
         Add("BoxSale/badge", BadgeLook.Make("extra-box", "card-green", closed: "There are no boxes left to open"));
         Add("Daily-reward/badge", BadgeLook.Make("gift", "card-yellow"));

@@ -45,6 +45,8 @@ static class ThemedEvents
         EndDate = theme.Kind == Season ? $"{{unix+{theme.FirstDay + DaysPerSeason}}}" : "",
     });
 
+    public static IEnumerable<ThemeActivityDefine> Seasons => Rows.Where(static theme => theme.OpenType == Season);
+
     public static IEnumerable<ThemeAreaDefine> Areas =>
         from theme in s_all
         from level in Enumerable.Range(0, theme.Levels)

@@ -127,12 +127,7 @@ static class LevelScreen
             r._showDuration = 1.4f;
         });
 
-        var theme = top.AddChild("theme", RectTransform.At(Alignment.Upper, 0, -138, 300, 46));
-        var bar = theme.AddChild("bar", RectTransform.Filling());
-        var (fill, step) = bar.AddBar(Paint.Pink, 300, 42);
-        var level = bar.AddHeadline("", 24, Paints.Night, RectTransform.At(Alignment.Lower, 0, -28, 240, 32));
-        view._themePbWrapper = theme.Add<ThemeBarWrapper>(wrapper =>
-            wrapper._bars = [bar.Add<ThemeBar>(design => (design._fill, design._lbl_step, design._lbl_level) = (fill, step, level))]);
+        view._themePbWrapper = top.AddChild("theme", RectTransform.At(Alignment.Upper, 0, -138, 300, 46)).AddThemeBar();
     }
 
     static PlayModePanel AddPlayModes(SceneObject place)

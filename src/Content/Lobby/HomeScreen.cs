@@ -24,6 +24,8 @@ static class HomeScreen
         var gold = AddCounter(top.AddSpot(Alignment.UpperLeft, 262, -62), EPropType.kGold, "coin", 210);
         var settings = top.AddSpot(Alignment.UpperRight, -66, -64).AddRoundButton("sign-settings", Paint.Blue, 88);
 
+        top.AddSpot(Alignment.Upper, 0, -166).AddThemeGate();
+
         // Badges have their face above their middle, and a dot on its corner.
         var shop = top.AddSpot(Alignment.UpperRight, -186, -76);
         var offers = top.AddChild("offers", new RectTransform { _anchorMin = new(0, 1), _anchorMax = new(0, 1), _pivot = new(0, 1), _anchoredPosition = new(2, BadgeColumns.LobbyLeftEnd), _sizeDelta = new(400, 430) });

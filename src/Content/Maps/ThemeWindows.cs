@@ -26,6 +26,7 @@ sealed class ThemeWindows : IBundleAuthor
         var view = window.Add<ThemeView>(v => (v._btn_home, v._progress, v._lbl_step, v._rewards) = (home, fill, step, rewards));
         AddPlay(view, safe);
         AddEvents(view, safe);
+        AddCollections(view, safe);
         return window;
     }
 
@@ -70,6 +71,17 @@ sealed class ThemeWindows : IBundleAuthor
         view._bg_day = foot.AddFree("level", RectTransform.At(0, 108, 260, 80));
         view._bg_day.Add<Image>(image => (image._sprite, image._isTouchable) = (Art.Sprite("ribbon-blue"), false));
         view._lbl_day = view._bg_day.AddHeadline("", 32, Paint.Blue.Edge(), RectTransform.Filling(46, 20, 46, 6));
+    }
+
+    static void AddCollections(ThemeView view, SceneObject safe)
+    {
+        var card = safe.AddSpot(Alignment.LowerLeft, 84, 104).AddPart("collections", 124, 128);
+        card.Add<Image>(image => image._sprite = Art.Sprite("card-yellow"));
+        foreach (var (picture, x, y) in new[] { ("theme-fruits", -28, 28), ("theme-music", 28, 30), ("theme-pets", 0, -4) })
+            card.AddSpot(x, y).AddPicture(picture, 62);
+        card.AddHeadline("Collections", 25, Paints.Night, RectTransform.At(0, -52, 128, 34));
+        view._collections_red = card.AddDot();
+        view._btn_collections = card.AddClick();
     }
 
     /// <summary>A drawer at the left edge with the other events.</summary>

@@ -12,7 +12,6 @@ public static class BadgeOrderConsts
     public const uint LOBBY_CHASE_ORDER = 3;
     public const uint LOBBY_VIP_ORDER = 4;
     public const uint LOBBY_DAILY_LEVEL_STREAK_ORDER = 5;
-    public const uint LOBBY_THEME_ORDER = 6;
 
     public const uint LEVEL_BANK_ORDER = 0;
     public const uint LEVEL_STAMP_ORDER = 1;

@@ -16,6 +16,7 @@ public sealed class LobbyPopups(
 {
     internal IReadOnlyList<Func<Action, bool>> All { get; set; } =
     [
+        static next => ThemeMgr.Instance.TryReturn(next),
         static next => UpdateRollMediator.TryShow(next),
         static next => HomeRoom.Instance?.TryShowCompleted(next) == true,
         streak.TryShowPendingLosePopup,

@@ -35,7 +35,7 @@ public sealed class GiveupMediator : GameMediator<GiveupView>
         RecordPlayDataMgr.Instance.DeleteGamePlayData();
         Find<LevelUIController>(GameplayUiInstaller.SCOPE_NAME)?.Hide();
         // The scene takes this window along.
-        GameCtxEvtManager.PubEvt(NotificationHotfix.TRY_BACK, _gameplayContext?.Mode == ELevelMode.kChallenge ? EFuncType.kChallenge : EFuncType.kLogin);
+        UIUtility.GotoReturn();
     }
 
     void Book(GameplayContext context)

@@ -48,6 +48,12 @@ public sealed class LevelRetryPopup : PopupView
     {
         base.OnCloseButtonPressed();
         OfferHelp();
+        // The map offers more tries.
+        if (_gameplayContext.Mode == ELevelMode.kTheme && !ThemeMgr.Instance.HasFreeTry)
+        {
+            UIUtility.GotoReturn();
+            return;
+        }
         Player.SetFlowParams(Player.FlowId, Player.FlowMode, "level_failed_retry_screen", triggeredBy: "retry");
         UIUtility.GotoRestart();
     }

@@ -43,7 +43,6 @@ public sealed class LobbyUiInstaller : Installer
         services.Eager<LobbyUIController>();
         services.Eager<NavigationBarController>();
         services.Eager<LiveOpsTabHandler>();
-        services.Eager<ThemeBadge>();
         services.Eager<DailyQuestUIController>();
         services.Eager<DecorationEventUIController>();
     }

@@ -48,6 +48,10 @@ public sealed class RuntimeActivity
     public int GetRVMax() => VideosToOpen;
     public bool IsRVPurchased() => Data.RvCount >= VideosToOpen;
     public bool IsActivityPurchased() => Data.IsPurchased;
+
+    /// <summary>Bought, or opened by videos.</summary>
+    public bool IsOpened => IsActivityPurchased() || IsRVPurchased();
+
     public int GetAreaCount() => _areas.Count;
 
     /// <summary>The level at an index. They begin again after the last one.</summary>

@@ -12,16 +12,19 @@ public sealed class ThemeMediator : GameMediator<ThemeView>
 
     static ThemeMgr Themes => ThemeMgr.Instance;
 
+    bool IsUnfolded => View._btn_out.Object.IsActiveSelf;
+
     protected override void InitData()
     {
         CrossCtxEvtManager.AddEvtListener(CrossConst.THEME_CHALLENGE, RefreshTheme);
         CrossCtxEvtManager.AddEvtListener(CrossConst.THEME_MOVED, OnThemeMoved);
+        CrossCtxEvtManager.AddEvtListener(CrossConst.COLLECTION_CHANGED, RefreshNews);
     }
 
     protected override void BindUIData()
     {
-        View._pl_collections.Object.SetActive(Themes.GetEnableActivities().Count > 1);
         ShowOpenButton(true);
+        RefreshNews(null);
         RefreshTheme(null);
     }
 
@@ -31,12 +34,14 @@ public sealed class ThemeMediator : GameMediator<ThemeView>
         View._btn_in.Clicked.Add(Unfold);
         View._btn_out.Clicked.Add(Fold);
         View._btn_challenge.Clicked.Add(Play);
+        View._btn_collections.Clicked.Add(static () => UIManager.Instance.ShowUI(CollectionsMediator.s_view));
     }
 
     protected override void WinClose()
     {
         CrossCtxEvtManager.RemoveEvtListener(CrossConst.THEME_CHALLENGE, RefreshTheme);
         CrossCtxEvtManager.RemoveEvtListener(CrossConst.THEME_MOVED, OnThemeMoved);
+        CrossCtxEvtManager.RemoveEvtListener(CrossConst.COLLECTION_CHANGED, RefreshNews);
         // Whoever closes it, the lobby must come back.
         Themes.Deactive();
     }
@@ -47,7 +52,12 @@ public sealed class ThemeMediator : GameMediator<ThemeView>
             return;
         RefreshProgress(activity);
         RefreshChallenge(activity);
+        View._pl_collections.Object.SetActive(Themes.GetEnableActivities().Count > 1);
+        if (IsUnfolded)
+            ShowItems();
     }
+
+    void RefreshNews(object? _) => View._collections_red.SetActive(CollectionsMediator.HasNews);
 
     void RefreshProgress(RuntimeActivity activity)
     {
@@ -102,6 +112,7 @@ public sealed class ThemeMediator : GameMediator<ThemeView>
 
     void Unfold()
     {
+        View._pl_collections.Object.StopMotions();
         ShowItems();
         ShowOpenButton(false);
         View._pl_collections.SlideTo(new(View._pl_collections.SizeDelta.X, 0), SlideSeconds).Eased(Ease.OutBack);
@@ -115,7 +126,7 @@ public sealed class ThemeMediator : GameMediator<ThemeView>
 
     void OnThemeMoved(object? _)
     {
-        if (View._btn_out.Object.IsActiveSelf)
+        if (IsUnfolded)
             Fold();
     }
 
@@ -127,7 +138,6 @@ public sealed class ThemeMediator : GameMediator<ThemeView>
 
     void ShowItems()
     {
-        View._pl_collections.Object.StopMotions();
         View._bg_collections.SetActive(true);
         var activities = Themes.GetEnableActivities();
         for (var i = 0; i < View._items.Count; i++)
@@ -139,12 +149,9 @@ public sealed class ThemeMediator : GameMediator<ThemeView>
         }
     }
 
-    void Choose(RuntimeActivity activity)
+    static void Choose(RuntimeActivity activity)
     {
-        if (activity == Themes.CurrentActivity)
-            return;
-        Themes.SetCurrentActivity(activity);
-        ShowItems();
-        RefreshTheme(null);
+        if (activity != Themes.CurrentActivity)
+            Themes.SetCurrentActivity(activity);
     }
 }

@@ -11,6 +11,7 @@ public sealed class ThemeMgr : SingletonSceneBehaviorAutoCreateNoDestroy<ThemeMg
     const string Product = "tovrel.kandor.collection_";
 
     SceneObject? _sceneObj;
+    Action? _left;
     bool _isMoveTrigger;
 
     /// <summary>A map comes in sight, or the last one went. The lobby makes room for it.</summary>
@@ -37,6 +38,8 @@ public sealed class ThemeMgr : SingletonSceneBehaviorAutoCreateNoDestroy<ThemeMg
         foreach (var activity in activities)
             activity.SetOpenActivity(today);
         OpenActivity = activities.LastOrDefault(activity => activity is { IsSeasonal: true, IsInSeason: true });
+        if (IsActived && IsCurrentOver)
+            LeaveFinished();
         CrossCtxEvtManager.PubEvt(CrossConst.THEME_CHANGED, null);
         CrossCtxEvtManager.PubEvt(CrossConst.THEME_CHALLENGE, null);
     }
@@ -55,7 +58,7 @@ public sealed class ThemeMgr : SingletonSceneBehaviorAutoCreateNoDestroy<ThemeMg
 
     /// <summary>What the player may enter: the running season, and collections once they are open.</summary>
     public List<RuntimeActivity> GetEnableActivities() => [.. Attributes.GetAllRuntimeActivities().Where(activity =>
-        activity.IsSeasonal ? activity == OpenActivity : !activity.IsCollection || activity.IsActivityPurchased() || activity.IsRVPurchased())];
+        activity.IsSeasonal ? activity == OpenActivity : !activity.IsCollection || activity.IsOpened)];
 
     public List<RuntimeActivity> GetCollectionActivities() => [.. Attributes.GetAllRuntimeActivities().Where(activity => activity.IsCollection)];
 
@@ -95,20 +98,43 @@ public sealed class ThemeMgr : SingletonSceneBehaviorAutoCreateNoDestroy<ThemeMg
 
     public static string GetCollectionAllProductId() => $"{Product}all_1";
 
+    /// <summary>Whether the next try of the current event costs neither a video nor a ticket.</summary>
+    public bool HasFreeTry => CurrentActivity is { } activity && activity.GetChallengeCount() < Attributes.GetMaxChallengeCount();
+
+    bool IsCurrentOver => CurrentActivity is null or { IsSeasonal: true, IsInSeason: false };
+
     /// <summary>Shows the map of an event, with its menu.</summary>
-    public void Active(RuntimeActivity activity)
+    /// <param name="left">Called once when the player is back in the lobby. Who leaves for a level comes into it anew.</param>
+    public void Active(RuntimeActivity activity, Action? left = null)
     {
+        _left += left;
         if (IsActived)
             return;
         _sceneObj = _sceneObj.OrNull() ?? AssetBundleManager.Create(Bundle, Stage, Transform);
         if (_sceneObj == null)
+        {
+            TellLeft();
             return;
+        }
         IsActived = true;
         _sceneObj.SetActive(true);
+        // The menu lists them.
+        RefreshActivityPurchased();
         UIManager.Instance.CloseAll();
         SetCurrentActivity(activity);
         UIManager.Instance.ShowUI(ThemeMediator.s_view);
         ActiveChanged?.Invoke(true);
+    }
+
+    /// <summary>Brings players who come from a level of an event back to its map.</summary>
+    public bool TryReturn(Action left)
+    {
+        if (AreaMgr.Instance.FuncType != EFuncType.kTheme || IsCurrentOver)
+            return false;
+        // Once: from the map the way leads into the lobby.
+        AreaMgr.Instance.SetEnter(EAreaEnterType.Home, EFuncType.kLogin);
+        Active(CurrentActivity!, left);
+        return true;
     }
 
     /// <summary>Goes over to another event.</summary>
@@ -125,6 +151,7 @@ public sealed class ThemeMgr : SingletonSceneBehaviorAutoCreateNoDestroy<ThemeMg
         }
         Map = map;
         map.Init(_sceneObj!.GetInChildren<CMBrain>()!, activity, OnTouchBegan, OnCameraMoved, activity.GetCompleteCount());
+        CrossCtxEvtManager.PubEvt(CrossConst.THEME_CHALLENGE, null);
     }
 
     public void Deactive()
@@ -136,6 +163,7 @@ public sealed class ThemeMgr : SingletonSceneBehaviorAutoCreateNoDestroy<ThemeMg
         _sceneObj.OrNull()?.SetActive(false);
         UIManager.Instance.CloseUI(ThemeMediator.s_view);
         ActiveChanged?.Invoke(false);
+        TellLeft();
     }
 
     /// <summary>Leaves the map.</summary>
@@ -144,11 +172,27 @@ public sealed class ThemeMgr : SingletonSceneBehaviorAutoCreateNoDestroy<ThemeMg
     /// <summary>Leaves the map for the event's next level.</summary>
     public void GotoLevel()
     {
+        if (IsCurrentOver)
+        {
+            LeaveFinished();
+            return;
+        }
+        _left = null;
         Deactive();
-        if (CurrentActivity is { } activity)
-            GameData.Instance.GotoLevel(activity.GetCompleteCount() + 1, ELevelMode.kTheme, VsqSource.main_screen);
-        else
-            UIUtility.ShowToast("ACTIVITY IS FINISHED");
+        GameData.Instance.GotoLevel(CurrentActivity!.GetCompleteCount() + 1, ELevelMode.kTheme, VsqSource.main_screen);
+    }
+
+    void LeaveFinished()
+    {
+        UIUtility.ShowToast("ACTIVITY IS FINISHED");
+        Deactive();
+    }
+
+    void TellLeft()
+    {
+        var left = _left;
+        _left = null;
+        left?.Invoke();
     }
 
     void OnTouchBegan() => _isMoveTrigger = false;

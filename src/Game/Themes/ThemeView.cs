@@ -19,6 +19,10 @@ public sealed class ThemeView : GameView
     [Authored] internal Button _btn_in = null!;
     [Authored] internal Button _btn_out = null!;
 
+    /// <summary>Leads to the events that are sold.</summary>
+    [Authored] internal Button _btn_collections = null!;
+    [Authored] internal SceneObject _collections_red = null!;
+
     [Authored] internal Button _btn_challenge = null!;
     [Authored] internal Text _lbl_day = null!;
     [Authored] internal SceneObject _bg_day = null!;

@@ -148,7 +148,7 @@ public sealed class LobbyTests : IDisposable
         Assert.False(ThemeMgr.Instance.IsActived);
         _game.AwaitBoard();
 
-        static void TapSeason() => RunningGame.Find<BadgesController>().GetBadgeData("theme_badge")!.Clicked!();
+        void TapSeason() => _game.App.Scenes.FindAll<ThemeEntrance>().Single()._btn_theme.Click();
     }
 
     [Fact]
