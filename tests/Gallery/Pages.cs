@@ -41,6 +41,9 @@ static class Pages
         ["stickers"] = StickersPage.Build,
         ["alert"] = WindowsPage.With(UI.s_alertView),
         ["claim"] = ClaimPage.Build,
+        ["daily-gifts"] = DailyGiftsPage.On(day: 3),
+        ["daily-gifts-box"] = DailyGiftsPage.On(day: 7),
+        ["daily-gifts-taken"] = DailyGiftsPage.Taken,
         ["debug-panel"] = DebugPanelPage.Build,
         ["decoration"] = DecorationPage.Room(built: 5),
         ["decoration-new"] = DecorationPage.Room(built: 0),
@@ -185,6 +188,7 @@ static class Pages
         ["table-busy"] = TablePage.With(12, TablePage.Setup(1, 0, 0, 0, 3)),
         ["table-broom"] = TablePage.With(12, TablePage.Setup(1, 0, 0, 0, 9), table => Motion.After(4.2f, () => table.HoleQueue.CleanScrews(0.3f))),
         ["table-full"] = TablePage.With(4, TablePage.Setup(0), TablePage.OpenEverything),
+        ["welcome-back"] = DailyGiftsPage.AfterAWeek,
         ["widgets"] = WidgetsPage.Build,
     };
 }

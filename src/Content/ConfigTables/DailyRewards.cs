@@ -2,7 +2,7 @@ using Game;
 
 namespace Content.ConfigTables;
 
-/// <summary>Six days of the login calendar, and the box that ends its week: the skin once, then always the bundle.</summary>
+/// <summary>Six days of the login calendar, and the box that ends its week.</summary>
 static class DailyRewards
 {
     const int Day = 1, Box = 2;
@@ -15,8 +15,8 @@ static class DailyRewards
         Reward(4, Day, ERewardType.kPropCleanScrews, 1),
         Reward(5, Day, ERewardType.kGold, 150),
         Reward(6, Day, ERewardType.kPropAddHole, 1),
-        Reward(7, Box, ERewardType.kSkin, Skins.Golden),
-        Reward(7, Box, ERewardType.kBox, (int)ERewardType.kGold, 300, (int)ERewardType.kPropAddHole, 1, (int)ERewardType.kPropCleanScrews, 1),
+        Reward(7, Box, ERewardType.kBox,
+            (int)ERewardType.kGold, 300, (int)ERewardType.kPropAddHole, 1, (int)ERewardType.kPropCleanScrews, 1, (int)ERewardType.kPropRefreshScrews, 1),
     ];
 
     static DailyDefine Reward(int day, int kind, ERewardType type, params int[] amounts) =>

@@ -5,7 +5,7 @@ namespace Content.ConfigTables;
 /// </summary>
 static class Skins
 {
-    public const int Golden = 1003;
+    const int Golden = 1003;
 
     const int FromTheStart = 0, AtLevel = 8, AsReward = 9;
 

@@ -22,6 +22,14 @@ static class Counters
         });
     }
 
+    /// <summary>The plain pill, without a way to more.</summary>
+    public static PropItem AddPropCounter(this SceneObject place, EPropType type, string picture, float width)
+    {
+        var text = place.AddResource(picture, width: width);
+        var pill = text.Object.Transform.Parent!.Object;
+        return pill.Add<PropItem>(item => (item._propType, item._countTxt, item._propImg) = (type, text, pill.Find("icon")!.Get<Image>()));
+    }
+
     /// <summary>The heart with the number of lives on it, and the time beside it.</summary>
     public static PowerTimer AddLivesCounter(this SceneObject parent, float width = 204)
     {

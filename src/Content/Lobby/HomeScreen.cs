@@ -21,7 +21,7 @@ static class HomeScreen
 
         var top = screen.AddChild(Top, RectTransform.Filling());
         AddAvatar(top);
-        var gold = AddCounter(top.AddSpot(Alignment.UpperLeft, 262, -62), EPropType.kGold, "coin", 210);
+        var gold = top.AddSpot(Alignment.UpperLeft, 262, -62).AddPropCounter(EPropType.kGold, "coin", 210);
         var settings = top.AddSpot(Alignment.UpperRight, -66, -64).AddRoundButton("sign-settings", Paint.Blue, 88);
 
         top.AddSpot(Alignment.Upper, 0, -166).AddThemeGate();
@@ -64,13 +64,6 @@ static class HomeScreen
         var (picture, frame) = place.AddPortrait(108);
         var profile = place.AddClick();
         place.Add<UIUserAvatar>(avatar => (avatar._img_avatar, avatar._img_frame, avatar._btn_profit) = (picture, frame, profile));
-    }
-
-    static PropItem AddCounter(SceneObject place, EPropType type, string picture, float width)
-    {
-        var text = place.AddResource(picture, width: width);
-        var pill = text.Object.Transform.Parent!.Object;
-        return pill.Add<PropItem>(item => (item._propType, item._countTxt, item._propImg) = (type, text, pill.Find("icon")!.Get<Image>()));
     }
 
     /// <summary>What the player brings into the level, on both sides of the way there.</summary>

@@ -43,5 +43,6 @@ static class Festivity
         return button;
     }
 
-    static Gradient Colors => new([.. Painting.ScrewColors.All.Take(7).Select((color, i) => new GradientKey(i / 6f, color))]);
+    /// <summary>Those of confetti.</summary>
+    public static Gradient Colors => new([.. Painting.ScrewColors.All.Take(7).Select((color, i) => new GradientKey(i / 6f, color))]);
 }

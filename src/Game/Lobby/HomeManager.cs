@@ -60,6 +60,7 @@ public sealed class HomeManager : IDisposable
         _popupSystem.CloseAllPopups();
         UIManager.Instance.CloseUI(ShopMediator.s_view);
         UIManager.Instance.CloseUI(ShopPageMediator.s_view);
+        UIManager.Instance.CloseUI(DailyMediator.s_view);
         HideContent();
     }
 

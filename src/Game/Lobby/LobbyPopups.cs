@@ -12,12 +12,13 @@ namespace Game;
 /// </summary>
 public sealed class LobbyPopups(
     QRVVireoOffersBridge offers, QRVVireoPassBridge pass, DailyLevelStreakManager streak, BankManager bank, BankIntroduction bankIntroduction,
-    LevelProgressBarUIController progressBar)
+    LevelProgressBarUIController progressBar, TryClaimWelcomeBackGiftCommand welcomeBack)
 {
     internal IReadOnlyList<Func<Action, bool>> All { get; set; } =
     [
         static next => ThemeMgr.Instance.TryReturn(next),
         static next => UpdateRollMediator.TryShow(next),
+        welcomeBack.Execute,
         static next => HomeRoom.Instance?.TryShowCompleted(next) == true,
         streak.TryShowPendingLosePopup,
         streak.TryShowPendingWinPopup,

@@ -13,6 +13,7 @@ public sealed class EngagementFeaturesInstaller : Installer
     public override void InstallBindings(ContainerBuilder services)
     {
         services.Single<GameAdManager>();
+        services.Single<DailyLoginManager>();
         services.Single<DynamicBoosterRVManager>();
         services.Single<StampManager>();
         services.Single<WeeklyManager>();
@@ -27,5 +28,7 @@ public sealed class EngagementFeaturesInstaller : Installer
         services.Single<DailyQuestManager>();
         services.Single<DailyLevelStreakManager>();
         services.Single<DecorationEventManager>();
+        services.Single<WelcomeBackService>().As<IWelcomeBackService>();
+        services.Eager<WelcomeBackNotificationHandler>();
     }
 }

@@ -36,6 +36,7 @@ public sealed class LobbyUiInstaller : Installer
         services.RegisterInstance(_badgeSpawner!).ExternallyOwned();
         services.RegisterInstance(_liveOpsTab!).ExternallyOwned();
         services.Single<BankIntroduction>();
+        services.Single<TryClaimWelcomeBackGiftCommand>();
         services.Single<LobbyPopups>();
         services.Single<HomeManager>();
         services.Single<LobbyContentController>();

@@ -98,6 +98,7 @@ sealed class RunningGame : IDisposable
         (QuorvinVireo.Api.WindowController.CurrentlyShownWindow as RateUSWindowView)?.Hide();
         if (Find<IPopupSystem>().IsPopupOpen(WinStreakPopup.Address))
             App.Scenes.FindAll<WinStreakPopup>().ForEach(static news => news._closeButton!.Click());
+        TakeWelcomeGift();
         if (Context.IsOver)
             LeaveResult();
         if (Context is { IsPreviewed: true, IsBegan: true, IsEntered: false })
@@ -112,6 +113,7 @@ sealed class RunningGame : IDisposable
         {
             MeetPiggyBank();
             RefuseOffer();
+            TakeWelcomeGift();
             LeaveResult(toLobby: true);
             return IsInLobby;
         });
@@ -192,6 +194,13 @@ sealed class RunningGame : IDisposable
 
     /// <summary>It follows some adverts between levels, and waits for an answer.</summary>
     static void RefuseOffer() => UIManager.Instance.CloseUI(ReviveMediator.s_view);
+
+    /// <summary>It waits in the lobby for who was away for a week.</summary>
+    void TakeWelcomeGift()
+    {
+        if (Find<IPopupSystem>().IsPopupOpen(WelcomeBackPopup.Address))
+            App.Scenes.FindAll<WelcomeBackPopup>().ForEach(static gift => gift._closeButton!.Click());
+    }
 
     static bool IsHome => ScopeRegistry.Instance.TryResolveInScope<HomeManager>(LobbyUiInstaller.SCOPE_NAME, out var home) && home.IsEntered;
 

@@ -23,10 +23,10 @@ public class PassInLobbyTests
             ((ManualTime)game.App.Options.TimeProvider).Advance(TimeSpan.FromDays(60));
 
             game = game.Restart(1);
-            Assert.Equal(["owed", "bank", "start"], LeadThroughLobby(game));
+            Assert.Equal(["gift", "owed", "bank", "start"], LeadThroughLobby(game));
 
-            // All that milestones give to everybody but the first 50, and two times 50 from the bank.
-            Assert.Equal(coins + 1825 + 100, GameData.Instance.GetPropCount(EPropType.kGold));
+            // What waits for who was away, all that milestones give to everybody but the first 50, and two times 50 from the bank.
+            Assert.Equal(coins + 200 + 1825 + 100, GameData.Instance.GetPropCount(EPropType.kGold));
             Assert.False(PassUnclaimedRewardsSnapshot.HasPreviousSeasonRewards);
             Assert.Equal(0, QuorvinVireo.Api.Pass().TotalPoints());
             Assert.Empty(game.Faults);
@@ -54,6 +54,11 @@ public class PassInLobbyTests
     {
         var scenes = App.Current.Scenes;
         RunningGame.Find<BankManager>().SetOpened();
+        if (RunningGame.Find<IPopupSystem>().IsPopupOpen(WelcomeBackPopup.Address) && scenes.FindAll<WelcomeBackPopup>().FirstOrDefault() is { } gift)
+        {
+            See("gift");
+            gift._closeButton!.Click();
+        }
         if (scenes.FindAll<PassUnclaimedWindowView>().FirstOrDefault() is { IsCloseAnimationFinished: false } owed)
         {
             See("owed");

@@ -16,6 +16,7 @@ internal static class Effects
         new("white-circle", 128, 128, p => p.Fill(Circle(64, 64, 63), SKColors.White)),
         new("shade-below", 8, 128, p => p.Fill(Box(0, 0, 8, 128), Shade(0), Shade(150), Shade(210)), scale: 1),
         new("shadow-soft", 96, 96, p => p.Glow(Box(24, 24, 48, 48, 16), Tones.Outline.WithAlpha(150), 9), new(44, 44, 44, 44), scale: 1),
+        new("halo", 96, 96, p => p.Glow(Box(15, 15, 66, 66, 24), SKColors.White, 7), new(44, 44, 44, 44), scale: 1),
         new("shadow-round", 128, 128, p => p.FillRound(Circle(64, 64, 64), 64, 64, 64, Shade(150), Shade(105), Shade(35), Shade(0)), scale: 1),
         new("vignette", 375, 667, Vignette, scale: 1),
         new("rays", 400, 400, Rays, scale: 1.28f),

@@ -7,7 +7,10 @@ namespace Tests;
 /// <summary>Badges in the running game, from the features that add them to what the player sees and taps.</summary>
 public sealed class BadgeTests : IDisposable
 {
-    const string Bank = "Bank/badge", Daily = "Daily-reward/badge", Quests = "Weekly-quests/badge", Vip = "Vip/badge";
+    /// <summary>What tells the badges here from those of the game's features, whose looks they borrow.</summary>
+    const string Mine = "my ";
+
+    const string Bank = Mine + "Bank/badge", Daily = Mine + "Daily-reward/badge", Quests = Mine + "Weekly-quests/badge", Vip = Mine + "Vip/badge";
 
     readonly RunningGame _game = new();
     readonly BadgesController _badges = Find<BadgesController>();
@@ -20,10 +23,10 @@ public sealed class BadgeTests : IDisposable
     public void Columns_show_what_features_want_whatever_fails_between()
     {
         EnterLobby();
-        foreach (var badge in new[] { New(Bank, 2), New("Nothing/badge", 9), New(Vip, 4), New(Daily, 3), New(Quests, 3) })
+        foreach (var badge in new[] { New(Bank, 2), New(Mine + "Nothing/badge", 9), New(Vip, 4), New(Daily, 3), New(Quests, 3) })
             _badges.AddBadge(badge);
         // It goes before it was ever seen.
-        var hasty = New("Stamp/badge", 7);
+        var hasty = New(Mine + "Stamp/badge", 7);
         _badges.AddBadge(hasty);
         _badges.RemoveBadge(hasty, instant: false);
         _game.App.Run(0.5f);
@@ -92,12 +95,12 @@ public sealed class BadgeTests : IDisposable
 
     static T Find<T>() where T : class => ScopeRegistry.Instance.TryResolveInScope<T>(LobbyUiInstaller.SCOPE_NAME, out var found) ? found : throw new InvalidOperationException(typeof(T).Name);
 
-    static BadgeData New(string id, uint priority, params BadgeComponentModel[] models) => new(id, id, priority, clicked: null, BadgePlacement.Right, models);
+    static BadgeData New(string id, uint priority, params BadgeComponentModel[] models) => new(id, id[Mine.Length..], priority, clicked: null, BadgePlacement.Right, models);
 
     string[] Column() => NamesIn(_spawner.RightHolder);
 
     /// <summary>The badges below this, from the top.</summary>
-    string[] NamesIn(Transform place) => [.. place.Children.Select(child => _spawner.SpawnedWidgets.Single(shown => shown.Value.Transform == child).Key)];
+    string[] NamesIn(Transform place) => [.. place.Children.Select(child => _spawner.SpawnedWidgets.Single(shown => shown.Value.Transform == child).Key).Where(static id => id.StartsWith(Mine, StringComparison.Ordinal))];
 
     void EnterLobby()
     {

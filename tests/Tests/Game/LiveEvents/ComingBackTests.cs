@@ -1,0 +1,78 @@
+using Bench;
+using Game;
+using Runtime;
+
+namespace Tests;
+
+/// <summary>What the running game has for players who come back.</summary>
+public sealed class ComingBackTests : IDisposable
+{
+    RunningGame _game = new();
+
+    // From there on the game begins in the lobby.
+    public ComingBackTests() => GameData.Instance.SetCurId(9, saveToCloud: false);
+
+    public void Dispose() => _game.Dispose();
+
+    static int Coins => GameData.Instance.GetPropCount(EPropType.kGold);
+
+    [Fact]
+    public void The_badge_leads_to_a_gift_each_day_which_a_video_doubles_but_for_the_last()
+    {
+        GameCtxEvtManager.PubEvt(NotificationHotfix.TRY_BACK, EFuncType.kLogin);
+        _game.App.Run(1f);
+        _game.AwaitLobby();
+        var login = RunningGame.Find<DailyLoginManager>();
+        for (var day = 0; day < 7; day++)
+        {
+            var badge = RunningGame.Find<BadgesController>().GetBadgeData(DailyLoginManager.BADGE_ADDRESS)!;
+            Assert.True(badge.GetComponentModelByType<BadgeNotificationComponentModel>()!.Show);
+            badge.Clicked!();
+            _game.App.Run(1f);
+            var view = _game.App.Scenes.FindAll<DailyView>().Single();
+            Assert.Equal((day < 6, day), (view._btn_rv.Object.IsActive, login.GetSignInIndex()));
+            var (before, isDoubled) = (Count(), day == 2);
+            Button button = isDoubled ? view._btn_rv : view._btn_get;
+            button.Click();
+            button.Click();
+            Assert.Equal(Expected(day), Count() - before);
+            _game.App.Run(4f);
+            Assert.True(view._lbl_tip_comeback.IsActive && !view._btn_get.Object.IsActive);
+            Assert.True(GameData.Instance.IsPropNotifyEnabled);
+            // A new day begins before the player's eyes.
+            ((ManualTime)_game.App.Options.TimeProvider).Advance(TimeSpan.FromDays(1));
+            _game.App.Run(1.1f);
+            Assert.True(view._btn_get.Object.IsActive);
+            view._btn_close.Click();
+            _game.App.Run(1f);
+        }
+        Assert.Empty(_game.Faults);
+
+        static int Count() => Coins + 1000 * (GameData.Instance.GetPropCount(EPropType.kAddHole) + GameData.Instance.GetPropCount(EPropType.kCleanScrews) + GameData.Instance.GetPropCount(EPropType.kRefresh));
+        static int Expected(int day) => day switch { 0 => 50, 2 => 200, 4 => 150, 6 => 3300, _ => 1000 };
+    }
+
+    [Fact]
+    public void Who_was_away_for_a_week_gets_a_gift_once_though_the_program_dies_over_it()
+    {
+        ((ManualTime)_game.App.Options.TimeProvider).Advance(TimeSpan.FromDays(8));
+        _game = _game.Restart(seed: 2);
+        AwaitGift();
+        var coins = Coins;
+        _game = _game.Restart(seed: 3);
+        AwaitGift();
+        Assert.Equal(coins, Coins);
+        // The player goes to another tab, past the popup.
+        RunningGame.Find<IPopupSystem>().CloseAllPopups();
+        Assert.Equal(coins + 200, Coins);
+
+        _game = _game.Restart(seed: 4);
+        _game.App.Run(5f);
+        Assert.Empty(_game.App.Scenes.FindAll<WelcomeBackPopup>());
+        Assert.Equal(coins + 200, Coins);
+        Assert.Equal([7, 9], Reminders.Current.Scheduled.Where(static reminder => reminder.Title == "Claim welcome back gift!")
+            .Select(reminder => (int)Math.Round((reminder.Due - _game.App.Clock.UtcNow).TotalDays)).Order());
+    }
+
+    void AwaitGift() => Assert.True(_game.App.RunUntil(() => _game.App.Scenes.FindAll<WelcomeBackPopup>().Count > 0, timeout: 30f), string.Join('\n', _game.Faults));
+}
