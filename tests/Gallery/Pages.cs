@@ -189,6 +189,9 @@ static class Pages
         ["table-broom"] = TablePage.With(12, TablePage.Setup(1, 0, 0, 0, 9), table => Motion.After(4.2f, () => table.HoleQueue.CleanScrews(0.3f))),
         ["table-full"] = TablePage.With(4, TablePage.Setup(0), TablePage.OpenEverything),
         ["welcome-back"] = DailyGiftsPage.AfterAWeek,
+        ["weekly"] = WeeklyPage.Tasks,
+        ["weekly-late"] = WeeklyPage.Late,
+        ["weekly-info"] = WeeklyPage.Info,
         ["widgets"] = WidgetsPage.Build,
     };
 }

@@ -33,11 +33,12 @@ sealed class DailyQuestWindows : IBundleAuthor
         var hint = panel.AddCard(Width, 110, "card-purple");
         hint.AddText("Do what the tasks say, and take what they bring!", 30, 540);
         var timer = panel.AddRow(54).AddTimer("", 400);
-        var (rows, row) = AddRows(panel);
+        var rows = panel.AddScrollingRows(Width, 5 * RowHeight + 4 * Gap + 24, Gap);
+        var row = AddTask(rows);
         package.AddPopup<DailyQuestPopup>("DailyQuest/Popup", popup, view =>
         {
             (view._rewardPopupAddress, view._dailyTimer, view._infoButton) = ("CoreGameplay/reward_screen", timer, info);
-            (view._weeklyBarView, view._dailyDescription, view._holder, view._taskView) = (week, hint, rows, row);
+            (view._weeklyBarView, view._dailyDescription, view._holder, view._taskView) = (week, hint, rows.Transform, row);
         });
     }
 
@@ -69,20 +70,6 @@ sealed class DailyQuestWindows : IBundleAuthor
         var chest = Chests.MakeMilestone(picture);
         ((RectTransform)chest.Transform)._pivot = new(0.5f, 0.03f);
         return chest;
-    }
-
-    /// <summary>Room for five tasks; when there are more, the list scrolls.</summary>
-    static (Transform Holder, DailyQuestTaskView Row) AddRows(SceneObject panel)
-    {
-        var frame = panel.AddPart("tasks", Width, 5 * RowHeight + 4 * Gap + 24);
-        frame.Add<Image>(image => image._sprite = Art.Sprite("panel-inner"));
-        var window = frame.AddChild("window", RectTransform.Filling(12, 12, 12, 12));
-        window.Add<Mask>();
-        var rows = window.AddChild("rows", new RectTransform { _anchorMin = new(0, 1), _anchorMax = new(1, 1), _pivot = new(0.5f, 1), _sizeDelta = new(0, 100) });
-        rows.Add<ColumnLayout>(column => (column._spacing, column._childAlignment) = (Gap, Alignment.Upper));
-        rows.Add<SizeFitter>(fitter => fitter._height = SizeFit.Preferred);
-        frame.Add<ScrollView>(view => (view._viewport, view._content) = ((RectTransform)window.Transform, (RectTransform)rows.Transform));
-        return (rows.Transform, AddTask(rows));
     }
 
     static DailyQuestTaskView AddTask(SceneObject rows)

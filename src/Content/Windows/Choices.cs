@@ -85,4 +85,19 @@ static class Choices
         return frame.Add<RecyclingGrid>(grid =>
             (grid._template, grid._cellSize, grid._perLine, grid._spacing, grid._padding) = (cell, cellSize, perLine, new(10), new(10, 10, 10, 10)));
     }
+
+    /// <summary>A recess for a few rows below each other, which scroll when there are more than fit in.</summary>
+    /// <returns>Where the rows belong.</returns>
+    public static SceneObject AddScrollingRows(this SceneObject parent, float width, float height, float gap)
+    {
+        var frame = parent.AddPart("list", width, height);
+        frame.Add<Image>(image => image._sprite = Art.Sprite("panel-inner"));
+        var window = frame.AddChild("window", RectTransform.Filling(12, 12, 12, 12));
+        window.Add<Mask>();
+        var rows = window.AddChild("rows", new RectTransform { _anchorMin = new(0, 1), _anchorMax = new(1, 1), _pivot = new(0.5f, 1), _sizeDelta = new(0, 100) });
+        rows.Add<ColumnLayout>(column => (column._spacing, column._childAlignment) = (gap, Alignment.Upper));
+        rows.Add<SizeFitter>(fitter => fitter._height = SizeFit.Preferred);
+        frame.Add<ScrollView>(view => (view._viewport, view._content) = ((RectTransform)window.Transform, (RectTransform)rows.Transform));
+        return rows;
+    }
 }

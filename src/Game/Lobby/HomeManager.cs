@@ -62,6 +62,7 @@ public sealed class HomeManager : IDisposable
         UIManager.Instance.CloseUI(ShopPageMediator.s_view);
         UIManager.Instance.CloseUI(DailyMediator.s_view);
         HideContent();
+        UIManager.Instance.CloseUI(WeeklyMediator.s_view);
     }
 
     public void Dispose() => _gameplayContext.LevelStarted -= OnExit;

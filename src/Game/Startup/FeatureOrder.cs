@@ -20,6 +20,7 @@ static class FeatureOrder
         Of<BoxesSaleManager>(static manager => manager.Begin()),
         Of<WinStreakManager>(static manager => manager.Begin()),
         Of<DynamicBoosterRVManager>(static manager => manager.Begin()),
+        Of<WeeklyManager>(static manager => manager.Begin()),
         Of<DailyLoginManager>(static manager => manager.Begin()),
         Of<DailyQuestManager>(static manager => manager.Init()),
         Of<DecorationEventManager>(static manager => manager.Init()),

@@ -1,15 +1,19 @@
 using Autofac;
 using Game;
 using Game.ConfigTables;
+using Kit;
 using Runtime;
 
 namespace Tests;
 
 public sealed class WeeklyTests : IDisposable
 {
+    // It begins on a Monday at nine.
     readonly TestPlayer _player = new();
 
     public void Dispose() => _player.Dispose();
+
+    static int Coins => GameData.Instance.GetPropCount(EPropType.kGold);
 
     [Fact]
     public void Tasks_count_what_the_player_does_until_the_week_is_over()
@@ -35,13 +39,48 @@ public sealed class WeeklyTests : IDisposable
         Assert.Equal((0, 0, 1), (ProgressOf(weekly, EWeeklyTaskType.kRemoveBox), ProgressOf(weekly, EWeeklyTaskType.kUseAddHole), ProgressOf(weekly, EWeeklyTaskType.kContinueLogin)));
     }
 
+    [Fact]
+    public void A_chest_that_was_reached_waits_for_the_player_into_the_next_week_and_is_given_once()
+    {
+        var weekly = OpenScope();
+        weekly.AddTaskProgress(EWeeklyTaskType.kRemoveBox, 1000);
+        Assert.Equal((8, false), (weekly.GetReachedStarCount(), weekly.Chests.AreWaiting));
+        weekly.AddTaskProgress(EWeeklyTaskType.kUseAddHole, 3);
+        weekly.SeeProgress();
+        Assert.True(weekly.IsWeeklyRedPoint);
+
+        _player.ComeBack(TimeSpan.FromDays(7));
+        weekly = OpenScope();
+        weekly.ResetTaskProgress();
+        var coins = Coins;
+        Assert.Equal(10, weekly.Chests.Open()!.Stars);
+        Assert.Null(weekly.Chests.Open());
+        Assert.Equal((coins + 150, false), (Coins, weekly.IsWeeklyRedPoint));
+    }
+
+    [Theory]
+    [InlineData(0, 159)]
+    [InlineData(158, 1)]
+    [InlineData(159.5, 167.5)]
+    public void The_week_ends_on_the_coming_monday(double hoursLater, double hoursLeft)
+    {
+        _player.Wait(TimeSpan.FromHours(hoursLater));
+        Assert.Equal(hoursLeft, OpenScope().Deadline.TotalHours, 0.01);
+    }
+
     static int ProgressOf(WeeklyManager weekly, EWeeklyTaskType type) =>
         weekly.GetAllTasks().Single(task => ConfigPool.Get<WeeklyConfig>().GetWeeklyByID(task.Id)!.Type == (int)type).Num;
 
     static WeeklyManager OpenScope()
     {
+        KitRewards.Register(QuorvinVireo.Api);
         var services = new ContainerBuilder();
-        services.RegisterType<WeeklyManager>().SingleInstance();
+        services.Single<NotificationRegistry>().As<INotificationRegistry>();
+        services.Single<RewardRegistry>().As<IRewardRegistry>();
+        services.Single<EarnedRewards>();
+        services.Single<BadgesController>();
+        services.Single<GameplayContext>();
+        services.Single<WeeklyManager>();
         var scope = services.Build();
         ScopeRegistry.Instance.RegisterScope(EngagementFeaturesInstaller.SCOPE_NAME, scope);
         return scope.Resolve<WeeklyManager>();

@@ -1,21 +1,25 @@
-using System.Globalization;
 using Runtime;
 
 namespace Game;
 
-/// <summary>The tasks of the week, one of each kind. They begin anew on Monday.</summary>
-public sealed class WeeklyManager
+/// <summary>
+/// The tasks of the week, one of each kind. Each brings stars, and the stars open <see cref="Chests"/>. On Monday they
+/// begin anew.
+/// </summary>
+public sealed class WeeklyManager : IDisposable
 {
     const string SaveKey = "weeklyTasks";
 
-    /// <summary>The settings that say how many stars open the three chests.</summary>
-    static readonly int[] s_chests = [10006, 10007, 10008];
-
+    readonly INotificationRegistry _notifications;
+    readonly BadgesController _badges;
+    readonly GameplayContext _gameplayContext;
     readonly List<WeeklyTask> _tasks = [];
     readonly Dictionary<EWeeklyTaskType, (WeeklyTask Task, WeeklyDefine Row)> _byType = [];
+    WeeklyBadge? _badge;
 
-    public WeeklyManager()
+    public WeeklyManager(INotificationRegistry notifications, BadgesController badges, GameplayContext gameplayContext, EarnedRewards earnedRewards)
     {
+        (_notifications, _badges, _gameplayContext, Chests) = (notifications, badges, gameplayContext, new(earnedRewards));
         var rows = ConfigPool.Get<WeeklyConfig>().Datas;
         foreach (var task in SavedRecord.Load(SaveKey, static () => new List<WeeklyTask>()))
             if (rows.FirstOrDefault(row => row.Id == task.Id) is { } row)
@@ -25,13 +29,50 @@ public sealed class WeeklyManager
                 Add(new() { Id = row.Id }, row);
     }
 
+    public WeeklyChests Chests { get; }
+
     /// <summary>The stars of all tasks together.</summary>
     public int SumStarCount => _tasks.Sum(static task => task.Reward);
 
+    /// <summary>What is left of the week.</summary>
+    public TimeSpan Deadline => End - Now;
+
+    /// <summary>A task is done and the player hasn't seen it yet, or a chest waits to be opened.</summary>
+    public bool IsWeeklyRedPoint => Chests.AreWaiting || _tasks.Exists(static task => task is { Num: < 0, Show: >= 0 });
+
+    static DateTime Now => App.Current.Clock.LocalNow.DateTime;
+
+    /// <summary>Midnight before the coming Monday.</summary>
+    static DateTime End => Now.Date.AddDays((7 - (int)Now.DayOfWeek) % 7 + 1);
+
+    /// <summary>Brings the tasks into the lobby.</summary>
+    public void Begin()
+    {
+        _badge ??= new(this, _notifications, _badges, _gameplayContext);
+        // A task may have become easier with a new version of the game.
+        foreach (var (task, row) in _byType.Values)
+            if (task.Num >= row.Value)
+                SetProgress(task, row, task.Num);
+        _badge.Refresh();
+    }
+
+    public void Dispose() => _badge?.Dispose();
+
     public IReadOnlyList<WeeklyTask> GetAllTasks() => _tasks;
 
+    /// <summary>The stars that the player has seen arrive.</summary>
+    public int GetStarCount() => _tasks.Where(static task => task.Show < 0).Sum(static task => task.Reward);
+
     /// <summary>The stars that the player has earned this week.</summary>
-    public int GetReachedStarCount() => _tasks.Where(static task => task.Num < 0 || task.Show < 0).Sum(static task => task.Reward);
+    public int GetReachedStarCount() => _tasks.Where(static task => task.Num < 0).Sum(static task => task.Reward);
+
+    /// <summary>The player looks at the tasks.</summary>
+    public void SeeProgress()
+    {
+        foreach (var task in _tasks)
+            task.Show = task.Num;
+        SavedRecord.Save(SaveKey, _tasks);
+    }
 
     /// <summary>Adds to a task that isn't done yet.</summary>
     public void AddTaskProgress(EWeeklyTaskType type, int count)
@@ -45,7 +86,8 @@ public sealed class WeeklyManager
     {
         foreach (var task in _tasks)
             task.Num = task.Show = 0;
-        TellAndSave();
+        SavedRecord.Save(SaveKey, _tasks);
+        Tell();
     }
 
     public void OnUseProp(EPropType type) => AddTaskProgress(type switch
@@ -65,15 +107,14 @@ public sealed class WeeklyManager
     {
         Reach(EWeeklyTaskType.kContinueLogin, loginDays);
         Reach(EWeeklyTaskType.kOnlineTime, onlineSeconds / 60);
+        CrossCtxEvtManager.PubEvt(CrossConst.WEEKLY_DEADLINE, null);
     }
 
     void Add(WeeklyTask task, WeeklyDefine row)
     {
         if (!_byType.TryAdd((EWeeklyTaskType)row.Type, (task, row)))
             return;
-        if (task.Num >= row.Value)
-            task.Num = WeeklyTask.Done;
-        (task.Reward, task.Show) = (row.Reward, task.Num);
+        task.Reward = row.Reward;
         _tasks.Add(task);
     }
 
@@ -85,37 +126,21 @@ public sealed class WeeklyManager
 
     void SetProgress(WeeklyTask task, WeeklyDefine row, int progress)
     {
-        task.Num = progress >= row.Value ? WeeklyTask.Done : progress;
-        TellAndSave();
-        if (task.Num == WeeklyTask.Done && VsqAnalyticsMgr.Instance.IsBegan)
-            VsqAnalyticsMgr.Instance.WeeklyMissionEnd(row, GetReachedStarCount(), GetVsqMetaString((EWeeklyTaskType)row.Type));
-    }
-
-    /// <summary>What the analytics say of the week in which a task was done.</summary>
-    string GetVsqMetaString(EWeeklyTaskType type)
-    {
-        var now = App.Current.Clock.LocalNow.DateTime;
-        // Midnight before the coming Monday.
-        var end = now.Date.AddDays((7 - (int)now.DayOfWeek) % 7 + 1);
-        return AnalyticsExtensions.ConvertToJson(new Dictionary<string, object>
+        var stars = GetReachedStarCount();
+        Preferences.Current.Together(() =>
         {
-            ["weekly_mission_id"] = (int)type,
-            ["start_date"] = Format(end.AddDays(-7)),
-            ["end_date"] = Format(end),
-            ["total_missions"] = _tasks.Count,
-            ["total_milestones"] = s_chests.Length,
-            ["milestone1_sparks"] = GameData.Instance.GetGlobalIntValue(s_chests[0]),
-            ["milestone2_sparks"] = GameData.Instance.GetGlobalIntValue(s_chests[1]),
-            ["milestone3_sparks"] = GameData.Instance.GetGlobalIntValue(s_chests[2]),
-            ["time"] = (int)(end - now).TotalSeconds,
+            task.Num = progress >= row.Value ? WeeklyTask.Done : progress;
+            SavedRecord.Save(SaveKey, _tasks);
+            Chests.Reach(stars, GetReachedStarCount());
         });
-
-        static string Format(DateTime date) => date.ToString("dd-MM-yyyy H:mm", CultureInfo.InvariantCulture);
+        Tell();
+        if (task.Num == WeeklyTask.Done && VsqAnalyticsMgr.Instance.IsBegan)
+            VsqAnalyticsMgr.Instance.WeeklyMissionEnd(row, GetReachedStarCount(), WeeklyReport.Describe((EWeeklyTaskType)row.Type, _tasks.Count, Chests.All, Now, End));
     }
 
-    void TellAndSave()
+    void Tell()
     {
-        SavedRecord.Save(SaveKey, _tasks);
+        _badge?.Refresh();
         CrossCtxEvtManager.PubEvt(CrossConst.WEEKLY_PROGRESS, null);
     }
 }
