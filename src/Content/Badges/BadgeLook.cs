@@ -89,6 +89,13 @@ static class BadgeLook
         return badge;
     }
 
+    /// <summary>Lets things of an event fly into it, for a <see cref="BadgeCollectComponentModel"/>.</summary>
+    public static SceneObject Collect(this SceneObject badge, string picture)
+    {
+        badge.Add<BadgeAToBCollectComponent>(part => (part._atoBPrefab, part._targetId) = (FlightTemplates.One(picture), picture));
+        return badge;
+    }
+
     static void AddProgress(SceneObject badge, SceneObject face, Image icon)
     {
         var (fill, label) = face.AddSpot(0, -32).AddBar(Paint.Green, 104, 34);

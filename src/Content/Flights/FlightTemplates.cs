@@ -10,7 +10,7 @@ static class FlightTemplates
     const string Thing = $"{Carrier}/thing";
 
     /// <summary>A single thing: it leaps up, swings out and dives into its goal, with sparkles behind it.</summary>
-    public static Template One() => new("flight", MakeFlight(SceneObject.Dormant("flight", RectTransform.At(0, 0, 0, 0))));
+    public static Template One(string picture = "coin") => new($"{picture} flight", MakeFlight(SceneObject.Dormant("flight", RectTransform.At(0, 0, 0, 0)), picture));
 
     /// <summary>The same with the picture of a booster.</summary>
     public static Template OneBooster() => new("booster flight", ShowBooster(MakeFlight(SceneObject.Dormant("flight", RectTransform.At(0, 0, 0, 0)))));
@@ -50,7 +50,7 @@ static class FlightTemplates
         return flight;
     }
 
-    static SceneObject MakeFlight(SceneObject flight)
+    static SceneObject MakeFlight(SceneObject flight, string picture = "coin")
     {
         var way = flight.Add<SplineContainer>(w => w.Add(new(new Knot(default, @out: new(-150, 260, 0)), new Knot(new(0, 500, 0), @in: new(90, -260, 0)))));
         var carrier = flight.AddChild(Carrier, RectTransform.At(0, 0, 0, 0));
@@ -58,7 +58,7 @@ static class FlightTemplates
         carrier.AddTrail();
         var thing = carrier.AddChild("thing", RectTransform.At(0, 0, 0, 0));
         AddPicture("glow", "glow", 210, Color.Hex("#FFE9A6").WithAlpha(0.8f));
-        AddPicture("icon", "coin", 120, Color.White);
+        AddPicture("icon", picture, 120, Color.White);
         var animator = flight.Add<Animator>(a => a._controller = Art.Once(Flying));
         flight.Add<AtoB>(f => (f._spline, f._animator, f._root) = (way, animator, carrier.Transform));
         return flight;

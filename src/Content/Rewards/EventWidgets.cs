@@ -47,15 +47,6 @@ static class EventWidgets
         });
     }
 
-    /// <summary>A place for a stamp.</summary>
-    public static StampItem AddStampPlace(this SceneObject parent, float size = 100)
-    {
-        var place = parent.AddPart("stamp place", size, size);
-        var box = place.AddPicture("extra-box", size / 2);
-        var stamp = place.AddPicture("stamp", size);
-        return place.Add<StampItem>(item => (item.img_stamp_box, item.img_stamp) = (box.Rect, stamp.Rect));
-    }
-
     /// <summary>The way to the next booster that comes with a level.</summary>
     public static LoginUnlockBar AddUnlockBar(this SceneObject parent, float width = 420)
     {

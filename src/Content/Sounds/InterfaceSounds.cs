@@ -28,6 +28,10 @@ static class InterfaceSounds
 
     public static Sound Star() => (Notes.Play("G5 C6 E6", 0.06f, Instruments.Bell) + Instruments.Glide(500, 1000, 0.15f) * 0.2f).Room(0.25f);
 
+    /// <summary>Rubber on paper, and the table below it.</summary>
+    public static Sound Stamp() =>
+        Instruments.Glide(150, 62, 0.16f) + Instruments.Marimba(196).Damp(0.09f) * 0.5f + Instruments.Noise(0.16f, 0.022f, 3).LowPass(1500) * 0.8f;
+
     public static Sound BoxFull() => (Notes.Play("C5 E5 G5 C6", 0.075f, Instruments.Marimba) + Notes.Play(". . . C6", 0.075f, Instruments.Bell) * 0.5f).Room(0.2f);
 
     public static Sound Reward() =>

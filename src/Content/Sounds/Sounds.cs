@@ -22,6 +22,7 @@ public static class Sounds
         ["hammer"] = Effect(ScrewSounds.Hammer, 0.6f),
         ["coin"] = Effect(InterfaceSounds.Coin, 0.4f),
         ["moneylevel"] = Effect(InterfaceSounds.ManyCoins, 0.5f),
+        ["stamp"] = Effect(InterfaceSounds.Stamp, 0.5f),
         ["star"] = Effect(InterfaceSounds.Star, 0.5f),
         ["reward"] = Effect(InterfaceSounds.Reward, 0.6f),
         ["win"] = Effect(InterfaceSounds.Win, 0.7f),

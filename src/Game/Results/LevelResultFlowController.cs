@@ -19,6 +19,7 @@ public sealed class LevelResultFlowController : IDisposable
     readonly WeeklyManager _weeklyManager;
     readonly BankManager _bankManager;
     readonly DailyLevelStreakManager _dailyLevelStreakManager;
+    readonly StampManager _stampManager;
     readonly LevelAnalyticsReporter _analyticsReporter;
     readonly LevelTutorialController _tutorialController;
     readonly LevelView _view;
@@ -26,11 +27,11 @@ public sealed class LevelResultFlowController : IDisposable
 
     public LevelResultFlowController(
         GameplayContext context, IPopupSystem popups, InputLockService inputLocks, WinStreakManager winStreak, WeeklyManager weekly, BankManager bank,
-        DailyLevelStreakManager dailyStreak, LevelAnalyticsReporter analytics, LevelTutorialController tutorials, LevelView view, GameplayAnalyticsBlackboard blackboard)
+        DailyLevelStreakManager dailyStreak, StampManager stamps, LevelAnalyticsReporter analytics, LevelTutorialController tutorials, LevelView view, GameplayAnalyticsBlackboard blackboard)
     {
         (_gameplayContext, _popupSystem, _inputLockService, _winStreakManager, _weeklyManager) = (context, popups, inputLocks, winStreak, weekly);
         (_analyticsReporter, _tutorialController, _view, _gameplayAnalyticsBlackboard) = (analytics, tutorials, view, blackboard);
-        (_bankManager, _dailyLevelStreakManager) = (bank, dailyStreak);
+        (_bankManager, _dailyLevelStreakManager, _stampManager) = (bank, dailyStreak, stamps);
         context.LevelOver += OnLevelResult;
         context.LevelFailedConfirmed += OnFailConfirmed;
     }
@@ -167,7 +168,15 @@ public sealed class LevelResultFlowController : IDisposable
 
     void ShowDailyStreak()
     {
-        if (!_dailyLevelStreakManager.TryShowMainPopupForLevelResult(won: true, OpenResult))
+        if (!_dailyLevelStreakManager.TryShowMainPopupForLevelResult(won: true, ShowStampCard))
+            ShowStampCard();
+    }
+
+    void ShowStampCard()
+    {
+        if (_stampManager.CheckFinishCircle())
+            StampMediator.Show(_stampManager, OpenResult, showCloseBtn: false);
+        else
             OpenResult();
     }
 
@@ -189,6 +198,7 @@ public sealed class LevelResultFlowController : IDisposable
         _popupSystem.CloseAllPopups();
         UIManager.Instance.CloseUI(GiveupMediator.s_view);
         UIManager.Instance.CloseUI(ShopMediator.s_view);
+        UIManager.Instance.CloseUI(StampMediator.s_view);
         UIManager.Instance.CloseUI(GuideMediator.s_view);
     }
 }

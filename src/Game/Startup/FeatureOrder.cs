@@ -26,6 +26,7 @@ static class FeatureOrder
         Of<DecorationEventManager>(static manager => manager.Init()),
         Of<DailyLevelStreakManager>(static manager => manager.Begin()),
         Of(static () => AddBoxManager.Instance, static manager => manager.Begin()),
+        Of<StampManager>(static manager => manager.Begin()),
         Of(static () => TimeLimitedBoostersManager.Instance, static manager => manager.Begin()),
         Of<LevelProgressBarManager>(static manager => manager.Begin()),
         Of<IWelcomeBackService>(static gift => gift.Initialize()),

@@ -170,10 +170,10 @@ public sealed class ScrewBox : Component
         {
             GameData.Instance.AddPropCount(EPropType.kGold, -price);
             _queue.OnBoxUnlocked(this, isContinue: false, showFx: true, diffColor: true);
+            _queue.GiveStamp(this, VsqPaymentCurrency.hc);
         });
         GameShakeMgr.Shake(GameShakeMgr.Light);
         _queue.Services.Blackboard.AddBoosterUsed(EPropType.kExtraBox);
-        _queue.GiveStamp(this, VsqPaymentCurrency.hc);
         VsqAnalyticsMgr.Instance.ReportPurchase(_offer, Product, VsqPaymentCurrency.hc, price, s_reward);
     }
 
@@ -187,8 +187,8 @@ public sealed class ScrewBox : Component
         {
             GameData.Instance.AddPropCount(EPropType.kGold, -coins);
             _queue.OnBoxUnlocked(this, isContinue: false, showFx: true, diffColor: true);
+            _queue.GiveStamp(this, source);
         });
-        _queue.GiveStamp(this, source);
     }
 
     /// <summary>Shows it as the extra box that can be had for coins.</summary>

@@ -162,6 +162,8 @@ sealed class RunningGame : IDisposable
     {
         foreach (var card in App.Scenes.FindAll<RoomItem>().Where(static card => card._lbl_btn_tap.Object.IsActive))
             card._lbl_btn_tap.Click();
+        // A full card stays until its coins are taken.
+        App.Scenes.FindAll<StampView>().ForEach(static card => card._btn_claim.Click());
         foreach (var popup in App.Scenes.FindAll<PopupView>().Where(static popup => popup.Get<CanvasGroup>()!.BlocksTouches))
             switch (popup)
             {

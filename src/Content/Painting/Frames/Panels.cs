@@ -36,6 +36,7 @@ internal static class Panels
         new("price-tag", 120, 60, PriceTag, new(46, 30, 30, 28)),
         new("badge", 52, 54, Badge, new(25, 28, 25, 24)),
         new("burst", 128, 128, Burst),
+        new("stamp-card", 640, 430, StampCard, new(60, 330, 60, 60), scale: 1.5f),
         new("input-field", 70, 70, p => Hollow(p, SKColors.White, SKColors.White, SKColor.Parse("#7FA3D6")), new(28, 28, 28, 28)),
     ];
 
@@ -58,6 +59,28 @@ internal static class Panels
         p.Fill(paper, s_paper, s_paper, s_paperShade);
         using (p.Inside(paper))
             p.Line(paper, SKColors.White, 5);
+    }
+
+    /// <summary>Thick paper with a perforated edge above and below. Its end can be torn off.</summary>
+    static void StampCard(Painter p)
+    {
+        const float edge = 16, tearLine = 296, hole = 9;
+        var paper = Box(10, edge, p.Width - 20, p.Height - edge - 24, 14);
+        for (var x = 40f; x < p.Width - 30; x += 28)
+            paper = paper.Without(Circle(x, edge, hole)).Without(Circle(x, p.Height - 24, hole));
+        var tear = p.Height - tearLine;
+        paper = paper.Without(Circle(10, tear, 18)).Without(Circle(p.Width - 10, tear, 18));
+        var line = SKColor.Parse("#9A6433");
+        p.Shadow(paper, drop: 7, blur: 4, strength: 0.35f);
+        p.Line(paper, line, 8);
+        p.Fill(paper, SKColor.Parse("#FFF4DC"));
+        using (p.Inside(paper))
+        {
+            p.Fill(Box(0, tear, p.Width, p.Height), SKColor.Parse("#FFE3A8"));
+            p.Line(paper, SKColors.White.WithAlpha(220), 7);
+        }
+        for (var x = 40f; x < p.Width - 40; x += 26)
+            p.Fill(Box(x, tear - 2.5f, 14, 5, 2.5f), SKColor.Parse("#D9A968"));
     }
 
     static void Hollow(Painter p, SKColor top, SKColor bottom, SKColor edge)

@@ -31,6 +31,9 @@ internal static class Places
         Icon.Of("map", Map),
         Icon.Of("quest", Quest),
         Icon.Of("stamp", Stamp),
+        Icon.Of("stamp-mark", StampMark),
+        Icon.Of("stamp-place", StampPlace),
+        new("stamp-box", 128, 128, p => p.Fill(ScrewBox(64, 64, 2), SKColor.Parse("#CFA267"))),
         Icon.Of("flag", Flag),
         Icon.Of("target", Target),
         Icon.Of("rocket", Rocket),
@@ -157,6 +160,32 @@ internal static class Places
         p.Body(Box(22, 52, 84, 30, 12, 6), Tones.Wood, depth: 5);
         p.Body(Box(18, 78, 92, 16, 5), Tones.Red, depth: 4);
         p.Fill(Oval(64, 110, 44, 6), Tones.Red.Base.WithAlpha(190));
+    }
+
+    /// <summary>What it leaves on paper: a seal with a box.</summary>
+    static void StampMark(Painter p)
+    {
+        p.Body(Shapes.Star(64, 62, 58, inner: 0.87f, tips: 16, corner: 5), Tones.Red, depth: 5);
+        p.Line(Circle(64, 62, 41), SKColors.White.WithAlpha(235), 4);
+        p.Fill(Circle(64, 62, 36), Tones.Red.Deep.WithAlpha(120));
+        p.Fill(ScrewBox(64, 62, 1), SKColors.White);
+    }
+
+    /// <summary>The outline of a box with room for three screws.</summary>
+    static SKPath ScrewBox(float x, float y, float size)
+    {
+        var box = Box(-25, -25, 50, 50, 13);
+        foreach (var (holeX, holeY) in new[] { (0, -10), (-11, 9), (11, 9) })
+            box = box.Without(Circle(holeX, holeY, 7));
+        return box.Sized(size).Moved(x, y);
+    }
+
+    static void StampPlace(Painter p)
+    {
+        p.Fill(Circle(64, 64, 56), SKColor.Parse("#EED3A3"), SKColor.Parse("#F7E3BF"));
+        p.Sink(Circle(64, 64, 56), SKColor.Parse("#B98A4E").WithAlpha(150), 4);
+        for (var i = 0; i < 18; i++)
+            p.Line(Bow(64, 64, 56, i * 20, 11, 0.1f), SKColor.Parse("#C99A5C"), 4);
     }
 
     static void Flag(Painter p)

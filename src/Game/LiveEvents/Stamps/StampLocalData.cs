@@ -1,0 +1,19 @@
+using Newtonsoft.Json;
+
+namespace Game;
+
+/// <summary>How far the player is on the stamp card.</summary>
+sealed record StampLocalData
+{
+    /// <summary>The card that this is about; another one begins anew.</summary>
+    [JsonProperty] public string currentEventId { get; init; } = "";
+
+    /// <summary>Counted from 1; behind the last one when everything has been paid.</summary>
+    [JsonProperty] public int currentCircle { get; init; } = 1;
+
+    /// <summary>Stamps of this cycle. What is too much counts in the next one.</summary>
+    [JsonProperty] public int currentNum { get; init; }
+
+    /// <summary>The analytics know that this cycle has begun.</summary>
+    [JsonProperty] public bool startReported { get; init; }
+}

@@ -1,0 +1,171 @@
+using Runtime;
+
+namespace Game;
+
+/// <summary>
+/// The stamp card. Every locked box that the player opens earns a stamp; a full card pays coins, and the next one begins,
+/// until all cycles are done or its days are over.
+/// </summary>
+public sealed class StampManager(ITimeProvider time, BadgesController badges, GameplayContext gameplayContext) : IAnalyticsEventStatsFiller, IDisposable
+{
+    const string SaveKey = "stampLocalData";
+
+    readonly RemoteSettings<StampConfig> _settings = new("stampCardConfig");
+    StampLocalData _localData = new();
+    (DateTime Start, DateTime End) _activityTime;
+    StampBadge? _badge;
+
+    /// <summary>Null while there is no card, or before <see cref="Begin"/>.</summary>
+    public BoxesStampCardFeatureData? BoxesStamp => _badge == null ? null : _settings.Value.BoxesStampCardFeature;
+
+    public string CurrentEventId => _localData.currentEventId;
+
+    /// <summary>Counted from 1.</summary>
+    public int CurrentCircle => _localData.currentCircle;
+    public int CurrentNum => _localData.currentNum;
+
+    /// <summary>The stamps that the player has seen on the card; the others come down when it's opened.</summary>
+    internal int SeenNum { get; set; }
+
+    static GameData Player => GameData.Instance;
+
+    DateTime Now => App.Current.Clock.ToLocal(time.UtcNow).DateTime;
+
+    public void Begin()
+    {
+        if (_badge != null)
+            return;
+        _settings.Read();
+        _localData = SavedRecord.Load(SaveKey, static () => new StampLocalData());
+        _badge = new(this, badges, gameplayContext);
+        CrossCtxEvtManager.AddNoArgEvtListener(CrossConst.UPDATE_STAMP_STATE, _badge.Update);
+        CrossCtxEvtManager.AddNoArgEvtListener(CrossConst.SECOND_CHANGED, OnSecondChanged);
+        TakeCard();
+    }
+
+    /// <summary>There is a card now, and something is left to be earned with it.</summary>
+    public bool IsStampEnabled() =>
+        BoxesStamp is { Enabled: true } card && _activityTime.Start <= Now && Now < _activityTime.End && Player.CurId >= card.UnlockLevel && !CheckFinishAll();
+
+    /// <summary>The same, for those who go on with the card: its cycle has begun then.</summary>
+    public bool CheckActivity()
+    {
+        if (!IsStampEnabled())
+            return false;
+        ReportCircleStarted();
+        return true;
+    }
+
+    /// <summary>The card is full, and its coins wait for the player.</summary>
+    public bool CheckFinishCircle() => CheckActivity() && CurrentNum >= GetCurrentTotalStamp();
+
+    public bool CheckFinishAll() => CurrentCircle > GetTotalCircleNum();
+
+    /// <summary>To be called after <see cref="CheckActivity"/>, and in one stored step with what opened the box.</summary>
+    /// <param name="position">Of the box, in the world.</param>
+    /// <param name="source">How the box was paid.</param>
+    public void OnStampCollected(int deltaCount, Vector3 position, string source)
+    {
+        if (deltaCount < 1)
+            return;
+        Save(_localData with { currentNum = CurrentNum + deltaCount });
+        VsqAnalyticsMgr.Instance.ReportStampCollected(StampReport.Describe(this, "stamp_collected"), source);
+        _badge?.Collect(position);
+    }
+
+    /// <summary>Pays the full card and begins the next one.</summary>
+    /// <returns>The coins; 0 when the card isn't full.</returns>
+    public int ClaimCircle()
+    {
+        if (!CheckFinishCircle())
+            return 0;
+        var coins = GetCurrentRewardNum();
+        Preferences.Current.Together(() =>
+        {
+            Player.AddPropCount(EPropType.kGold, coins);
+            MoveNextCircle();
+        });
+        SeenNum = 0;
+        ReportCircleStarted();
+        return coins;
+    }
+
+    public int GetTotalCircleNum() => BoxesStamp?.ConfigurableValues.Cycles ?? 0;
+
+    /// <summary>The stamps that this cycle takes; 0 after the last.</summary>
+    public int GetCurrentTotalStamp() => GetTotalStamp(CurrentCircle);
+
+    /// <summary>The coins of this cycle; 0 after the last.</summary>
+    public int GetCurrentRewardNum() => CheckFinishAll() ? 0 : BoxesStamp!.ConfigurableValues.CoinRewardsPerCycle[CurrentCircle - 1];
+
+    /// <summary>All stamps of this card, those of earlier cycles too.</summary>
+    public int GetTotalStampCollected() => CurrentNum + Enumerable.Range(1, CurrentCircle - 1).Sum(GetTotalStamp);
+
+    /// <summary>Until the last day of the card is over.</summary>
+    public TimeSpan GetDeadline() => _badge == null ? TimeSpan.Zero : _activityTime.End - Now;
+
+    /// <summary>For testers: there is a card today.</summary>
+    public void UseTestConfig()
+    {
+        if (IsStampEnabled() || BoxesStamp is not { } card)
+            return;
+        _settings.Value = new() { BoxesStampCardFeature = card with { Enabled = true, UnlockLevel = 0 } };
+        _activityTime = (Now.AddDays(-1), Now.AddDays(1));
+        _badge!.Update();
+    }
+
+    public void FillEventStats(IDictionary<string, object?> stats) => stats["stamp_card"] = IsStampEnabled() ? StampReport.Summarize(this) : null;
+
+    public void Dispose()
+    {
+        if (_badge == null)
+            return;
+        CrossCtxEvtManager.RemoveNoArgEvtListener(CrossConst.UPDATE_STAMP_STATE, _badge.Update);
+        CrossCtxEvtManager.RemoveNoArgEvtListener(CrossConst.SECOND_CHANGED, OnSecondChanged);
+        _badge.Dispose();
+    }
+
+    // Settings that have failed to come say nothing about the card that the player has.
+    void TakeCard()
+    {
+        if (BoxesStamp is not { } card)
+            return;
+        _activityTime = card.ReadDates();
+        if (_activityTime == default)
+            Log.Error($"[StampManager] Failed to parse date for stamps: from '{card.StartDate}' to '{card.EndDate}'");
+        if (card.EventId != CurrentEventId)
+            Save(new() { currentEventId = card.EventId });
+        SeenNum = CurrentNum;
+    }
+
+    void MoveNextCircle() => Save(_localData with
+    {
+        currentNum = Math.Max(0, CurrentNum - GetCurrentTotalStamp()),
+        currentCircle = CurrentCircle + 1,
+        startReported = false,
+    });
+
+    void ReportCircleStarted()
+    {
+        if (_localData.startReported)
+            return;
+        Save(_localData with { startReported = true });
+        VsqAnalyticsMgr.Instance.ReportStampStarted(StampReport.Describe(this, "stamp_card_cycle_started"));
+    }
+
+    // The badge goes with the last second of the card.
+    void OnSecondChanged()
+    {
+        if (_badge!.IsShown && GetDeadline() <= TimeSpan.Zero)
+            _badge.Update();
+    }
+
+    int GetTotalStamp(int circle) => circle <= GetTotalCircleNum() ? BoxesStamp!.ConfigurableValues.StampsPerCycle[circle - 1] : 0;
+
+    void Save(StampLocalData data)
+    {
+        _localData = data;
+        SavedRecord.Save(SaveKey, data);
+        VsqAnalyticsMgr.Instance.SyncEventStats();
+    }
+}
