@@ -1,3 +1,4 @@
+using System.Globalization;
 using Game;
 using Runtime;
 
@@ -17,5 +18,13 @@ static class ThemePage
         while (theme.GetCompleteCount() < won)
             theme.SetChallengeFinish();
         ThemeMgr.Instance.Active(theme);
+    };
+
+    /// <summary>A window of a season over the lobby, on a day of that season.</summary>
+    /// <param name="day">After the player's first one.</param>
+    public static Action<Stage> Window(UIInfo window, int day) => stage =>
+    {
+        Preferences.Current.SetText("services.firstDay", App.Current.Clock.UtcNow.AddDays(-day).ToString("yyyy-MM-dd", CultureInfo.InvariantCulture));
+        ProductsPage.With(window)(stage);
     };
 }

@@ -12,6 +12,7 @@ internal static class Pictures
         [.. Pinatas.All(), .. FlowerPinatas.All(), .. Parties.All()],
         [.. Chests.All(), .. Avatars.All(), .. Friends.All()],
         [.. Title.All(), .. Backgrounds.All(), .. BoardTextures.All(), .. Themes.All()],
+        [.. Seasons.All(), .. SeasonPacks.All()],
     ];
 
     public static IReadOnlyDictionary<string, Artwork> All { get; } = Groups.SelectMany(group => group).ToDictionary(picture => picture.Name);

@@ -57,13 +57,19 @@ static class WindowFrame
     /// <summary>A picture that stands on the panel's upper edge, before turning rays. Add it before the ribbon.</summary>
     public static Image AddCrest(this SceneObject panel, string picture, float size = 260)
     {
-        const float sky = 900;
         ((RectTransform)panel.Transform)._anchoredPosition.Y -= size * 0.4f;
-        // The light ends at the edge, as if the panel stood before it.
+        panel.AddDawn(size * 0.5f, size * 2.5f);
+        return panel.AddSpot(Alignment.Upper, 0, size * 0.52f).AddPicture(picture, size);
+    }
+
+    /// <summary>Turning rays that end at the panel's upper edge, as if it stood before them.</summary>
+    /// <param name="height">Of their middle, over the edge.</param>
+    public static void AddDawn(this SceneObject panel, float height, float size)
+    {
+        const float sky = 900;
         var light = panel.AddFree("sky", RectTransform.At(Alignment.Upper, 0, sky, 1600, sky));
         light.Add<Mask>();
-        light.AddSpot(Alignment.Lower, 0, size * 0.5f).AddRays(size * 2.5f);
-        return panel.AddSpot(Alignment.Upper, 0, size * 0.52f).AddPicture(picture, size);
+        light.AddSpot(Alignment.Lower, 0, height).AddRays(size);
     }
 
     /// <summary>The ribbon with the title, over the panel's upper edge.</summary>

@@ -28,6 +28,10 @@ public sealed class LobbyPopups(
         pass.ShowFtue,
         bankIntroduction.TryShow,
         bank.TryPopUp,
+        CallsBack(LoveMediator.Show),
+        CallsBack(GirlMediator.Show),
+        CallsBack(PsdMediator.Show),
+        CallsBack(EggMediator.Show),
         progressBar.TryClaimReward,
         // They come when they are due; nobody waits for them.
         _ =>
@@ -37,4 +41,11 @@ public sealed class LobbyPopups(
             return false;
         },
     ];
+
+    /// <summary>One that also calls back when it has nothing to show.</summary>
+    static Func<Action, bool> CallsBack(Action<Action> show) => next =>
+    {
+        show(next);
+        return true;
+    };
 }

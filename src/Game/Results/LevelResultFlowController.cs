@@ -109,6 +109,7 @@ public sealed class LevelResultFlowController : IDisposable
                 // Another device may have gone further meanwhile.
                 Player.SetCurId(Math.Max(Player.CurId, _gameplayContext.Id + 1), saveToCloud: true);
                 Player.SetCurWinTimes(Player.GetCurWinTimes() + 1);
+                ResultMediator.CountWonLevel();
                 break;
         }
     }

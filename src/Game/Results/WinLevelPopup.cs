@@ -73,7 +73,7 @@ public sealed class WinLevelPopup : PopupView
         _winStreakBanner.Completed += OnWinStreakCompleted;
         _multiplierCoinBar.Completed += OnMultiplierBarCompleted;
         _next.Clicked.Add(() => Leave(GoOn).Forget());
-        _lobby.Clicked.Add(() => Leave(static () => UIUtility.GotoReturn(isRVMissed: true)).Forget());
+        _lobby.Clicked.Add(() => Leave(GoToLobby).Forget());
     }
 
     void ShowStars()
@@ -138,6 +138,12 @@ public sealed class WinLevelPopup : PopupView
         await _rewards.PlayCollectAnimation();
         UIUtility.TryCoffeeBeforeInterAd(goOn);
         OnCloseButtonPressed();
+    }
+
+    static void GoToLobby()
+    {
+        if (!ResultMediator.PopUpThemeOffer())
+            UIUtility.GotoReturn(isRVMissed: true);
     }
 
     void GoOn() => WinMediator.Show(IsMainLevel, static isPlaying =>

@@ -93,6 +93,7 @@ sealed class RunningGame : IDisposable
     public void AwaitBoard() => Await("a board", () =>
     {
         MeetPiggyBank();
+        MeetSeason();
         RefuseOffer();
         // It asks for a rating before some levels.
         (QuorvinVireo.Api.WindowController.CurrentlyShownWindow as RateUSWindowView)?.Hide();
@@ -112,12 +113,14 @@ sealed class RunningGame : IDisposable
         Await("the lobby", () =>
         {
             MeetPiggyBank();
+            MeetSeason();
             RefuseOffer();
             TakeWelcomeGift();
             LeaveResult(toLobby: true);
             return IsInLobby;
         });
         App.Run(1f);
+        MeetSeason();
     }
 
     /// <summary>The program dies at this moment, without a word; what the disk holds is all that the next one finds.</summary>
@@ -192,6 +195,13 @@ sealed class RunningGame : IDisposable
         if (Find<BankManager>() is { IsNew: true } bank)
             bank.SetOpened();
         UIManager.Instance.CloseUI(BankMediator.s_view);
+    }
+
+    /// <summary>It greets the player on their first way into the lobby.</summary>
+    static void MeetSeason()
+    {
+        foreach (var greeting in new[] { LoveMediator.s_view, GirlMediator.s_view, PsdMediator.s_view, EggMediator.s_view })
+            UIManager.Instance.CloseUI(greeting);
     }
 
     /// <summary>It follows some adverts between levels, and waits for an answer.</summary>

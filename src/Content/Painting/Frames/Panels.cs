@@ -14,6 +14,8 @@ internal static class Panels
         new("panel", 200, 200, p => Window(p, Tones.Blue), new(62, 62, 62, 62)),
         new("panel-purple", 200, 200, p => Window(p, Tones.Purple), new(62, 62, 62, 62)),
         new("panel-gold", 200, 200, p => Window(p, Tones.Gold), new(62, 62, 62, 62)),
+        new("panel-pink", 200, 200, p => Window(p, Tones.Pink), new(62, 62, 62, 62)),
+        new("panel-green", 200, 200, p => Window(p, Tones.Leaf), new(62, 62, 62, 62)),
         new("panel-inner", 80, 80, p => Hollow(p, SKColor.Parse("#C4DBF6"), SKColor.Parse("#D3E5FA"), SKColor.Parse("#6E97CF")), new(30, 30, 30, 30)),
         new("panel-dark", 80, 80, p => Hollow(p, SKColor.Parse("#23376B"), SKColor.Parse("#2E4684"), SKColor.Parse("#101C40")), new(30, 30, 30, 30)),
         new("panel-stage", 80, 80, p => Hollow(p, SKColor.Parse("#5A2FC4"), SKColor.Parse("#8A55F0"), SKColor.Parse("#34157E")), new(30, 30, 30, 30)),

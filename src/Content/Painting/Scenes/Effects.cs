@@ -29,6 +29,9 @@ internal static class Effects
         new("confetti-curl", 64, 64, p => p.Line(Draw("M12 12 C28 6 30 26 22 30 C14 36 34 44 42 34 C50 26 56 44 50 54"), SKColors.White, 7)),
         new("particle-star", 64, 64, p => p.Fill(Star(32, 34, 28, inner: 0.52f, corner: 6), SKColors.White)),
         new("particle-heart", 64, 64, p => p.Fill(Heart(32, 33, 27), SKColors.White)),
+        new("particle-clover", 64, 64, Clover),
+        new("particle-petal", 64, 64, p => p.Fill(Draw("M32 58 C8 44 6 18 24 6 L32 14 L40 6 C58 18 56 44 32 58 Z").Soften(4), SKColors.White, White(200))),
+        new("particle-egg", 64, 64, Egg),
         new("trail", 32, 128, p => p.Fill(Draw("M16 2 C26 20 30 90 16 126 C2 90 6 20 16 2 Z"), s_clear, White(120), SKColors.White)),
     ];
 
@@ -54,6 +57,19 @@ internal static class Effects
     {
         p.FillRound(Circle(64, 64, 40), 64, 64, 40, White(170), White(40), s_clear);
         p.Fill(Draw("M64 4 C66 52 76 62 124 64 C76 66 66 76 64 124 C62 76 52 66 4 64 C52 62 62 52 64 4 Z"), SKColors.White);
+    }
+
+    static void Clover(Painter p)
+    {
+        p.Line(Draw("M32 34 C33 46 37 54 43 60"), White(220), 5);
+        for (var i = 0; i < 4; i++)
+            p.Fill(Heart(32, 17, 13).Turned(45 + i * 90, 32, 32), SKColors.White);
+    }
+
+    static void Egg(Painter p)
+    {
+        p.Fill(Draw("M32 5 C46 5 55 24 55 37 C55 51 45 60 32 60 C19 60 9 51 9 37 C9 24 18 5 32 5 Z"), SKColors.White, White(225));
+        p.Line(Draw("M12 33 L19 27 L26 34 L32 27 L39 34 L46 27 L52 33"), Shade(50), 4);
     }
 
     static void Smoke(Painter p)

@@ -17,16 +17,20 @@ internal static class Friends
     static Artwork Friend(string name, Tone coat, Tone belly, Action<Painter> face) => new($"friend-{name}", 150, 222, p =>
     {
         using (p.Lifted(drop: 3, blur: 2, strength: 0.25f))
-        using (p.At(0, 12))
-        {
-            foreach (var x in new[] { 50f, 100f })
-                p.Body(Oval(x, 192, 19, 12), coat, depth: 3);
-            p.Body(Oval(75, 158, 39, 40), coat, depth: 6);
-            p.Fill(Oval(75, 166, 24, 26), belly.Light);
-            foreach (var (x, turn) in new[] { (39f, 24f), (111f, -24f) })
-                p.Body(Oval(x, 150, 10, 20).Turned(turn, x, 150), coat, depth: 3);
-            using (p.At(75, 82, 1.12f))
-                face(p);
-        }
+        using (p.At(75, 216))
+            Stand(p, coat, belly, face);
     });
+
+    /// <summary>Puts a friend with the middle between their feet on the origin, 200 units high.</summary>
+    public static void Stand(Painter p, Tone coat, Tone belly, Action<Painter> face)
+    {
+        foreach (var x in new[] { -25f, 25f })
+            p.Body(Oval(x, -12, 19, 12), coat, depth: 3);
+        p.Body(Oval(0, -46, 39, 40), coat, depth: 6);
+        p.Fill(Oval(0, -38, 24, 26), belly.Light);
+        foreach (var (x, turn) in new[] { (-36f, 24f), (36f, -24f) })
+            p.Body(Oval(x, -54, 10, 20).Turned(turn, x, -54), coat, depth: 3);
+        using (p.At(0, -122, 1.12f))
+            face(p);
+    }
 }

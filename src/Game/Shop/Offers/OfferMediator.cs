@@ -6,10 +6,11 @@ namespace Game;
 public abstract class OfferMediator<TView> : GameMediator<TView> where TView : OfferView, new()
 {
     /// <summary>One that stands open already isn't opened again; all who asked are called back when it closes.</summary>
-    protected static void Open(UIInfo offer, Action? callback)
+    /// <param name="data">For the view of a new window.</param>
+    protected static void Open(UIInfo offer, Action? callback, object? data = null)
     {
         if (!offer.IsOpen)
-            UIManager.Instance.ShowUI(offer);
+            UIManager.Instance.ShowUI(offer, data: data);
         if (offer.UIObj?.Get<TView>() is { } view)
             view.Closed += callback;
         else

@@ -67,6 +67,31 @@ public sealed class ResultTests : IDisposable
     }
 
     [Fact]
+    public void Every_third_win_reminds_those_who_know_it_of_a_season_s_pack_on_their_way_to_the_lobby()
+    {
+        var theme = (int)EThemeGroup.kVDay;
+        ThemeMgr.Instance.RefreshOpenActivity();
+        _game.Levels.Over(true);
+        Assert.Equal(0, Player.GetThemePassLevels(theme));
+        _game.AwaitBoard();
+        ValentineMediator.Show(pop: false, null);
+        UIManager.Instance.CloseUI(ValentineMediator.s_view);
+        Player.SetThemePassLevels(theme, 2);
+
+        _game.Levels.Over(true);
+        Await(() =>
+        {
+            _game.LeaveResult(toLobby: true);
+            return ValentineMediator.s_view.IsOpen;
+        });
+        _game.App.Run(3f);
+        Assert.Equal((false, 0), (_game.IsInLobby, Player.GetThemePassLevels(theme)));
+        ValentineMediator.s_view.UIObj!.Get<ValentineView>()!._refusals[0].Click();
+        _game.AwaitLobby();
+        Assert.Empty(_game.Faults);
+    }
+
+    [Fact]
     public void A_lost_level_goes_on_for_coins_and_is_booked_only_when_it_is_given_up()
     {
         Player.SetPropCount(EPropType.kGold, LevelRevive.Price, saveToCloud: false);

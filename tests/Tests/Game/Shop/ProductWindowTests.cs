@@ -122,7 +122,8 @@ public sealed class ProductWindowTests : IDisposable
     [Fact]
     public void Prices_are_those_of_the_store_also_before_it_opens()
     {
-        foreach (var (window, count) in new[] { (ShopMediator.s_view, 19), (AdsVipMediator.s_view, 1), (ReviveMediator.s_view, 1), (CoffeeMediator.s_view, 1), (NoadsMediator.s_view, 1) })
+        ThemeMgr.Instance.RefreshOpenActivity();
+        foreach (var (window, count) in new[] { (ShopMediator.s_view, 19), (ValentineMediator.s_view, 1), (AdsVipMediator.s_view, 1), (ReviveMediator.s_view, 1), (CoffeeMediator.s_view, 1), (NoadsMediator.s_view, 1) })
         {
             var cards = Open<GameView>(window).Object.GetAllInChildren<StoreProduct>(includeInactive: true);
             Assert.Equal(count, cards.Count);
@@ -171,6 +172,59 @@ public sealed class ProductWindowTests : IDisposable
         _player.Run(1f);
         Assert.Equal("ab", closed);
         Assert.Empty(App.Current.Scenes.FindAll<ReviveView>());
+    }
+
+    [Fact]
+    public void The_pack_of_a_season_comes_by_itself_five_times_a_day_but_not_to_its_owner()
+    {
+        GameData.Instance.RefreshDate();
+        ThemeMgr.Instance.RefreshOpenActivity();
+        var (opened, closed) = (0, 0);
+        Pop(7);
+        Assert.Equal((5, 7), (opened, closed));
+        _player.Wait(TimeSpan.FromDays(1));
+        GameData.Instance.RefreshDate();
+        Pop(1);
+        Assert.Equal((6, 8), (opened, closed));
+
+        LocalStore.Current.Answer = PurchaseFailure.None;
+        ValentineMediator.Show(pop: false, null);
+        var window = ValentineMediator.s_view.UIObj!.Get<ValentineView>()!;
+        Assert.False(window._owned.IsActive);
+        window._product.btn_buy.Click();
+        _player.Run(2f);
+        Assert.Equal((true, false, 1500 + 500), (window._owned.IsActive, window._product.Object.IsActive, GameData.Instance.GetPropCount(EPropType.kGold)));
+        UIManager.Instance.CloseUI(ValentineMediator.s_view);
+        Pop(1);
+        Assert.Equal((6, 9), (opened, closed));
+        Assert.Empty(_player.Errors);
+
+        void Pop(int times)
+        {
+            for (var i = 0; i < times; i++)
+            {
+                ValentineMediator.Show(pop: true, () => closed++);
+                opened += ValentineMediator.s_view.IsOpen ? 1 : 0;
+                UIManager.Instance.CloseUI(ValentineMediator.s_view);
+            }
+        }
+    }
+
+    [Fact]
+    public void The_pack_of_a_season_goes_with_the_season()
+    {
+        ThemeMgr.Instance.RefreshOpenActivity();
+        var closed = 0;
+        EasterMediator.Show(pop: false, () => closed++);
+        Assert.Equal((false, 1), (EasterMediator.s_view.IsOpen, closed));
+
+        ValentineMediator.Show(pop: false, () => closed++);
+        ((ManualTime)App.Current.Options.TimeProvider).Set(ThemeMgr.Instance.OpenActivity!.EndDate - new TimeSpan(1, 2, 3));
+        GameData.Instance.RefreshDate();
+        Assert.Equal("1:02:03", ValentineMediator.s_view.UIObj!.Get<ValentineView>()!._lbl_love_time!.Value);
+        ((ManualTime)App.Current.Options.TimeProvider).Advance(TimeSpan.FromHours(2));
+        GameData.Instance.RefreshDate();
+        Assert.Equal((false, 2), (ValentineMediator.s_view.IsOpen, closed));
     }
 
     void CloseThanks()

@@ -1,0 +1,11 @@
+using Runtime;
+
+namespace Game;
+
+/// <summary>Greets the player with St Patrick's Day.</summary>
+public sealed class PsdMediator() : ThemeGreetingMediator<PsdView>(EThemeGroup.kPsd)
+{
+    public static readonly UIInfo s_view = UIInfo.Of<PsdMediator>("Level", "psdView", UI.s_popWin, needAni: true, mask: EnumMaskStatus.kOnlyShow);
+
+    public static void Show(Action? callback) => Greet(s_view, EThemeGroup.kPsd, callback);
+}

@@ -1,0 +1,91 @@
+using Runtime;
+
+namespace Game;
+
+/// <summary>
+/// Greets the player with a season that runs, when the game is started for the first time on a day, and leads to the
+/// season's map.
+/// </summary>
+public abstract class ThemeGreetingMediator<TView>(EThemeGroup theme) : OfferMediator<TView> where TView : ThemeGreetingView, new()
+{
+    static ThemeMgr Themes => ThemeMgr.Instance;
+
+    /// <param name="next">Called once: when the player is back in the lobby, or at once when there's nothing to greet with.</param>
+    protected static void Greet(UIInfo greeting, EThemeGroup theme, Action? next)
+    {
+        var memory = App.Current.State<Memory>();
+        if (memory.IsShown || !GameData.Instance.IsFirstEnterForToday() || !Themes.IsOpenTheme((int)theme))
+        {
+            next?.Invoke();
+            return;
+        }
+        memory.IsShown = true;
+        Open(greeting, next);
+    }
+
+    protected override void InitData() => CrossCtxEvtManager.AddNoArgEvtListener(CrossConst.SECOND_CHANGED, OnSecondChanged);
+
+    protected override void BindUIData() => OnSecondChanged();
+
+    protected override void BindUIEvent()
+    {
+        base.BindUIEvent();
+        View._btn_start.Clicked.Add(OnClickStart);
+    }
+
+    protected override void WinClose()
+    {
+        CrossCtxEvtManager.RemoveNoArgEvtListener(CrossConst.SECOND_CHANGED, OnSecondChanged);
+        base.WinClose();
+    }
+
+    /// <summary>Zeros once the season is over.</summary>
+    /// <param name="h">All hours, with those of whole days.</param>
+    protected virtual string NameTime(int h, int m, int s) => UIUtility.FormatDeadline(h, m);
+
+    void OnSecondChanged()
+    {
+        var (h, m, s) = (0, 0, 0);
+        if (Themes.IsOpenTheme((int)theme))
+            Themes.OpenActivity!.CheckDeadline(out h, out m, out s);
+        View._lbl_love_time.Value = NameTime(h, m, s);
+    }
+
+    void OnClickStart()
+    {
+        if (!Themes.IsOpenTheme((int)theme) || !Themes.OpenActivity!.IsInSeason)
+        {
+            Close();
+            return;
+        }
+        // What else the lobby has to show waits until the player comes back from the map.
+        var next = View.Closed;
+        View.Closed = null;
+        Close();
+        Themes.Active(Themes.OpenActivity);
+        if (Themes.IsActived)
+            Themes.ActiveChanged += OnMapChanged;
+        else
+            next?.Invoke();
+
+        void OnMapChanged(bool isMapShown)
+        {
+            Themes.ActiveChanged -= OnMapChanged;
+            GoOnInLobby(next).Forget();
+        }
+    }
+
+    // Who leaves the map for a level has it chosen by then, and finds the lobby anew afterwards.
+    static async Task GoOnInLobby(Action? next)
+    {
+        await Frames.Next();
+        if (AreaMgr.Instance.CurrentEnterType == EAreaEnterType.Home)
+            next?.Invoke();
+    }
+
+    /// <summary>Each season greets once while the game runs.</summary>
+    sealed class Memory
+    {
+        public bool IsShown { get; set; }
+    }
+}

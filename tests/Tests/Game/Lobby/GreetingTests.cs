@@ -1,0 +1,43 @@
+using Bench;
+using Game;
+using Runtime;
+
+namespace Tests;
+
+/// <summary>The first way into the lobby on a day of a season.</summary>
+public sealed class GreetingTests : IDisposable
+{
+    readonly RunningGame _game = new();
+
+    public void Dispose() => _game.Dispose();
+
+    static LobbyUIController Lobby =>
+        ScopeRegistry.Instance.TryResolveInScope<LobbyUIController>(LobbyUiInstaller.SCOPE_NAME, out var lobby) ? lobby : throw new InvalidOperationException("There is no lobby.");
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_season_greets_once_a_day_and_the_lobby_goes_on_when_the_player_is_back_from_it(bool isEntered)
+    {
+        GameData.Instance.SetCurId(3, saveToCloud: false);
+        RunningGame.Find<BankManager>().SetOpened();
+        GoToLobby();
+        Assert.True(_game.App.RunUntil(() => LoveMediator.s_view.IsOpen));
+        _game.App.Run(1f);
+        var greeting = LoveMediator.s_view.UIObj!.Get<LoveView>()!;
+        Assert.False(Lobby.HasCompletedAutopopupQueue);
+
+        (isEntered ? greeting._btn_start : greeting._refusals[0]).Click();
+        _game.App.Run(2f);
+        Assert.Equal((isEntered, !isEntered), (ThemeMgr.Instance.IsActived, Lobby.HasCompletedAutopopupQueue));
+        ThemeMgr.Instance.GotoBack();
+        Assert.True(_game.App.RunUntil(() => Lobby.HasCompletedAutopopupQueue));
+
+        GoToLobby();
+        _game.App.Run(3f);
+        Assert.False(LoveMediator.s_view.IsOpen);
+        Assert.Empty(_game.Faults);
+    }
+
+    static void GoToLobby() => GameCtxEvtManager.PubEvt(NotificationHotfix.TRY_BACK, EFuncType.kLogin);
+}
