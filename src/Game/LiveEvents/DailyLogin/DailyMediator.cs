@@ -90,6 +90,9 @@ public sealed class DailyMediator : GameMediator<DailyView>
             GameData.Instance.AddRewards(rewards);
         });
         _claim = null;
+        // A video may pay after the window has gone.
+        if (View.IsMissing())
+            return;
         if (isTaken)
             Celebrate(card, day, rewards, isPaid: multiplier > 1);
         else

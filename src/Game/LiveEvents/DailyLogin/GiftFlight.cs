@@ -13,7 +13,7 @@ public sealed class GiftFlight : Component
     int _flying;
 
     /// <summary>What the player gets from now on is on its way.</summary>
-    public void Expect() => GameData.Instance.SetPropNotifyEnabled(false);
+    public void Expect() => GameData.Instance.SetPropNotifyEnabled(!IsRunning);
 
     public void Play(IReadOnlyList<RewardItem> gifts, IReadOnlyList<RewardData> rewards)
     {

@@ -1,7 +1,8 @@
 namespace Game;
 
 /// <summary>Shows the gift that waits for a player who came back. The popup hands it over when it closes.</summary>
-public sealed class TryClaimWelcomeBackGiftCommand(IWelcomeBackService gift, IPopupSystem popups, RewardViewFactory rewardViews, AToBAggregator landings)
+public sealed class TryClaimWelcomeBackGiftCommand(
+    IWelcomeBackService gift, IPopupSystem popups, RewardViewFactory rewardViews, AToBAggregator landings, GameplayContext gameplayContext)
 {
     /// <param name="closed">Called once, when the player has seen it.</param>
     /// <returns>False when nothing waits.</returns>
@@ -15,7 +16,9 @@ public sealed class TryClaimWelcomeBackGiftCommand(IWelcomeBackService gift, IPo
 
     async Task Show(IReadOnlyList<RewardModel> rewards, Action closed)
     {
-        if (!await popups.ShowPopup(new RewardsPopupData(WelcomeBackPopup.Address, _ => closed(), rewards, rewardViews, landings)))
+        await App.Current.Content.LoadInBackground<Template>(WelcomeBackPopup.Address);
+        // The player may be in a level by now; the gift waits for them.
+        if (gameplayContext.IsEntered || !await popups.ShowPopup(new RewardsPopupData(WelcomeBackPopup.Address, _ => closed(), rewards, rewardViews, landings)))
             closed();
     }
 }
