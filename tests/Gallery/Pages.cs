@@ -167,6 +167,7 @@ static class Pages
         ["stamps-full"] = StampsPage.With(stamps: 7),
         ["stamps-last"] = StampsPage.With(stamps: 9, fullCards: 3),
         ["stamps-level"] = StampsPage.Level,
+        ["stamps-won"] = StampsPage.Won,
         ["start"] = StartPage.Game(1),
         ["lobby"] = StartPage.Game(12),
         ["lobby-new"] = StartPage.Game(3),

@@ -21,6 +21,15 @@ static class StampsPage
         StampMediator.Show(card);
     };
 
+    /// <summary>A won level pays the card that was filled in it, before its own result.</summary>
+    public static void Won(Stage stage)
+    {
+        Level(stage);
+        var card = StartPage.Find<StampManager>();
+        card.OnStampCollected(card.GetCurrentTotalStamp(), default, "");
+        StartPage.Find<ILevelManager>().Over(success: true);
+    }
+
     /// <summary>Locked boxes stand on the table, and coins are there for them.</summary>
     public static void Level(Stage stage)
     {
