@@ -65,7 +65,7 @@ public sealed class NavigationBarButtonView : Component
         _progress = progress;
         _iconLayout.Apply(_ctrlIcon, progress);
         _textLayout.Apply(_ctrlText, progress);
-        _selectedBackground.Color = _selectedBackground.Color with { A = progress };
-        _label.Color = _label.Color with { A = progress };
+        _selectedBackground.SetAlpha(progress);
+        _label.SetAlpha(progress);
     }
 }

@@ -37,7 +37,7 @@ public sealed class ZynGrey : Component
 
     void Show(Image image)
     {
-        var pair = Array.Find(_spritePairs, pair => pair.Image == image);
+        var pair = _spritePairs.Find(pair => pair.Image == image);
         image.IsGrey = _isGrey && pair == null;
         if (pair != null)
             image.Sprite = _isGrey ? pair.GreySprite : pair.NormalSprite;

@@ -76,7 +76,7 @@ public sealed class StampTests : IDisposable
     }
 
     [Fact]
-    public void A_box_brings_its_stamp_even_if_the_program_dies_and_the_win_pays_the_full_card()
+    public void A_box_brings_its_stamp_even_if_the_program_dies_and_full_cards_pay_after_the_win_and_in_the_lobby()
     {
         var game = new RunningGame();
         try
@@ -100,6 +100,17 @@ public sealed class StampTests : IDisposable
             window._btn_claim.Click();
             Assert.Equal((coins + reward, 2), (Coins, card.CurrentCircle));
             Await(() => game.App.Scenes.FindAll<WinLevelPopup>().Count == 1);
+            Assert.False(StampMediator.s_view.IsOpen);
+
+            // In the lobby the next card is on the back of the full one.
+            game.AwaitLobby();
+            Collect(card, 7);
+            RunningGame.Find<BadgesController>().GetBadgeData(Badge)!.Clicked!();
+            window = game.App.Scenes.FindAll<StampView>().Single();
+            Assert.Equal("7/6", window._lbl_progress.Value);
+            window._btn_claim.Click();
+            Await(() => window._lbl_progress.Value == "1/9");
+            window._btn_close.Click();
             Assert.False(StampMediator.s_view.IsOpen);
             Assert.Empty(game.Faults);
         }
