@@ -44,11 +44,13 @@ static class StartPage
     /// <summary>The same, with the level begun.</summary>
     public static Action<Stage> Level(int level) => stage =>
     {
-        // The question for a rating would lie over it.
-        Preferences.Current.SetText("RateUS.rating", """{"hasRated": true}""");
+        AskForNoRating();
         Game(level)(stage);
         EnterLevel(stage);
     };
+
+    /// <summary>The question for a rating would lie over a level.</summary>
+    public static void AskForNoRating() => Preferences.Current.SetText("RateUS.rating", """{"hasRated": true}""");
 
     public static void EnterLevel(Stage stage)
     {

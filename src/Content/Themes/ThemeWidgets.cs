@@ -55,7 +55,8 @@ static class ThemeWidgets
     {
         var bar = place.AddChild(icon, RectTransform.Filling());
         var (fill, step) = bar.AddBar(paint, 300, 42);
-        var level = bar.AddHeadline("", 24, Paints.Night, RectTransform.At(Alignment.Lower, 0, -28, 240, 32));
+        step.Rect.SetOffsets(new(196, 2), new(-16, 0));
+        var level = bar.AddHeadline("", 25, Paints.Night, RectTransform.At(-22, 1, 150, 36));
         if (theme != EThemeGroup.kNone)
             bar.AddSpot(Alignment.Left, -2, 0).AddPicture(icon, 70);
         return bar.Add<ThemeBar>(design => (design._group, design._fill, design._lbl_step, design._lbl_level) = (theme, fill, step, level));

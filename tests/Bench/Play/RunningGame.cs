@@ -197,9 +197,10 @@ sealed class RunningGame : IDisposable
         UIManager.Instance.CloseUI(BankMediator.s_view);
     }
 
-    /// <summary>It greets the player on their first way into the lobby.</summary>
+    /// <summary>It greets the player on their first way into the lobby, and takes them to its map after its levels.</summary>
     static void MeetSeason()
     {
+        ThemeMgr.Instance.GotoBack();
         foreach (var greeting in new[] { LoveMediator.s_view, GirlMediator.s_view, PsdMediator.s_view, EggMediator.s_view })
             UIManager.Instance.CloseUI(greeting);
     }

@@ -1,0 +1,104 @@
+using Bench;
+using Game;
+using Runtime;
+using Services;
+
+namespace Tests;
+
+/// <summary>The way of a player through a themed event, in the running game.</summary>
+public sealed class ThemeMapTests : IDisposable
+{
+    readonly RunningGame _game = new();
+
+    public ThemeMapTests()
+    {
+        GameData.Instance.SetCurId(5, saveToCloud: false);
+        GameCtxEvtManager.PubEvt(NotificationHotfix.TRY_BACK, EFuncType.kLogin);
+        _game.App.Run(1f);
+        _game.AwaitLobby();
+        Find<ThemeEntrance>()._btn_theme.Click();
+        _game.App.Run(1f);
+    }
+
+    static ThemeMgr Themes => ThemeMgr.Instance;
+    static RuntimeActivity Theme => Themes.CurrentActivity!;
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void Levels_are_left_for_the_map_and_tries_beyond_the_free_ones_cost_a_video()
+    {
+        var free = Themes.Attributes.GetMaxChallengeCount();
+        while (Themes.HasFreeTry)
+            Theme.AddChallengeCount();
+        Find<ThemeView>()._btn_challenge.Click();
+        _game.App.Run(1f);
+        Assert.True(Themes.IsActived);
+        Find<TimesView>()._btn_rv.Click();
+        AwaitLevel();
+        Assert.Equal((free, 0), (Theme.GetChallengeCount(), Theme.GetCompleteCount()));
+
+        _game.Levels.Over(success: true);
+        AwaitMap();
+        Assert.Equal((free - 1, 1, "LEVEL 2"), (Theme.GetChallengeCount(), Theme.GetCompleteCount(), Find<ThemeView>()._lbl_day.Value));
+
+        Find<ThemeView>()._btn_challenge.Click();
+        AwaitLevel();
+        _game.Levels.Over(success: false);
+        // To try it again at once would be another free try.
+        AwaitMap();
+        Assert.Equal((free, 1), (Theme.GetChallengeCount(), Theme.GetCompleteCount()));
+        Find<ThemeView>()._btn_home.Click();
+        Assert.True(_game.App.RunUntil(() => _game.IsInLobby));
+        Assert.False(Themes.IsActived);
+        Assert.Empty(_game.Faults);
+    }
+
+    [Fact]
+    public void Collections_open_for_videos_alone_or_with_their_page_and_lead_to_their_map()
+    {
+        Find<ThemeView>()._btn_collections.Click();
+        _game.App.Run(1f);
+        var album = Find<CollectionsView>();
+        var farm = CardOf("On the Farm");
+        for (var videos = 1; videos <= 5; videos++)
+        {
+            Assert.True(album._btn_page.Object.IsActive && album._btn_all.Object.IsActive);
+            farm._btn_rv.Click();
+            _game.App.Run(3f);
+        }
+        Assert.Equal((true, false), (farm._btn_open.Object.IsActive, farm._sale.IsActive));
+        Assert.False(album._btn_page.Object.IsActive || album._btn_all.Object.IsActive);
+
+        Assert.True(album._img_right_red.IsActive);
+        album._btn_right.Click();
+        _game.App.Run(2f);
+        Assert.False(CollectionsMediator.HasNews);
+        LocalStore.Current.Answer = PurchaseFailure.None;
+        album._btn_page.btn_buy.Click();
+        _game.App.Run(2f);
+        Assert.Equal([3, 7, 8, 9, 10], Themes.GetCollectionActivities().Where(static collection => collection.IsOpened).Select(static collection => collection.Config.Gp));
+        Assert.False(album._btn_page.Object.IsActive);
+
+        CardOf("Music")._btn_open.Click();
+        _game.App.Run(1f);
+        Assert.Equal((10, false, "LEVEL 1"), (Theme.Config.Gp, CollectionsMediator.s_view.IsOpen, Find<ThemeView>()._lbl_day.Value));
+        Assert.Empty(_game.Faults);
+
+        CollectionItem CardOf(string name) => _game.App.Scenes.FindAll<CollectionItem>().Single(card => card._lbl_name.Value == name);
+    }
+
+    T Find<T>() where T : Component => _game.App.Scenes.FindAll<T>().Single();
+
+    void AwaitLevel() => Assert.True(_game.App.RunUntil(() => _game.Context is { Mode: ELevelMode.kTheme, IsStarted: true, IsOver: false }, timeout: 30f));
+
+    void AwaitMap()
+    {
+        Assert.True(_game.App.RunUntil(() =>
+        {
+            _game.LeaveResult();
+            return Themes.IsActived;
+        }, timeout: 60f));
+        _game.App.Run(1f);
+    }
+}
