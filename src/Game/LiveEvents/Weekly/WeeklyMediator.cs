@@ -29,7 +29,6 @@ public sealed class WeeklyMediator : GameMediator<WeeklyView>
     {
         RefreshDeadline(null);
         View._stars.Load(_weekly.Chests.All, _weekly.SumStarCount);
-        ShowTasks().Forget();
     }
 
     protected override void BindUIEvent()
@@ -37,6 +36,9 @@ public sealed class WeeklyMediator : GameMediator<WeeklyView>
         View._btn_close.Clicked.Add(Close);
         View._btn_symbol.Clicked.Add(static () => UIManager.Instance.ShowUI(WeeklyTipMediator.s_view));
     }
+
+    // A chest may open at once, and belongs over this window.
+    protected override void Start() => ShowTasks().Forget();
 
     protected override void WinClose()
     {

@@ -10,11 +10,13 @@ public class WeeklyWindowTests
     public void Stars_fly_to_the_chests_which_open_also_when_the_window_was_closed_before()
     {
         using var game = new RunningGame();
-        game.GoTo(12);
-        game.Levels.Over(success: true);
+        game.GoTo(2);
+        new BoardPlayer(game.App, game.Context).Play();
         game.AwaitLobby();
         UIManager.Instance.CloseAll();
         var weekly = RunningGame.Find<WeeklyManager>();
+        Assert.Equal(1, weekly.GetAllTasks()[0].Num);
+        Assert.InRange(weekly.GetAllTasks()[1].Num, 3, 50);
         weekly.AddTaskProgress(EWeeklyTaskType.kRemoveBox, 150);
         weekly.AddTaskProgress(EWeeklyTaskType.kUseAddHole, 3);
         var badge = RunningGame.Find<BadgesController>().GetBadgeData("Weekly-quests/badge")!;
@@ -49,7 +51,7 @@ public class WeeklyWindowTests
 
         void OpenBox()
         {
-            Assert.True(game.App.RunUntil(static () => OpenBoxMediator.s_view.IsOpen, timeout: 5f));
+            Assert.True(game.App.RunUntil(static () => OpenBoxMediator.s_view.IsFocus, timeout: 5f));
             game.App.Run(1.5f);
             OpenBoxMediator.s_view.UIObj!.Get<OpenBoxView>()!._boxes.Single(static box => box.Object.IsActive)._btn!.Click();
             game.App.Run(3f);
