@@ -61,11 +61,11 @@ sealed class ChaseThemes : IBundleAuthor
             .Turn("model", new(0, default), new(0.65f, new(0, 360, 0), Ease.OutQuad))
             .Scale("model", new(0, 1), new(0.14f, 1.5f, Ease.OutQuad), new(0.65f, 0.9f, Ease.InQuad)));
 
-    /// <summary>Gives a thing of the board the size that it has there on the screen.</summary>
+    /// <summary>Gives a thing of the board the size that it has there, and turns its front to the player.</summary>
     static Template MakeCarrier()
     {
         var place = RectTransform.At(0, 0, 0, 0);
-        place._scale = new(64);
+        (place._scale, place._rotation) = (new(64), Angles.FromEuler(-90, 0, 0));
         var carrier = SceneObject.Dormant("fly_icon", place);
         carrier.Layer = Runtime.UIRoot2d.RenderLayer;
         return new("fly_icon", carrier);

@@ -22,6 +22,8 @@ static class TestEvents
             chaseName = name,
             theme = look.Theme,
             currency_receive = "all",
+            // Begun whatever the tester's clock says.
+            start_date = "1970-01-01T00:00:00Z",
             instructions = "Collect X more to break it open!",
             cycles = [new() { cycleNumber = 1, milestones = [.. look.Pinatas.Select(static (_, i) => MakePinata(i + 1))] }],
         },

@@ -39,6 +39,7 @@ public sealed class ScrewObject : Component, IPooled
         ChaseBooster.OrNull()?.Destroy();
         ChaseBooster = boosterData?.boosterPrefab?.Copy(Transform);
         ChaseBooster?.Transform.PutAt(Vector3.Zero, boosterData!.boosterAngles, Vector3.One);
+        ChaseBooster?.SetLayers(Object.Layer);
         ChaseBooster?.SetActive(true);
         SkinModel?.SetActive(ChaseBooster == null);
     }

@@ -31,6 +31,7 @@ public sealed class ChaseThemeItem : Component
         _itemObj.OrNull()?.Destroy();
         _itemObj = item.Copy(Transform);
         _itemObj.Transform.PutAt(Vector3.Zero, Vector3.Zero, Vector3.One);
+        _itemObj.SetLayers(Object.Layer);
         _itemObj.SetActive(true);
     }
 }

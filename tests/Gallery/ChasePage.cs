@@ -1,0 +1,31 @@
+using Game;
+
+namespace Gallery;
+
+/// <summary>The event in which screws carry things for pinatas, in the running game.</summary>
+static class ChasePage
+{
+    /// <summary>Its badge, after so many things were collected.</summary>
+    public static Action<Stage> Lobby(ChaseManager.EChaseTheme theme, int collected = 0) => stage =>
+    {
+        Preferences.Current.Delete("pinataData");
+        Preferences.Current.SetText("RateUS.rating", """{"hasRated": true}""");
+        StartPage.Game(12)(stage);
+        var chase = StartPage.Find<ChaseManager>();
+        chase.SetEventConfig(theme, isGmTest: true);
+        chase.TryPopupChase();
+        chase.AddChaseBooster(collected);
+    };
+
+    /// <summary>A level with things on so many screws that some are in sight.</summary>
+    public static Action<Stage> Level(ChaseManager.EChaseTheme theme) => stage =>
+    {
+        Lobby(theme)(stage);
+        stage.App.Run(1f);
+        StartPage.Find<IPopupSystem>().CloseAllPopups();
+        StartPage.Find<BankManager>().SetOpened();
+        StartPage.EnterLevel(stage);
+        StartPage.Find<ScrewInteractionController>().CreateChaseScrews(12);
+        stage.App.Run(2f);
+    };
+}
