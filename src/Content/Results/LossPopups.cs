@@ -61,7 +61,8 @@ sealed class LossPopups : IBundleAuthor
         panel.AddText("You will lose:", 34);
         var goods = panel.AddRow(196, 24);
         var coins = goods.AddReward(card: "card-yellow");
-        var picked = goods.AddReward("screw-2", card: "card-blue");
+        var picked = goods.AddReward(Chase.ChaseThemes.Candy.Collect, card: "card-blue");
+        picked.Icon!.Object.Add<ChaseThemeImage>(image => image._spriteType = ChaseThemeSettings.ESpriteType.Collect);
         var tokens = goods.AddReward("flower-token", card: "card-green");
         var streak = panel.AddCard(542, 130, "card-purple");
         var bar = WinStreakBar.AddBar(streak, 2, 400);

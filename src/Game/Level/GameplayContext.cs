@@ -62,7 +62,9 @@ public sealed class GameplayContext
     /// <summary>The level's number within its mode, from 1.</summary>
     public int Id { get; private set; }
 
+    /// <summary>How many things the level holds for the chase event, with those that were picked up.</summary>
     public int CurChaseCollectTarget { get; set; }
+
     public bool IsProductShowing { get; private set; }
 
     /// <summary>The zoom step of a resumed level; -1 when it has none.</summary>

@@ -35,6 +35,7 @@ public sealed class NavigationBarController : IDisposable
         (_lobbyCanvas, _gameModeController, _contentController, _vireoManager) = (lobbyCanvas, gameModeController, contentController, vireoManager);
         (_gameplayContext, _levelPreview) = (gameplayContext, levelPreview);
         CrossCtxEvtManager.AddEvtListener(CrossConst.HOME_START, OnHomeStart);
+        CrossCtxEvtManager.AddEvtListener(CrossConst.HOME_SWITCH, OnHomeSwitch);
         gameplayContext.LevelStarted += OnLevelStarted;
         levelPreview.PreviewLevelStarted += OnHomeOut;
         vireoManager.ShopOpenned += OnShopOpened;
@@ -63,6 +64,7 @@ public sealed class NavigationBarController : IDisposable
     public void Dispose()
     {
         CrossCtxEvtManager.RemoveEvtListener(CrossConst.HOME_START, OnHomeStart);
+        CrossCtxEvtManager.RemoveEvtListener(CrossConst.HOME_SWITCH, OnHomeSwitch);
         _gameplayContext.LevelStarted -= OnLevelStarted;
         _levelPreview.PreviewLevelStarted -= OnHomeOut;
         _vireoManager.ShopOpenned -= OnShopOpened;
@@ -75,6 +77,12 @@ public sealed class NavigationBarController : IDisposable
         Hide(animated: false);
         _isWanted = true;
         Show().Forget();
+    }
+
+    void OnHomeSwitch(object? function)
+    {
+        if (function is EFuncType.kChallenge)
+            SwitchScreen(ENavigationBarButtonId.Challenges);
     }
 
     // Other buttons lead to the shop as well, and the player may close it by itself; the bar says where they are.

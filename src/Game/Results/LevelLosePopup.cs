@@ -19,17 +19,15 @@ public sealed class LevelLosePopup : ReviveOfferPopup
 
     GameplayContext _gameplayContext = null!;
     WinStreakManager _winStreakManager = null!;
-    ChaseManager _chaseManager = null!;
     DailyLevelStreakManager _dailyLevelStreakManager = null!;
     DecorationEventGameplayController _decoration = null!;
 
     protected override string OfferName => "level_failed_are_you_sure_screen_coins_rv";
 
     public void Construct(
-        GameplayContext gameplayContext, WinStreakManager winStreakManager, ChaseManager chaseManager, DailyLevelStreakManager dailyLevelStreakManager,
+        GameplayContext gameplayContext, WinStreakManager winStreakManager, DailyLevelStreakManager dailyLevelStreakManager,
         DecorationEventGameplayController decoration) =>
-        (_gameplayContext, _winStreakManager, _chaseManager, _dailyLevelStreakManager, _decoration) =
-        (gameplayContext, winStreakManager, chaseManager, dailyLevelStreakManager, decoration);
+        (_gameplayContext, _winStreakManager, _dailyLevelStreakManager, _decoration) = (gameplayContext, winStreakManager, dailyLevelStreakManager, decoration);
 
     public override void Show(PopupData popupData)
     {
@@ -58,7 +56,7 @@ public sealed class LevelLosePopup : ReviveOfferPopup
 
     void ShowChase(List<RewardData> lost)
     {
-        var count = _chaseManager.IsActiveTimeOut() ? 0 : _gameplayContext.CurChaseCollectTarget;
+        var count = _gameplayContext.CurChaseCollectTarget;
         _chaseParent.SetActive(count > 0);
         _chaseCount.Value = $"{count}";
         if (count > 0)

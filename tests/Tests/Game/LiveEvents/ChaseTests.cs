@@ -1,3 +1,4 @@
+using Bench;
 using Game;
 using Services;
 
@@ -108,6 +109,58 @@ public sealed class ChaseTests : IDisposable
         _player.Wait(TimeSpan.FromDays(days));
         Assert.Equal(begins, Join(config, level).IsChaseEanbled());
     }
+
+    [Fact]
+    public void A_level_keeps_what_it_holds_until_it_is_won()
+    {
+        var game = new RunningGame();
+        try
+        {
+            GameData.Instance.SetCurId(12, saveToCloud: false);
+            File.WriteAllText(LocalConfig.OwnFile, $$"""{"{{ConfigKey}}": {{Event}}}""");
+            LocalConfig.Current.Set(ConfigKey, Event);
+            var chase = RunningGame.Find<ChaseManager>();
+            chase.SetEventConfig(ChaseManager.EChaseTheme.kRemote, isGmTest: false);
+            chase.TryPopupChase();
+            RunningGame.Find<IPopupSystem>().CloseAllPopups();
+            game.GoTo(12);
+            Assert.All(Things(), static thing => Assert.Equal(thing.Transform.Parent!.Object.Layer, thing.Object.Layer));
+            var player = new BoardPlayer(game.App, game.Context);
+            Assert.True(game.App.RunUntil(() =>
+            {
+                player.Move();
+                return chase.GetCollectBooster() > 0;
+            }, timeout: 300f));
+            var collected = chase.GetCollectBooster();
+            Assert.Equal((3, 3 - collected), (game.Context.CurChaseCollectTarget, Things().Length));
+            game.App.Run(2f);
+            Assert.Equal($"{collected}/3", game.App.Scenes.FindAll<ResourceCollectedView>().Single(static view => view._amount!.Value.EndsWith("/3", StringComparison.Ordinal))._amount!.Value);
+
+            game = game.Kill(seed: 2);
+            chase = RunningGame.Find<ChaseManager>();
+            Assert.Equal((collected, 3, 3 - collected), (chase.GetCollectBooster(), game.Context.CurChaseCollectTarget, Things().Length));
+            game.Levels.Over(false);
+            Assert.Equal((collected, 0), (chase.GetCollectBooster(), chase.GetChaseBooster()));
+            game.Levels.Continue();
+            game.Levels.Over(true);
+            Assert.Equal((0, collected), (chase.GetCollectBooster(), chase.GetChaseBooster()));
+            Assert.Empty(game.Faults);
+        }
+        finally
+        {
+            game.Dispose();
+        }
+
+        ChaseThemeItem[] Things() => [.. game.App.Scenes.FindAll<ChaseThemeItem>().Where(static thing => thing.Object.GetInParents<ScrewObject>() != null)];
+    }
+
+    [Theory]
+    [InlineData(89, "89m")]
+    [InlineData(90, "1.5h")]
+    [InlineData(120, "2h")]
+    [InlineData(1440, "1d")]
+    [InlineData(2000, "1.3d")]
+    public void Long_times_are_told_in_hours_and_days(int minutes, string text) => Assert.Equal(text, ChaseMultiItem.FormatDuration(minutes));
 
     static ChaseManager Join(string config = Event, int level = 8)
     {
