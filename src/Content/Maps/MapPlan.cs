@@ -82,10 +82,14 @@ sealed record MapPlan(string Name, (string Light, string Deep) Ground, (string W
         return Vector3.Normalize(new(HeightAt(x - Near, z) - HeightAt(x + Near, z), 2 * Near, HeightAt(x, z - Near) - HeightAt(x, z + Near)));
     }
 
-    static Shape Way(float width, float height, string colour) => Shape.OfRows([.. Enumerable.Range(0, 181).Select(i =>
+    /// <summary>It grows narrow beyond the last level.</summary>
+    static Shape Way(float width, float height, string colour) => Shape.OfRows([.. Enumerable.Range(0, 201).Select(i =>
     {
-        var place = Place(float.Lerp(Near, First + (Levels - 1) * Step + 1, i / 180f)) + Vector3.UnitY * height;
-        return new[] { -width, width }.Select(side => new Vertex(place + Vector3.UnitX * side, Vector3.UnitY)).ToArray();
+        const float end = First + (Levels - 1) * Step + 7;
+        var z = float.Lerp(Near, end, i / 200f);
+        var place = Place(z) + Vector3.UnitY * height;
+        var half = width * MathF.Sqrt(Math.Clamp((end - z) / 6, 0, 1));
+        return new[] { -half, half }.Select(side => new Vertex(place + Vector3.UnitX * side, Vector3.UnitY)).ToArray();
     })]).Paint(colour);
 
     void AddThings(SceneObject map)

@@ -1,4 +1,5 @@
 using Game;
+using Runtime;
 
 namespace Content.Maps;
 
@@ -41,18 +42,42 @@ sealed class ThemeWindows : IBundleAuthor
         var button = slot.Add<Button>();
         slot.Add<TouchArea>();
         var taken = slot.AddSpot(26, -34).AddPicture("check", 52).Object;
+        var burst = AddBurst(slot);
         var tip = slot.AddSpot(0, -126);
         var text = tip.AddTooltip("", 230);
+        // It lies below the reward.
+        var tail = (RectTransform)text.Object.Transform.Parent!.Object.Find("tail")!.Transform;
+        (tail._anchorMin, tail._anchorMax, tail._anchoredPosition, tail._scale) = (new(0.5f, 1), new(0.5f, 1), new(0, 18), new(1, -1, 1));
         var animator = slot.Add<Animator>(a => a._controller = Art.Once(RewardMotions));
         return slot.Add<ThemeReward>(reward =>
         {
-            (reward._btn_reward, reward._animator, reward._img_ck, reward._img_unlocktip, reward._lbl_unlocktip) = (button, animator, taken, tip, text);
+            (reward._btn_reward, reward._animator, reward._img_ck, reward._fx) = (button, animator, taken, burst);
+            (reward._img_unlocktip, reward._lbl_unlocktip, reward._tail) = (tip, text, tail);
             reward._reward = slot.Add<RewardItem>(item => (item._icon, item._amount) = (icon, amount));
         });
     }
 
+    static SceneObject AddBurst(SceneObject slot)
+    {
+        var place = RectTransform.At(0, 0, 0, 0);
+        place._scale = new(100);
+        var burst = slot.AddFree("burst", place);
+        burst.SetActive(false);
+        burst.Add<ZynAudio>(audio => audio._clip = Art.Clip("reward"));
+        burst.Add<Particles>(fx =>
+        {
+            (fx._duration, fx._bursts, fx._isFlat) = (0.2f, [new(0, 26)], true);
+            (fx._stray, fx._speed, fx._drag, fx._gravity) = (180, new(3, 9), 2.2f, new(0, -7, 0));
+            (fx._life, fx._size, fx._angle, fx._spin) = (new(0.7f, 1.4f), new(0.16f, 0.42f), new(0, 360), new(-260, 260));
+            (fx._sprites, fx._sizeOverLife) = ([Art.Sprite("particle-star")], Curve.Line(0, 1, 1, 0));
+            fx._colors = new(new(0, Color.Hex("#FFE14D")), new(0.5f, Color.Hex("#FFB02E")), new(1, Color.White));
+        });
+        return burst;
+    }
+
     static AnimatorController RewardMotions() => new AnimatorController("theme reward")
         .State(new AnimationClip("img_reward_idle"))
+        .State(new AnimationClip("img_reward_taken").Scale("face", new(0, 1), new(0.12f, 1.4f, Ease.OutQuad), new(0.5f, 1, Ease.OutBounce)))
         .State(new AnimationClip("img_reward_in")
             .Turn("face", new(0, default), new(0.1f, new(0, 0, 9)), new(0.25f, new(0, 0, -9)), new(0.4f, new(0, 0, 6)), new(0.5f, default), new(1.4f, default))
             .Scale("face", new(0, 1), new(0.25f, 1.14f, Ease.OutQuad), new(0.5f, 1), new(1.4f, 1)).Loop());

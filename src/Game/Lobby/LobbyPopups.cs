@@ -12,7 +12,7 @@ namespace Game;
 /// </summary>
 public sealed class LobbyPopups(
     QRVVireoOffersBridge offers, QRVVireoPassBridge pass, DailyLevelStreakManager streak, BankManager bank, BankIntroduction bankIntroduction,
-    LevelProgressBarUIController progressBar, TryClaimWelcomeBackGiftCommand welcomeBack)
+    LevelProgressBarUIController progressBar, TryClaimWelcomeBackGiftCommand welcomeBack, LateThemeRewards lateThemeRewards)
 {
     internal IReadOnlyList<Func<Action, bool>> All { get; set; } =
     [
@@ -32,6 +32,7 @@ public sealed class LobbyPopups(
         CallsBack(GirlMediator.Show),
         CallsBack(PsdMediator.Show),
         CallsBack(EggMediator.Show),
+        lateThemeRewards.TryShow,
         progressBar.TryClaimReward,
         // They come when they are due; nobody waits for them.
         _ =>

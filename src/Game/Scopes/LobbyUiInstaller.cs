@@ -37,6 +37,7 @@ public sealed class LobbyUiInstaller : Installer
         services.RegisterInstance(_liveOpsTab!).ExternallyOwned();
         services.Single<BankIntroduction>();
         services.Single<TryClaimWelcomeBackGiftCommand>();
+        services.Single<LateThemeRewards>();
         services.Single<LobbyPopups>();
         services.Single<HomeManager>();
         services.Single<LobbyContentController>();

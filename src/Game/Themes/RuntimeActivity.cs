@@ -60,6 +60,15 @@ public sealed class RuntimeActivity
     /// <summary>What waits on the way, from the beginning to the end.</summary>
     public IReadOnlyList<ThemeRewardDefine> GetAllThemeRewards() => _rewards;
 
+    /// <summary>Gives what the player has reached in a season that is over, and hasn't taken from its map.</summary>
+    public IReadOnlyList<RewardData> TakeLeft()
+    {
+        FindDates();
+        if (!IsSeasonal || Data.Date == "" || IsInSeason && !IsNewSeason)
+            return [];
+        return [.. _rewards.Where(reward => IsReached(reward, Data.CompleteCount) && _owner.Claim(reward)).Select(static reward => reward.ToReward()!)];
+    }
+
     /// <summary>
     /// Begins a day with new tries, and a new season with everything still to do. Outside its season an event keeps its last
     /// day, by which the next season is told.
@@ -70,7 +79,7 @@ public sealed class RuntimeActivity
         FindDates();
         if (Data.Date == date || !IsInSeason)
             return;
-        if (IsSeasonal && string.CompareOrdinal(Data.Date, DayOf(StartDate)) < 0)
+        if (IsNewSeason)
             _owner.SetGroupData(Data with { Date = date, ChallengeCount = 0, CompleteCount = 0 }, _rewards.Select(reward => reward.Id));
         else
             _owner.SetGroupData(Data with { Date = date, ChallengeCount = 0 });
@@ -95,7 +104,7 @@ public sealed class RuntimeActivity
         HouseRoleDefine? latest = null;
         foreach (var reward in _rewards)
             if (reward.ToReward() is { type: ERewardType.kHouseRole, num: var id }
-                && _areas.Count > 0 && value >= ThemeAttributes.CalculateNeedCount(reward.Progress, _areas.Count)
+                && IsReached(reward, value)
                 && ConfigPool.Get<HouseRoleConfig>().GetHouseRoleByID(id) is { } role && _owner.Claim(reward))
                 latest = role;
         return latest;
@@ -111,6 +120,11 @@ public sealed class RuntimeActivity
     }
 
     GroupData Data => _owner.GetGroupData(Config.Gp);
+
+    /// <summary>The player was here last before this season began.</summary>
+    bool IsNewSeason => IsSeasonal && string.CompareOrdinal(Data.Date, DayOf(StartDate)) < 0;
+
+    bool IsReached(ThemeRewardDefine reward, int won) => _areas.Count > 0 && won >= ThemeAttributes.CalculateNeedCount(reward.Progress, _areas.Count);
 
     // After the last season the first one comes again, also for players who never close the game.
     void FindDates()

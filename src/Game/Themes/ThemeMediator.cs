@@ -71,18 +71,19 @@ public sealed class ThemeMediator : GameMediator<ThemeView>
             slot.Object.SetActive(false);
             if (rewards.ElementAtOrDefault(i) is not { } reward || reward.ToReward() is not { } data)
                 continue;
-            var place = (RectTransform)slot.Transform;
-            place.AnchorMin = place.AnchorMin with { X = reward.Progress / 100f };
-            place.AnchorMax = place.AnchorMax with { X = reward.Progress / 100f };
-            slot.Show(data, ThemeAttributes.CalculateNeedCount(reward.Progress, all) - won, Themes.Attributes.IsThemeRewarded(reward.Id), () => Take(activity, reward));
+            slot.Place(reward.Progress / 100f);
+            slot.Show(data, ThemeAttributes.CalculateNeedCount(reward.Progress, all) - won, Themes.Attributes.IsThemeRewarded(reward.Id), () => Take(activity, reward, slot));
         }
     }
 
-    void Take(RuntimeActivity activity, ThemeRewardDefine reward)
+    void Take(RuntimeActivity activity, ThemeRewardDefine reward, ThemeReward slot)
     {
-        if (Themes.Attributes.Claim(reward))
-            VsqAnalyticsMgr.Instance.Collect(VsqTriggeredBy.direct_widget, VsqSource.main_screen, "new_collection", reward.ToReward());
+        var isNew = Themes.Attributes.Claim(reward);
         RefreshProgress(activity);
+        if (!isNew)
+            return;
+        slot.Celebrate();
+        VsqAnalyticsMgr.Instance.Collect(VsqTriggeredBy.direct_widget, VsqSource.main_screen, "new_collection", reward.ToReward());
     }
 
     void RefreshChallenge(RuntimeActivity activity)

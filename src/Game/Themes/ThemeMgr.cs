@@ -10,6 +10,7 @@ public sealed class ThemeMgr : SingletonSceneBehaviorAutoCreateNoDestroy<ThemeMg
 
     const string Product = "tovrel.kandor.collection_";
 
+    readonly List<RewardData> _leftRewards = [];
     SceneObject? _sceneObj;
     Action? _left;
     bool _isMoveTrigger;
@@ -36,12 +37,23 @@ public sealed class ThemeMgr : SingletonSceneBehaviorAutoCreateNoDestroy<ThemeMg
         var today = App.Current.Clock.LocalNow.ToString("yyyy-MM-dd", CultureInfo.InvariantCulture);
         var activities = Attributes.GetAllRuntimeActivities();
         foreach (var activity in activities)
+        {
+            _leftRewards.AddRange(activity.TakeLeft());
             activity.SetOpenActivity(today);
+        }
         OpenActivity = activities.LastOrDefault(activity => activity is { IsSeasonal: true, IsInSeason: true });
         if (IsActived && IsCurrentOver)
             LeaveFinished();
         CrossCtxEvtManager.PubEvt(CrossConst.THEME_CHANGED, null);
         CrossCtxEvtManager.PubEvt(CrossConst.THEME_CHALLENGE, null);
+    }
+
+    /// <summary>What the player got from seasons that ended before they took it, to be shown once.</summary>
+    public IReadOnlyList<RewardData> PopLeftRewards()
+    {
+        RewardData[] rewards = [.. _leftRewards];
+        _leftRewards.Clear();
+        return rewards;
     }
 
     /// <summary>The days until the open season ends; a part of one counts whole.</summary>

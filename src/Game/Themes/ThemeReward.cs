@@ -13,8 +13,14 @@ public sealed class ThemeReward : GameView
     /// <summary>Calls the player while it can be taken.</summary>
     [Authored] internal Animator _animator = null!;
     [Authored] internal SceneObject _img_ck = null!;
+
+    /// <summary>Bursts out of it when it's taken.</summary>
+    [Authored] internal SceneObject _fx = null!;
     [Authored] internal SceneObject _img_unlocktip = null!;
     [Authored] internal Text _lbl_unlocktip = null!;
+
+    /// <summary>Of the tip; it points at the reward.</summary>
+    [Authored] internal RectTransform _tail = null!;
 
     Motion? _tipEnd;
 
@@ -26,11 +32,31 @@ public sealed class ThemeReward : GameView
         HideTip();
         _img_ck.SetActive(isTaken);
         _lbl_unlocktip.Value = $"Complete <color=#E0262E>{missing}</color> levels";
-        _btn_reward.Interactable = !isTaken;
+        _btn_reward.Enabled = !isTaken;
         _btn_reward.Clicked.RemoveAll();
         _btn_reward.Clicked.Add(isReady ? take : ShowTip);
         Object.SetActive(true);
         _animator.Play(isReady ? "img_reward_in" : "img_reward_idle");
+    }
+
+    /// <summary>Puts it on its place on the bar, with its tip inside the screen.</summary>
+    /// <param name="share">Of the bar, from its beginning.</param>
+    public void Place(float share)
+    {
+        const float tipShift = 150;
+        var place = (RectTransform)Object.Transform;
+        (place.AnchorMin, place.AnchorMax) = (place.AnchorMin with { X = share }, place.AnchorMax with { X = share });
+        var tip = (RectTransform)_img_unlocktip.Transform;
+        var shift = (0.5f - share) * tipShift;
+        tip.AnchoredPosition = tip.AnchoredPosition with { X = shift };
+        _tail.AnchoredPosition = _tail.AnchoredPosition with { X = -shift };
+    }
+
+    public void Celebrate()
+    {
+        _fx.SetActive(false);
+        _fx.SetActive(true);
+        _animator.Play("img_reward_taken");
     }
 
     protected override void OnDisabled() => HideTip();

@@ -41,6 +41,26 @@ public sealed class ThemeTests : IDisposable
         Assert.Empty(_player.Errors);
     }
 
+    [Theory]
+    [InlineData(15)]
+    [InlineData(EventCalendar.SeasonDays + 1)]
+    public void What_was_reached_in_a_season_is_given_once_though_the_player_comes_too_late(int days)
+    {
+        Themes.RefreshOpenActivity();
+        var theme = Themes.OpenActivity!;
+        for (var i = 0; i < 6; i++)
+            theme.SetChallengeFinish();
+        Assert.True(Attributes.Claim(theme.GetAllThemeRewards()[0]));
+        Assert.Empty(Themes.PopLeftRewards());
+        var hammers = TestPlayer.Data.GetPropCount(EPropType.kAddHole);
+
+        _player.ComeBack(TimeSpan.FromDays(days));
+        Themes.RefreshOpenActivity();
+        Themes.RefreshOpenActivity();
+        Assert.Equal([new(ERewardType.kPropAddHole, 2)], Themes.PopLeftRewards());
+        Assert.Equal(hammers + 2, TestPlayer.Data.GetPropCount(EPropType.kAddHole));
+    }
+
     [Fact]
     public void Only_lost_tries_count_and_the_next_day_brings_new_ones()
     {
