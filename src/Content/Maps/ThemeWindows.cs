@@ -28,6 +28,7 @@ sealed class ThemeWindows : IBundleAuthor
         AddPlay(view, safe);
         AddEvents(view, safe);
         AddCollections(view, safe);
+        ThemeBundles.AddThemeOffer(safe.AddSpot(Alignment.LowerRight, -80, 112));
         return window;
     }
 

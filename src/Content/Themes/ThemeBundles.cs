@@ -16,6 +16,24 @@ sealed class ThemeBundles : IBundleAuthor
         bundle.AddTemplate("easterView", Offer<EasterView>("easterView", ThemeLook.Easter, countsDown: false));
     }
 
+    /// <summary>The way from a map to the pack of its season.</summary>
+    public static void AddThemeOffer(SceneObject place)
+    {
+        var card = place.AddPart("offer", 132, 148);
+        card.Add<TouchArea>();
+        card.AddFree("frame", RectTransform.At(0, 10, 128, 132)).Add<Image>(image => image._sprite = Art.Sprite("offer-gold"));
+        card.AddGleam(0, 12, 210);
+        var picture = card.AddSpot(0, 20).AddPicture("pack-valentine", 104);
+        var (_, left) = OfferWindows.AddTime(card, 0, -54, 124);
+        var button = card.AddClick();
+        var entrance = card.Add<ThemeOfferEntrance>(offer =>
+        {
+            (offer._btn_entrance, offer._img_theme, offer._lbl_timer) = (button, picture, left);
+            offer._offer_entrances = [.. ThemeLook.All.Select(look => new ThemeOfferEntrance.OfferEntrance { theme_group = look.Theme, theme_sprite = Art.Sprite("pack-" + look.Picture), purchase_once = true })];
+        });
+        place.Add<ThemeOffer>(offer => offer._entrance = entrance);
+    }
+
     static SceneObject Offer<TView>(string name, ThemeLook look, bool countsDown) where TView : ThemeBundleView, new()
     {
         var window = WindowFrame.Popup(name);

@@ -27,6 +27,8 @@ sealed record ThemeLook(EThemeGroup Theme, string Picture, string Title, string 
         "Easter pack", "A basket full of coins and tools!",
         "panel-gold", Paint.Blue, "offer-blue", "particle-egg", "#FFD93B", "#6FCBFF", "#FF9CCB", "#8FE07C");
 
+    public static IReadOnlyList<ThemeLook> All { get; } = [Valentine, Clover, Flowers, Easter];
+
     /// <summary>The panel of a window, behind which the season drifts down.</summary>
     public SceneObject AddPanel(SceneObject window, float width)
     {

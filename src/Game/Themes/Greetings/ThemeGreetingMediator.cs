@@ -53,7 +53,7 @@ public abstract class ThemeGreetingMediator<TView>(EThemeGroup theme) : OfferMed
 
     void OnClickStart()
     {
-        if (!Themes.IsOpenTheme((int)theme) || !Themes.OpenActivity!.IsInSeason)
+        if (!Themes.IsOpenTheme((int)theme) || Themes.OpenActivity is not { IsInSeason: true } season)
         {
             Close();
             return;
@@ -62,25 +62,7 @@ public abstract class ThemeGreetingMediator<TView>(EThemeGroup theme) : OfferMed
         var next = View.Closed;
         View.Closed = null;
         Close();
-        Themes.Active(Themes.OpenActivity);
-        if (Themes.IsActived)
-            Themes.ActiveChanged += OnMapChanged;
-        else
-            next?.Invoke();
-
-        void OnMapChanged(bool isMapShown)
-        {
-            Themes.ActiveChanged -= OnMapChanged;
-            GoOnInLobby(next).Forget();
-        }
-    }
-
-    // Who leaves the map for a level has it chosen by then, and finds the lobby anew afterwards.
-    static async Task GoOnInLobby(Action? next)
-    {
-        await Frames.Next();
-        if (AreaMgr.Instance.CurrentEnterType == EAreaEnterType.Home)
-            next?.Invoke();
+        Themes.Active(season, next);
     }
 
     /// <summary>Each season greets once while the game runs.</summary>

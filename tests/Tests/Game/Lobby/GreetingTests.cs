@@ -1,6 +1,7 @@
 using Bench;
 using Game;
 using Runtime;
+using Services;
 
 namespace Tests;
 
@@ -37,6 +38,21 @@ public sealed class GreetingTests : IDisposable
         _game.App.Run(3f);
         Assert.False(LoveMediator.s_view.IsOpen);
         Assert.Empty(_game.Faults);
+    }
+
+    [Fact]
+    public void The_map_of_a_season_shows_its_pack_to_those_who_don_t_have_it()
+    {
+        ThemeMgr.Instance.RefreshOpenActivity();
+        ThemeMgr.Instance.Active(ThemeMgr.Instance.OpenActivity!);
+        var offer = _game.App.Scenes.FindAll<ThemeOfferEntrance>().Single();
+        offer._btn_entrance.Click();
+        Assert.True(ValentineMediator.s_view.IsOpen);
+        Assert.True(GameData.Instance.IsThemePopOpened((int)EThemeGroup.kVDay));
+
+        LocalStore.Current.Answer = PurchaseFailure.None;
+        ValentineMediator.s_view.UIObj!.Get<ValentineView>()!._product.btn_buy.Click();
+        Assert.True(_game.App.RunUntil(() => !offer.Object.IsActiveSelf));
     }
 
     static void GoToLobby() => GameCtxEvtManager.PubEvt(NotificationHotfix.TRY_BACK, EFuncType.kLogin);
