@@ -13,9 +13,10 @@ public sealed class ThemeMgr : SingletonSceneBehaviorAutoCreateNoDestroy<ThemeMg
     readonly List<RewardData> _leftRewards = [];
     SceneObject? _sceneObj;
     Action? _left;
+    bool _isLeaving;
     bool _isMoveTrigger;
 
-    /// <summary>A map comes in sight, or the last one went. The lobby makes room for it.</summary>
+    /// <summary>A map comes in sight, or went. The lobby makes room for it, and comes back unless a level follows.</summary>
     public event Action<bool>? ActiveChanged;
 
     public ThemeAttributes Attributes { get; } = new();
@@ -174,7 +175,10 @@ public sealed class ThemeMgr : SingletonSceneBehaviorAutoCreateNoDestroy<ThemeMg
         ReleaseMap();
         _sceneObj.OrNull()?.SetActive(false);
         UIManager.Instance.CloseUI(ThemeMediator.s_view);
-        ActiveChanged?.Invoke(false);
+        // A level has a scene of its own, without this lobby.
+        if (!_isLeaving)
+            ActiveChanged?.Invoke(false);
+        _isLeaving = false;
         TellLeft();
     }
 
@@ -189,8 +193,10 @@ public sealed class ThemeMgr : SingletonSceneBehaviorAutoCreateNoDestroy<ThemeMg
             LeaveFinished();
             return;
         }
-        _left = null;
-        Deactive();
+        if (_isLeaving)
+            return;
+        // The map stays in sight until the level's scene closes its menu.
+        (_isLeaving, _left) = (IsActived, null);
         GameData.Instance.GotoLevel(CurrentActivity!.GetCompleteCount() + 1, ELevelMode.kTheme, VsqSource.main_screen);
     }
 
