@@ -10,6 +10,7 @@ public static class BadgeOrderConsts
     public const uint LOBBY_DAILY_ORDER = 1;
     public const uint LOBBY_WEEKLY_ORDER = 2;
     public const uint LOBBY_CHASE_ORDER = 3;
+    public const uint LOBBY_RACE_ORDER = 3;
     public const uint LOBBY_VIP_ORDER = 4;
     public const uint LOBBY_DAILY_LEVEL_STREAK_ORDER = 5;
 

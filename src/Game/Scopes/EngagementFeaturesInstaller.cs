@@ -19,6 +19,7 @@ public sealed class EngagementFeaturesInstaller : Installer
         services.Single<WeeklyManager>();
         services.Single<WinStreakManager>();
         services.Single<LevelProgressBarManager>();
+        services.Single<SeasonManager>();
         services.Single<ChaseManager>();
         services.Single<BankManager>();
         services.Single<BoxesSaleManager>();

@@ -9,6 +9,7 @@ static class FeatureOrder
     [
         Of<AwayTimeTrackController>(static times => times.Initialize()),
         Of<GameAdManager>(static manager => manager.Begin()),
+        Of<SeasonManager>(static manager => manager.Begin()),
         Of(static () => AddHoleManager.Instance, static manager => manager.Begin()),
         Of(static () => ReviveGoldManager.Instance, static manager => manager.Begin()),
         Of(static () => RevivePriceManager.Instance, static manager => manager.Begin()),

@@ -5,8 +5,6 @@ namespace Game;
 /// <summary>A racer's lane, in which their rocket rises with the levels that they win.</summary>
 public sealed class RocketItem : Component
 {
-    const float FlySeconds = 0.35f;
-
     [Authored] internal SceneObject rankFirst = null!;
     [Authored] internal SceneObject rankSecond = null!;
     [Authored] internal SceneObject rankThird = null!;
@@ -15,8 +13,26 @@ public sealed class RocketItem : Component
     [Authored] internal Text levelNumTxt = null!;
     [Authored] internal Transform rocketTran = null!;
 
+    /// <summary>Burns while the rocket flies.</summary>
+    [Authored] internal SceneObject _fire = null!;
+
+    [Authored] internal float _flySeconds = 1.2f;
+
+    /// <summary>Lets it start behind the others and catch up with them.</summary>
+    [Authored] internal float _delay;
+
     Vector3 _initPos;
     Motion? _flyTween;
+
+    /// <param name="totalDistance">From the start to the finish.</param>
+    /// <param name="levelTarget">The levels that win the race.</param>
+    public void SetBotRocketInfo(BotData bot, float totalDistance, int levelTarget) => ShowRocketItem(
+        bot.BotName, GameData.Instance.GetUserAvatarIcon(bot.BotAvatar), new(bot.ShowRankIndex, bot.ShowLevelNum), new(bot.RaceRankIndex, bot.FinishLevelNum), totalDistance, levelTarget);
+
+    /// <param name="callback">Called when the rocket is where the player is now.</param>
+    /// <inheritdoc cref="SetBotRocketInfo"/>
+    public void SetPlayerRocketInfo(SeasonData season, float totalDistance, int levelTarget, Action callback) => ShowRocketItem(
+        GameData.Instance.GetUserName(), GameData.Instance.GetUserAvatarIcon(), new(season.ShowRankIndex, season.ShowLevelNum), new(season.RaceRankIndex, season.FinishLevelNum), totalDistance, levelTarget, callback);
 
     /// <summary>Lets the rocket fly from where the player last saw it to where it is now.</summary>
     /// <param name="avatar">The address of the racer's picture.</param>
@@ -28,12 +44,17 @@ public sealed class RocketItem : Component
         _flyTween?.Stop();
         nameTxt.Value = nickname;
         UIUtility.LoadAddressableSprite(iconImg, avatar);
-        Show(from.Rank, Math.Min(from.Levels, target));
-        _flyTween = Motion.Value(Math.Min(from.Levels, target), Math.Min(to.Levels, target), FlySeconds, levels => Show(from.Rank, levels)).Bind(this).Then(() =>
-        {
-            Show(to.Rank, Math.Min(to.Levels, target));
-            callback?.Invoke();
-        });
+        var (start, end) = (Math.Min(from.Levels, target), Math.Min(to.Levels, target));
+        Show(from.Rank, start);
+        _fire.SetActive(false);
+        _flyTween = Motion.Value(start, end, _flySeconds, levels => Show(from.Rank, levels)).Eased(Ease.InOutCubic).Delay(_delay).Bind(this)
+            .First(() => _fire.SetActive(end > start))
+            .Then(() =>
+            {
+                _fire.SetActive(false);
+                Show(to.Rank, end);
+                callback?.Invoke();
+            });
 
         void Show(int rank, float levels)
         {

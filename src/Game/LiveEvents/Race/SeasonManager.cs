@@ -1,0 +1,208 @@
+using System.Globalization;
+using Runtime;
+
+namespace Game;
+
+/// <summary>
+/// The races in which players win levels against opponents. A season of them begins in the lobby, where the player is
+/// invited to each race, and ends with its last race or its last day; then the next one may begin.
+/// </summary>
+public sealed class SeasonManager : IAnalyticsEventStatsFiller, IDisposable
+{
+    const string SaveKey = "seasonData";
+
+    /// <summary>Written by earlier versions, which let players rest after a season.</summary>
+    const string LastCloseKey = "seasonLastCloseTimestamp";
+    const long RestMillis = 9_999L * 3600 * 1000;
+
+    readonly RemoteSettings<LevelRaceEventConfig> _settings = new("LevelRace_RC");
+    readonly INotificationRegistry _notifications;
+    readonly ITimeProvider _time;
+    readonly SeasonEntrance _entrance;
+    bool _began;
+
+    public SeasonManager(INotificationRegistry notifications, ITimeProvider time, BadgesController badges, GameplayContext gameplayContext)
+    {
+        (_notifications, _time) = (notifications, time);
+        _entrance = new(this, badges, gameplayContext);
+    }
+
+    /// <summary>The season that runs, or whose end the player hasn't seen yet.</summary>
+    public RuntimeSeason? Current { get; private set; }
+
+    public void Begin()
+    {
+        if (_began)
+            return;
+        _began = true;
+        _settings.Read();
+        _settings.Value = _settings.Value.FillGoldRewards();
+        Restore();
+        CrossCtxEvtManager.AddNoArgEvtListener(CrossConst.SECOND_CHANGED, OnSecondChanged);
+        OnChanged();
+    }
+
+    /// <summary>For testers, who needn't wait for the studio, nor come far.</summary>
+    public void UseTestConfig() => _settings.Value = _settings.Value with { Enabled = true, EndDate = _time.UtcNow.AddHours(30), MinLevelActive = 1 };
+
+    /// <summary>Counts a main level that the player has won or lost. To be called in one stored step with the result itself.</summary>
+    public void AddFinishLevelNum(bool win) => Change(season => season.AddFinishLevelNum(win));
+
+    /// <summary>Brings the opponents up to date, for somebody who wants to see them now.</summary>
+    public void CheckEndCurrentRace() => Change(static season => season.CheckEndRace(force: true));
+
+    /// <summary>Invites the player to a race, if there is one to join.</summary>
+    /// <param name="next">Called when the player has refused, or has seen how the race stands.</param>
+    /// <returns>False when nothing opens. Nobody is called then.</returns>
+    public bool TryOpenRace(Action next)
+    {
+        CheckEndCurrentRace();
+        TryCreateSeason();
+        if (Current is not { IsTimeOut: false } season)
+            return false;
+        if (season.MoveNext())
+            Store();
+        if (season.Data.IsRaceBegan || season.CurRace == null)
+            return false;
+        if (!season.Data.IsEventOpened)
+        {
+            season.Data.IsEventOpened = true;
+            Store();
+            Report(VsqTriggeredBy.start_event);
+        }
+        RocketPopupMediator.Show(this, next);
+        return true;
+    }
+
+    /// <summary>Shows the race that runs, if the player hasn't seen it for some time, and the end of a season.</summary>
+    /// <inheritdoc cref="TryOpenRace"/>
+    public bool TryPopupRace(Action next)
+    {
+        if (Current is not { } season)
+            return false;
+        if (season is { IsTimeOut: true, Data.IsRaceBegan: false })
+        {
+            // The player hasn't joined, so there is no end to be seen.
+            TryCloseRace();
+            return false;
+        }
+        if (!season.IsTimeOut && !season.CanPopupRace())
+            return false;
+        RocketGameMediator.Show(this, next);
+        Report(VsqTriggeredBy.pop_up);
+        return true;
+    }
+
+    /// <summary>The player looks at the race, which begins with that if it hasn't yet.</summary>
+    public void BeginCurrentRace() => Change(static season =>
+    {
+        season.BeginRace();
+        season.CheckEndRace(force: true);
+        season.OnRacePopup();
+    });
+
+    /// <summary>The player has seen where everybody is.</summary>
+    public void SyncCurrentShowRank() => Change(static season => season.SyncShowRank());
+
+    /// <summary>Gives the player what they have won in this race, once.</summary>
+    /// <returns>Null when there is nothing to give.</returns>
+    public IReadOnlyList<RewardData>? ClaimRankRewards()
+    {
+        if (Current is not { IsRankRewardable: true } season)
+            return null;
+        var place = season.Data.RaceRankIndex;
+        var rewards = season.GetRankRewards(place);
+        Preferences.Current.Together(() =>
+        {
+            GameData.Instance.AddRewards(rewards);
+            season.OnRaceRewarded();
+            Store();
+        });
+        OnChanged();
+        if (rewards.Count > 0)
+            VsqAnalyticsMgr.Instance.Collect(VsqTriggeredBy.direct_widget, VsqSource.level_race, RewardNameOf(place), rewards, "level_race_bundle");
+        return rewards;
+    }
+
+    /// <summary>Ends the season when nothing comes in it any more. What the player has won and not taken is given to them.</summary>
+    public void TryCloseRace()
+    {
+        if (Current is not { IsOver: true })
+            return;
+        ClaimRankRewards();
+        Report(VsqTriggeredBy.end_event);
+        Current = null;
+        Preferences.Current.Delete(SaveKey);
+        OnChanged();
+    }
+
+    public void FillEventStats(IDictionary<string, object?> stats) => stats["level_race"] = Current?.Describe();
+
+    public void Dispose()
+    {
+        CrossCtxEvtManager.RemoveNoArgEvtListener(CrossConst.SECOND_CHANGED, OnSecondChanged);
+        _entrance.Dispose();
+    }
+
+    internal static void Report(string triggeredBy) => VsqAnalyticsMgr.Instance.FeatureEngagement(triggeredBy, VsqFeatureName.level_race);
+
+    static string RewardNameOf(int place) => place switch { 1 => "1st place reward", 2 => "2nd place reward", _ => "3rd place reward" };
+
+    void Restore()
+    {
+        if (SavedRecord.Load<SeasonData?>(SaveKey, static () => null) is not { } data)
+            return;
+        if (data.EventConfig.Races.ElementAtOrDefault(data.RaceIndex) == null)
+        {
+            SavedRecord.PutAside(SaveKey, "it has no such race");
+            return;
+        }
+        Current = new(data, _time);
+        Current.MergeEventConfig(_settings.Value);
+    }
+
+    void TryCreateSeason()
+    {
+        var settings = _settings.Value;
+        if (Current != null || !settings.Enabled || settings.Races.Count == 0 || GameData.Instance.CurId < settings.MinLevelActive || _time.UtcNow >= settings.EndDate || IsResting())
+            return;
+        Current = new(settings, _time);
+        Store();
+        OnChanged();
+    }
+
+    bool IsResting() =>
+        long.TryParse(Preferences.Current.GetText(LastCloseKey), CultureInfo.InvariantCulture, out var closed) && closed > 0 && Math.Abs(_time.UtcNowMillis - closed) < RestMillis;
+
+    void OnSecondChanged()
+    {
+        if (Current is not { } season)
+            return;
+        var isOver = season.RefreshTimeOut();
+        if (season.CheckEndRace(force: isOver))
+            Store();
+        if (isOver)
+            OnChanged();
+    }
+
+    void Change(Action<RuntimeSeason> change)
+    {
+        if (Current is not { } season)
+            return;
+        change(season);
+        Store();
+        OnChanged();
+    }
+
+    void Store() => SavedRecord.Save(SaveKey, Current!.Data);
+
+    void OnChanged()
+    {
+        if (Current is { IsRankRewardable: true })
+            _notifications.AddNotification(NotificationConstants.NAVBAR_HOME, nameof(SeasonManager));
+        else
+            _notifications.RemoveNotification(NotificationConstants.NAVBAR_HOME, nameof(SeasonManager));
+        CrossCtxEvtManager.PubEvt(CrossConst.SEASON_CHANGED, null);
+        VsqAnalyticsMgr.Instance.SyncEventStats();
+    }
+}
