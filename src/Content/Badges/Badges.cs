@@ -12,6 +12,7 @@ sealed class Badges : IBundleAuthor
         Add("DailyLevelStreak/badge", BadgeLook.Make("fire", "card-purple"));
         Add("DailyQuest/Badge", BadgeLook.Make("target", "card-yellow"));
         Add("DynamicBoosterRV/badge", BadgeLook.MakeBoosterOffer());
+        Add("LevelRace/badge", BadgeLook.Make("rocket", "card-purple"));
         Add("Stamp/badge", BadgeLook.Make("stamp", "card-blue", counts: true).Collect("stamp-mark"));
         Add("Vip/badge", BadgeLook.Make("no-ads", "card-purple"));
         Add("Weekly-quests/badge", BadgeLook.Make("quest", "card-blue"));

@@ -10,6 +10,7 @@ internal static class Pictures
         [.. Signs.All(), .. Places.All()],
         [.. Treasures.All(), .. Boosters.All()],
         [.. Pinatas.All(), .. FlowerPinatas.All(), .. Parties.All()],
+        [.. Racers.All()],
         [.. Chests.All(), .. Avatars.All(), .. Friends.All()],
         [.. Title.All(), .. Backgrounds.All(), .. BoardTextures.All(), .. Themes.All()],
         [.. Seasons.All(), .. SeasonPacks.All()],

@@ -1,4 +1,5 @@
 using Game;
+using Toolbox;
 
 namespace Content;
 
@@ -20,30 +21,13 @@ static class EventWidgets
         tip.Add<Image>(image => image._sprite = Art.Sprite("tooltip"));
         tip.Add<RowLayout>(row => (row._padding, row._spacing, row._childAlignment) = (new(22, 22, 16, 16), 8, Alignment.Center));
         tip.Add<SizeFitter>(fitter => fitter._width = SizeFit.Preferred);
+        tip.Add<ShowTimer>();
         var item = tip.AddReward(width: 88);
         var button = box.AddClick();
         return box.Add<RewardBox>(view =>
         {
             (view._btn_box, view._image_box, view._ani_reward) = (button, icon, motions);
             (view._obj_tick, view._obj_tip, view._obj_item) = (tick, tip, item);
-        });
-    }
-
-    /// <summary>A racer's lane, with the rocket at its foot.</summary>
-    public static RocketItem AddRocketLane(this SceneObject parent, float width = 130, float height = 560)
-    {
-        var lane = parent.AddPart("lane", width, height);
-        lane.Add<Image>(image => image._sprite = Art.Sprite("panel-inner"));
-        var rocket = lane.AddFree("rocket", RectTransform.At(Alignment.Lower, 0, 130, 0, 0));
-        rocket.AddPicture("rocket", 110);
-        var marks = new[] { "medal-gold", "medal-silver", "medal-bronze" }.Select(medal => rocket.AddSpot(40, 44).AddPicture(medal, 56).Object).ToArray();
-        var levels = rocket.AddHeadline("", 30, Paints.Night, RectTransform.At(0, -66, 100, 42));
-        var avatar = lane.AddSpot(Alignment.Lower, 0, -52).AddPicture("lock", 84);
-        var name = lane.AddHeadline("", 24, Paints.Night, RectTransform.At(Alignment.Lower, 0, -112, width, 34));
-        return lane.Add<RocketItem>(item =>
-        {
-            (item.rankFirst, item.rankSecond, item.rankThird) = (marks[0], marks[1], marks[2]);
-            (item.iconImg, item.nameTxt, item.levelNumTxt, item.rocketTran) = (avatar, name, levels, rocket.Transform);
         });
     }
 

@@ -12,7 +12,7 @@ namespace Game;
 /// </summary>
 public sealed class LobbyPopups(
     QRVVireoOffersBridge offers, QRVVireoPassBridge pass, DailyLevelStreakManager streak, BankManager bank, BankIntroduction bankIntroduction,
-    LevelProgressBarUIController progressBar, TryClaimWelcomeBackGiftCommand welcomeBack, LateThemeRewards lateThemeRewards)
+    LevelProgressBarUIController progressBar, TryClaimWelcomeBackGiftCommand welcomeBack, LateThemeRewards lateThemeRewards, SeasonManager seasons)
 {
     internal IReadOnlyList<Func<Action, bool>> All { get; set; } =
     [
@@ -26,6 +26,8 @@ public sealed class LobbyPopups(
         pass.ShowUnclaimedBonus,
         pass.ShowSeasonStartPopup,
         pass.ShowFtue,
+        seasons.TryOpenRace,
+        seasons.TryPopupRace,
         bankIntroduction.TryShow,
         bank.TryPopUp,
         CallsBack(LoveMediator.Show),

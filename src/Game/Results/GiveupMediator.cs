@@ -48,6 +48,7 @@ public sealed class GiveupMediator : GameMediator<GiveupView>
                 Player.ClearCurWinTimes();
                 _winStreakManager?.ResetWinStreak();
                 Find<DailyLevelStreakManager>(EngagementFeaturesInstaller.SCOPE_NAME)?.OnLevelFailed();
+                Find<SeasonManager>(EngagementFeaturesInstaller.SCOPE_NAME)?.AddFinishLevelNum(win: false);
             });
             CrossCtxEvtManager.PubEvt(CrossConst.LEVEL_RESULT, new LevelFinishContext(IsSuccess: false, Attempts: 0));
         }

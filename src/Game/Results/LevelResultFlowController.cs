@@ -20,6 +20,7 @@ public sealed class LevelResultFlowController : IDisposable
     readonly BankManager _bankManager;
     readonly DailyLevelStreakManager _dailyLevelStreakManager;
     readonly StampManager _stampManager;
+    readonly SeasonManager _seasonManager;
     readonly LevelAnalyticsReporter _analyticsReporter;
     readonly LevelTutorialController _tutorialController;
     readonly LevelView _view;
@@ -27,11 +28,12 @@ public sealed class LevelResultFlowController : IDisposable
 
     public LevelResultFlowController(
         GameplayContext context, IPopupSystem popups, InputLockService inputLocks, WinStreakManager winStreak, WeeklyManager weekly, BankManager bank,
-        DailyLevelStreakManager dailyStreak, StampManager stamps, LevelAnalyticsReporter analytics, LevelTutorialController tutorials, LevelView view, GameplayAnalyticsBlackboard blackboard)
+        DailyLevelStreakManager dailyStreak, StampManager stamps, LevelAnalyticsReporter analytics, LevelTutorialController tutorials, LevelView view, GameplayAnalyticsBlackboard blackboard,
+        SeasonManager seasons)
     {
         (_gameplayContext, _popupSystem, _inputLockService, _winStreakManager, _weeklyManager) = (context, popups, inputLocks, winStreak, weekly);
         (_analyticsReporter, _tutorialController, _view, _gameplayAnalyticsBlackboard) = (analytics, tutorials, view, blackboard);
-        (_bankManager, _dailyLevelStreakManager, _stampManager) = (bank, dailyStreak, stamps);
+        (_bankManager, _dailyLevelStreakManager, _stampManager, _seasonManager) = (bank, dailyStreak, stamps, seasons);
         context.LevelOver += OnLevelResult;
         context.LevelFailedConfirmed += OnFailConfirmed;
     }
@@ -70,6 +72,7 @@ public sealed class LevelResultFlowController : IDisposable
             {
                 Player.SetLevelInfos(_gameplayContext.Id, isSuccess: false, _gameplayContext.CurGamePlayMode, _gameplayContext.Mode);
                 Player.ClearCurWinTimes();
+                _seasonManager.AddFinishLevelNum(win: false);
             });
         _analyticsReporter.ReportLevelFailed();
         _gameplayAnalyticsBlackboard.Reset();
@@ -109,6 +112,7 @@ public sealed class LevelResultFlowController : IDisposable
                 // Another device may have gone further meanwhile.
                 Player.SetCurId(Math.Max(Player.CurId, _gameplayContext.Id + 1), saveToCloud: true);
                 Player.SetCurWinTimes(Player.GetCurWinTimes() + 1);
+                _seasonManager.AddFinishLevelNum(win: true);
                 ResultMediator.CountWonLevel();
                 break;
         }

@@ -6,7 +6,7 @@ namespace Services;
 /// <summary>
 /// Gives the events their dates. "{day+3}" stands for the third day after the player's first one, and "{unix+3}" for the
 /// Unix seconds at its start, so that everybody meets every event, whenever they begin. After a season all of them come
-/// again.
+/// again; "{day+3/7}" does so every week.
 /// </summary>
 public sealed partial class EventCalendar
 {
@@ -31,13 +31,16 @@ public sealed partial class EventCalendar
     public string Fill(string text)
     {
         var start = SeasonStart;
+        var passed = (App.Current.Clock.UtcNow.UtcDateTime.Date - start).Days;
         return Day().Replace(text, match =>
         {
-            var days = match.Groups["days"] is { Success: true, ValueSpan: var count } ? int.Parse(count, CultureInfo.InvariantCulture) : 0;
-            var day = start.AddDays(days);
+            var period = Number(match.Groups["period"]);
+            var day = start.AddDays(Number(match.Groups["days"]) + (period == 0 ? 0 : passed / period * period));
             return match.Value.StartsWith("{unix", StringComparison.Ordinal) ? UnixSeconds(day) : Write(day);
         });
     }
+
+    static int Number(Group group) => group.Success ? int.Parse(group.ValueSpan, CultureInfo.InvariantCulture) : 0;
 
     static DateTime FirstDay(DateTime today)
     {
@@ -52,6 +55,6 @@ public sealed partial class EventCalendar
     static string UnixSeconds(DateTime day) =>
         new DateTimeOffset(day, TimeSpan.Zero).ToUnixTimeSeconds().ToString(CultureInfo.InvariantCulture);
 
-    [GeneratedRegex(@"\{(day|unix)(?<days>[+-]\d{1,5})?\}")]
+    [GeneratedRegex(@"\{(day|unix)(?<days>[+-]\d{1,5})?(/(?<period>\d{1,5}))?\}")]
     private static partial Regex Day();
 }

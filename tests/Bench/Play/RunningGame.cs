@@ -95,6 +95,7 @@ sealed class RunningGame : IDisposable
         MeetPiggyBank();
         MeetSeason();
         RefuseOffer();
+        RefuseRace();
         // It asks for a rating before some levels.
         (QuorvinVireo.Api.WindowController.CurrentlyShownWindow as RateUSWindowView)?.Hide();
         if (Find<IPopupSystem>().IsPopupOpen(WinStreakPopup.Address))
@@ -116,6 +117,7 @@ sealed class RunningGame : IDisposable
             MeetSeason();
             RefuseOffer();
             TakeWelcomeGift();
+            RefuseRace();
             LeaveResult(toLobby: true);
             return IsInLobby;
         });
@@ -213,6 +215,13 @@ sealed class RunningGame : IDisposable
     {
         if (Find<IPopupSystem>().IsPopupOpen(WelcomeBackPopup.Address))
             App.Scenes.FindAll<WelcomeBackPopup>().ForEach(static gift => gift._closeButton!.Click());
+    }
+
+    /// <summary>The lobby invites to one race after the other.</summary>
+    static void RefuseRace()
+    {
+        UIManager.Instance.CloseUI(RocketPopupMediator.s_view);
+        UIManager.Instance.CloseUI(RocketGameMediator.s_view);
     }
 
     static bool IsHome => ScopeRegistry.Instance.TryResolveInScope<HomeManager>(LobbyUiInstaller.SCOPE_NAME, out var home) && home.IsEntered;

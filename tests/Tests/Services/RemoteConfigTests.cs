@@ -52,15 +52,16 @@ public class RemoteConfigTests
     }
 
     [Theory]
-    [InlineData(5, "2030-01-07")]
-    [InlineData(60, "2030-03-04")]
-    [InlineData(-1, "2029-11-12")]
-    public void After_a_season_the_events_come_again(int daysLater, string expected)
+    [InlineData(5, "2030-01-07", "2030-01-09")]
+    [InlineData(13, "2030-01-07", "2030-01-16")]
+    [InlineData(60, "2030-03-04", "2030-03-06")]
+    [InlineData(-1, "2029-11-12", "2030-01-02")]
+    public void After_a_season_the_events_come_again_and_some_do_so_each_week(int daysLater, string expected, string weekly)
     {
         using var app = TestApp.New();
         Assert.Equal("2030-01-07", EventCalendar.Current.Fill("{day}"));
         ((ManualTime)app.Options.TimeProvider).Advance(TimeSpan.FromDays(daysLater));
-        Assert.Equal(expected, EventCalendar.Current.Fill("{day}"));
+        Assert.Equal((expected, weekly), (EventCalendar.Current.Fill("{day}"), EventCalendar.Current.Fill("{day+2/7}")));
     }
 
     [Theory]

@@ -1,4 +1,3 @@
-using Game.ConfigTables;
 using Runtime;
 
 namespace Game;

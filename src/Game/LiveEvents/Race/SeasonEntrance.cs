@@ -1,3 +1,5 @@
+using Runtime;
+
 namespace Game;
 
 /// <summary>Leads from the lobby to the race, with the time that the season has left.</summary>

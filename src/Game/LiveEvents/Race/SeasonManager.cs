@@ -51,6 +51,17 @@ public sealed class SeasonManager : IAnalyticsEventStatsFiller, IDisposable
     /// <summary>Brings the opponents up to date, for somebody who wants to see them now.</summary>
     public void CheckEndCurrentRace() => Change(static season => season.CheckEndRace(force: true));
 
+    /// <summary>Begins a season where none runs, if there is one for the player.</summary>
+    public void TryCreateSeason()
+    {
+        var settings = _settings.Value;
+        if (Current != null || !settings.Enabled || settings.Races.Count == 0 || GameData.Instance.CurId < settings.MinLevelActive || _time.UtcNow >= settings.EndDate || IsResting())
+            return;
+        Current = new(settings, _time);
+        Store();
+        OnChanged();
+    }
+
     /// <summary>Invites the player to a race, if there is one to join.</summary>
     /// <param name="next">Called when the player has refused, or has seen how the race stands.</param>
     /// <returns>False when nothing opens. Nobody is called then.</returns>
@@ -150,25 +161,14 @@ public sealed class SeasonManager : IAnalyticsEventStatsFiller, IDisposable
 
     void Restore()
     {
-        if (SavedRecord.Load<SeasonData?>(SaveKey, static () => null) is not { } data)
-            return;
-        if (data.EventConfig.Races.ElementAtOrDefault(data.RaceIndex) == null)
+        var data = SavedRecord.Load(SaveKey, static () => new SeasonData());
+        if (data.EventConfig.Races.ElementAtOrDefault(data.RaceIndex) != null)
         {
-            SavedRecord.PutAside(SaveKey, "it has no such race");
-            return;
+            Current = new(data, _time);
+            Current.MergeEventConfig(_settings.Value);
         }
-        Current = new(data, _time);
-        Current.MergeEventConfig(_settings.Value);
-    }
-
-    void TryCreateSeason()
-    {
-        var settings = _settings.Value;
-        if (Current != null || !settings.Enabled || settings.Races.Count == 0 || GameData.Instance.CurId < settings.MinLevelActive || _time.UtcNow >= settings.EndDate || IsResting())
-            return;
-        Current = new(settings, _time);
-        Store();
-        OnChanged();
+        else if (Preferences.Current.GetText(SaveKey) != "")
+            SavedRecord.PutAside(SaveKey, "there is no race in it");
     }
 
     bool IsResting() =>
@@ -181,8 +181,9 @@ public sealed class SeasonManager : IAnalyticsEventStatsFiller, IDisposable
         var isOver = season.RefreshTimeOut();
         if (season.CheckEndRace(force: isOver))
             Store();
-        if (isOver)
-            OnChanged();
+        else if (!isOver)
+            return;
+        OnChanged();
     }
 
     void Change(Action<RuntimeSeason> change)

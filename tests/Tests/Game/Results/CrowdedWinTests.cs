@@ -16,6 +16,7 @@ public sealed class CrowdedWinTests : IDisposable
         ("wins in a row", static () => Find<WinLevelPopup>()?._winStreakBanner._confirmClaim),
         ("coins", static () => Find<WinLevelPopup>()?._multiplierCoinBar._normalClaim),
         ("result", static () => Find<WinLevelPopup>()?._lobby),
+        ("race", static () => Find<RocketPopupView>()?._btn_close),
         ("milestone", static () => Find<RewardsPopup>()?._closeButton),
     ];
 
@@ -25,8 +26,8 @@ public sealed class CrowdedWinTests : IDisposable
 
     /// <param name="level">The first one has a milestone behind it; the other one finishes a room, which is shown in the lobby at once.</param>
     [Theory]
-    [InlineData(69, "furniture, piggy bank, treasure of the day, wins in a row, coins, result, milestone")]
-    [InlineData(36, "furniture, treasure of the day, piggy bank")]
+    [InlineData(69, "furniture, piggy bank, treasure of the day, wins in a row, coins, result, race, milestone")]
+    [InlineData(36, "furniture, treasure of the day, race, piggy bank")]
     public void Everything_has_its_turn_and_the_player_comes_back_to_the_lobby_and_plays_on(int level, string expected)
     {
         BeginBusyDay(level);
@@ -36,8 +37,9 @@ public sealed class CrowdedWinTests : IDisposable
         SpinWait.SpinUntil(() =>
         {
             _game.App.Run(0.1f);
-            // Offers come when they are due, and the season pass only to those who don't know it.
+            // Offers and greetings come when they are due, and the season pass only to those who don't know it.
             finger.TryTap(Find<OfferWindowView>()?._closeButton);
+            finger.TryTap(Find<OfferView>()?._refusals[0]);
             finger.TryTap(Find<FtueHandView>() is { _hand.IsActive: true } ? Find<PassWidgetView>()?._button : null);
             finger.TryTap(Find<PassInfoView>()?._button);
             finger.TryTap(Find<PassWindowView>()?._closeButton);
@@ -60,6 +62,8 @@ public sealed class CrowdedWinTests : IDisposable
     void BeginBusyDay(int level)
     {
         ((ManualTime)_game.App.Options.TimeProvider).Advance(TimeSpan.FromDays(9));
+        // They weren't away, or a gift would wait for them.
+        RunningGame.Find<AwayTimeTrackController>().SaveTime();
         var now = _game.App.Clock.UtcNow;
         GameData.Instance.SetCurId(level, saveToCloud: false);
         var stored = Preferences.Current;
