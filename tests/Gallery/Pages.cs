@@ -156,6 +156,7 @@ static class Pages
         ["pass-start"] = SeasonPage.Start,
         ["pass-owed"] = SeasonPage.Owed("default"),
         ["pass-owed-chest"] = SeasonPage.Owed("chest"),
+        ["pinatas"] = PinataPage.Figures,
         ["popups"] = PopupsPage.Stacked,
         ["profile"] = WindowsPage.Profile,
         ["purchase"] = PopupsPage.Purchase,

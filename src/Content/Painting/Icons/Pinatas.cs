@@ -156,6 +156,8 @@ internal static class Pinatas
 
     static void Donkey(Painter p)
     {
+        // Every figure hangs by its middle.
+        using var _ = p.At(-5, 5, 0.97f);
         String(p, 134, 66);
         Tone[] coat = [Tones.Sky, Tones.Pink, Tones.Yellow, Tones.Green, Tones.Purple];
         foreach (var x in new[] { 146f, 186f, 78f, 116f })
