@@ -157,6 +157,11 @@ static class Pages
         ["pass-owed"] = SeasonPage.Owed("default"),
         ["pass-owed-chest"] = SeasonPage.Owed("chest"),
         ["pinatas"] = PinataPage.Figures,
+        ["pinata-collected"] = PinataPage.Collected(before: 3, count: 3),
+        ["pinata-collected-none"] = PinataPage.Collected(before: 0, count: 2),
+        ["pinata-rewards"] = PinataPage.Rewards(new(ERewardType.kPropAddHole, 1), new(ERewardType.kGold, 300)),
+        ["pinata-rewards-many"] = PinataPage.Rewards(
+            new(ERewardType.kGold, 1500), new(ERewardType.kPropAddHole, 2), new(ERewardType.kPropRefreshScrews, 1), new(ERewardType.kPropCleanScrews, 1), new(ERewardType.kTimeLimitedHole, 30)),
         ["popups"] = PopupsPage.Stacked,
         ["profile"] = WindowsPage.Profile,
         ["purchase"] = PopupsPage.Purchase,

@@ -12,7 +12,7 @@ static class PinataFigures
     /// <summary>The string is longer than the tallest screen is high above the figure.</summary>
     const float String = 1000;
 
-    const string Line = "string", Body = $"{Line}/body", Cracks = $"{Body}/cracks", Stick = "stick", Flash = "flash", Sweets = "sweets", Bits = "confetti";
+    const string Line = "string", Body = $"{Line}/body", Cracks = $"{Body}/cracks", Stick = "stick", Flash = "flash", Filling = "sweets", Bits = "confetti";
 
     /// <summary>From the first of a row to the last.</summary>
     static readonly string[] s_figures = ["pinata-bonbon", "pinata-heart", "pinata-cupcake", "pinata-star", "pinata-donkey"];
@@ -55,12 +55,12 @@ static class PinataFigures
     {
         var place = RectTransform.At(0, 0, 0, 0);
         place._scale = new(100);
-        pinata.AddChild(Sweets, place).Add<Particles>(fx =>
+        pinata.AddChild(Filling, place).Add<Particles>(fx =>
         {
             (fx._duration, fx._bursts, fx._isFlat, fx._shape, fx._shapeSize) = (0.2f, [new(0, 34), new(0.08f, 16)], true, ParticleShape.Disc, new(1.6f));
             (fx._direction, fx._stray, fx._speed, fx._gravity, fx._drag) = (new(0, 1, 0), 100, new(4, 13), new(0, -17, 0), 0.5f);
             (fx._life, fx._size, fx._angle, fx._spin, fx._isUnscaled) = (new(1.3f, 1.9f), new(0.5f, 0.95f), new(0, 360), new(-320, 320), true);
-            fx._sprites = [Art.Sprite("sweet-bonbon"), Art.Sprite("sweet-lolly"), Art.Sprite("sweet-drop"), Art.Sprite("sweet-berry")];
+            fx._sprites = Sweets.Pictures;
         });
         place = RectTransform.At(0, 0, 0, 0);
         place._scale = new(100);
@@ -89,7 +89,7 @@ static class PinataFigures
 
     static AnimationClip Whole(AnimationClip clip)
     {
-        Hide(clip, Cracks, Stick, Flash, Sweets, Bits);
+        Hide(clip, Cracks, Stick, Flash, Filling, Bits);
         for (var i = 0; i < Pinatas.Pieces; i++)
             Hide(clip, NameOf(i));
         return clip;
@@ -118,7 +118,7 @@ static class PinataFigures
             .Show(Flash, new ClipKey<bool>(0, false), new(second, true))
             .Scale(Flash, new(second, 0.3f), new(second + 0.4f, 1.5f, Ease.OutQuad))
             .Tint(Flash, new(second, Color.Hex("#FFF6D0")), new(second + 0.4f, Color.Hex("#FFD97A").WithAlpha(0), Ease.InQuad))
-            .Show(Sweets, new(0, false), new(second, true))
+            .Show(Filling, new(0, false), new(second, true))
             .Show(Bits, new(0, false), new(second, true))
             .Call(first, nameof(PinataFigure.Crack))
             .Call(second, nameof(PinataFigure.Burst))

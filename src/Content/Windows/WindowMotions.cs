@@ -30,6 +30,11 @@ static class WindowMotions
         .On("Appear", new AnimationClip("Appear").Fade("", new(0, 0), new(0.2f, 1)))
         .On("Hide", new AnimationClip("Hide").Fade("", new(0, 1), new(0.2f, 0)).KeepRest());
 
+    /// <summary>Of windows that follow one another on ground that stays dark.</summary>
+    public static AnimatorController OfStages() => new AnimatorController("stage motions")
+        .On("Appear", new AnimationClip("Appear").Scale(WindowFrame.Panel, new(0, 0.72f), new(0.34f, 1, Ease.OutBack)))
+        .On("Hide", new AnimationClip("Hide").Fade("", new(0, 1), new(0.2f, 0)).KeepRest());
+
     public static AnimatorController OfRays() => new AnimatorController("ray motions")
         .State(new AnimationClip("Turn").Turn("", new(0, default), new(24, new(0, 0, -360), Ease.Linear)).Loop());
 

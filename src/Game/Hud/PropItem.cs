@@ -20,6 +20,7 @@ public sealed class PropItem : Component
     Motion? _run;
     int _count;
 
+    public EPropType PropType => _propType;
     public Image? PropImage => _propImg;
 
     // Tickets are of the time before there were coins.

@@ -1,0 +1,102 @@
+using Game;
+
+namespace Content.Chase;
+
+/// <summary>Where pinatas are broken, and what falls out of them.</summary>
+sealed class PinataWindows : IBundleAuthor
+{
+    public void Pack(Package package)
+    {
+        var bundle = package.Bundle("Activity");
+        bundle.AddTemplate("pinataClaimView", Claim());
+        bundle.AddTemplate("pinataRewardsView", Rewards());
+    }
+
+    static SceneObject Claim()
+    {
+        var window = WindowFrame.Popup("pinataClaimView");
+        // Nothing below can be touched between a pinata and its rewards.
+        window.Add<TouchArea>();
+        var ground = window.AddBackdrop().Object;
+
+        var collect = window.AddStage(spacing: 44);
+        collect.AddRibbon("Look what you found!", Paint.Purple);
+        var found = collect.AddPart("pl_chase_booster", 300, 260);
+        var icon = found.AddSpot(0, 30).AddPrize("sweet-bonbon", 190);
+        var count = found.AddHeadline("", 64, Paints.Night, RectTransform.At(0, -104, 300, 84));
+        var card = collect.AddCard(640, 190, "panel");
+        var (milestones, start) = card.AddTrack();
+        var flight = window.AddCurrencyFlight("sweet-bonbon", 90);
+        flight._collectTarget = start.Transform;
+
+        var box = window.AddChild("pl_panata_box", RectTransform.Filling());
+        box.AddSpot(0, 40).AddRays(1250, Color.Hex("#FFB8DC").WithAlpha(0.75f));
+        var pinatas = box.AddFree("pinatas", RectTransform.At(0, 40, 0, 0)).AddPinatas();
+        var smash = box.AddChild("btn_smash", RectTransform.At(0, -60, 700, 960));
+        smash.Add<TouchArea>();
+        smash.AddSpot(0, -330).AddTitle("Tap to smash it!", 62, 660).Object.Add<Animator>(animator => (animator._controller, animator._isUnscaled) = (Art.Once(WindowMotions.OfInvitations), true));
+        var hit = smash.Add<Button>(button => button._pressedScale = 1);
+
+        window.Add<PinataClaimView>(view =>
+        {
+            (view._img_bg, view._pl_collect, view._img_chase_booster, view._lbl_chase_booster) = (ground, collect, icon.Transform, count);
+            (view._chase_milestones, view._fly_chase_collect) = (milestones, flight);
+            (view._pl_panata_box, view._pl_pnt, view._btn_smash) = (box, pinatas, hit);
+        });
+        return window;
+    }
+
+    static SceneObject Rewards()
+    {
+        var window = WindowFrame.Popup("pinataRewardsView");
+        // The ground stays dark between the pinata and its rewards.
+        window.Get<Animator>()!._controller = Art.Once(WindowMotions.OfStages);
+        window.AddBackdrop();
+        window.AddFallingSweets();
+        var stage = window.AddStage(spacing: 30);
+        stage.AddRibbon("Sweet rewards!", Paint.Purple);
+        var ground = stage.AddPart("ground", 690, 500);
+        ground.AddRays(1250, Color.Hex("#FFDF8C").WithAlpha(0.7f));
+        var items = ground.AddChild("pl_items", RectTransform.Filling());
+        items.Add<ColumnLayout>(column => (column._spacing, column._sizesHeight, column._childAlignment) = (20, true, Alignment.Center));
+        var (upper, lower) = (items.AddRow(236, 12), items.AddRow(236, 12));
+        var reward = AddReward(items);
+        var get = stage.AddPart("foot", 320, 116).AddButton("Collect", width: 320, height: 116).Invite();
+
+        var balances = window.AddChild("balances", RectTransform.Filling());
+        var gold = balances.AddChild("gold", RectTransform.At(Alignment.UpperRight, -28, -96, 204, 62)).AddCoinCounter(plus: false);
+        var boosters = balances.AddChild("pl_boosters", RectTransform.At(Alignment.Lower, 0, 70, 560, 150));
+        boosters.Add<RowLayout>(row => (row._spacing, row._childAlignment) = (36, Alignment.Center));
+        PropItem[] props = [gold, .. new[] { EPropType.kAddHole, EPropType.kRefresh, EPropType.kCleanScrews }.Select(type => AddBooster(boosters, type))];
+        var start = balances.AddSpot(Alignment.Lower, 0, 30);
+        var flight = window.AddCurrencyFlight(size: 96);
+
+        window.Add<PinataRewardsView>(view =>
+        {
+            (view._reward, view._items, view._upperRow, view._lowerRow) = (reward, items, upper.Transform, lower.Transform);
+            (view._btn_get, view._balances, view._props, view._flight, view._start) = (get, balances, props, flight, start.Transform);
+        });
+        return window;
+    }
+
+    static RewardItem AddReward(SceneObject items)
+    {
+        var slot = items.AddPart("reward_item", 206, 236);
+        slot.AddFree("glow", RectTransform.At(0, 20, 290, 290)).Add<Image>(glow =>
+            (glow._sprite, glow._color, glow._isTouchable) = (Art.Sprite("glow"), Color.Hex("#FFE9A6").WithAlpha(0.75f), false));
+        var icon = slot.AddSpot(0, 24).AddPicture("coin", 166);
+        var amount = slot.AddHeadline("", 52, Paints.Night, RectTransform.At(0, -82, 200, 68));
+        slot.SetActive(false);
+        return slot.Add<RewardItem>(item => (item._icon, item._amount) = (icon, amount));
+    }
+
+    static PropItem AddBooster(SceneObject row, EPropType type)
+    {
+        var booster = row.AddPart(type.ToString(), 146, 146);
+        booster.Add<Image>(image => image._sprite = Art.Sprite("card-blue"));
+        var icon = booster.AddSpot(0, 8).AddPicture(type switch { EPropType.kAddHole => "hammer", EPropType.kRefresh => "shuffle", _ => "broom" }, 104);
+        var count = booster.AddBadge("");
+        booster.Receive(icon.Object);
+        return booster.Add<PropItem>(item => (item._propType, item._propImg, item._countTxt, item._countObj) = (type, icon, count, count.Transform.Parent!.Object));
+    }
+}

@@ -1,0 +1,143 @@
+using System.Globalization;
+using Runtime;
+using Toolbox;
+
+namespace Game;
+
+/// <summary>
+/// Shows what a level has brought for the event, and lets the player break the pinatas that are reached, one after the
+/// other. What falls out of a pinata is booked with the blow.
+/// </summary>
+public sealed class PinataClaimMediator : GameMediator<PinataClaimView>
+{
+    public static readonly UIInfo s_view = UIInfo.Of<PinataClaimMediator>("Activity", "pinataClaimView", UI.s_popWin);
+
+    const int MostIcons = 25;
+
+    /// <summary>Lets the player look before and after things move.</summary>
+    const float PauseSeconds = 0.45f;
+
+    Visit _visit = null!;
+
+    /// <summary>Hangs there and waits for the blow.</summary>
+    AniWrapper? _waiting;
+    RewardableMilestone _pinata = null!;
+
+    ChaseManager Chase => _visit.Chase;
+
+    /// <summary>After a won level. What it has brought is the player's already.</summary>
+    /// <param name="collectTarget">How many things lay in the level.</param>
+    /// <param name="callback">Called once: when the last pinata is broken, or at once when there is nothing to show.</param>
+    public static void Show(ChaseManager chase, int collectCount, int collectTarget, Action? callback)
+    {
+        var isShown = collectCount > 0 && collectTarget > 0 && chase.GetActiveCycleConfig() != null;
+        Open(new(chase, collectCount, collectTarget, new()), isShown, callback);
+    }
+
+    /// <summary>In the lobby, for pinatas that are reached and still whole.</summary>
+    /// <inheritdoc cref="Show(ChaseManager, int, int, Action)" path="/param[@name='callback']"/>
+    public static void Show(ChaseManager chase, Action? callback) => Open(new(chase, 0, 0, new()), chase.HasMilestoneRewardable(), callback);
+
+    protected override void InitData() => _visit = (Visit)View.Data!;
+
+    protected override void BindUIData()
+    {
+        View._pl_collect.SetActive(_visit.Count > 0);
+        View._pl_panata_box.SetActive(false);
+        if (_visit.Count > 0)
+            ShowCollectBoosters(Chase.GetActiveCycleConfig()!).Forget();
+        else
+            ShowClaimNext();
+    }
+
+    protected override void BindUIEvent() => View._btn_smash.Clicked.Add(OnClickSmash);
+
+    protected override void WinClose()
+    {
+        GameData.Instance.SetPropNotifyEnabled(true);
+        _visit.Closed.Come();
+    }
+
+    static void Open(Visit visit, bool isShown, Action? callback)
+    {
+        visit.Closed.Expect(callback);
+        if (isShown && !s_view.IsOpen)
+            UIManager.Instance.ShowUI(s_view, data: visit);
+        if (!visit.Equals(s_view.UIObj?.Get<PinataClaimView>()?.Data))
+            visit.Closed.Come();
+    }
+
+    async Task ShowCollectBoosters(ChaseCycleConfig cycle)
+    {
+        var currency = Chase.GetChaseBooster();
+        View._lbl_chase_booster.Value = string.Create(CultureInfo.InvariantCulture, $"{_visit.Count}/{_visit.Target}");
+        View._chase_milestones.Refresh(cycle, Math.Max(0, currency - _visit.Count));
+        await Frames.RealSeconds(PauseSeconds, View.Life);
+        View._fly_chase_collect.cnt = Math.Min(_visit.Count, MostIcons);
+        View._fly_chase_collect.startTarget = View._img_chase_booster;
+        View._fly_chase_collect.PlayCurrencyFly(() => View._chase_milestones.Collect(cycle, currency, delay: 0.1f, duration: 0.5f, () => EndCollecting().Forget()));
+    }
+
+    async Task EndCollecting()
+    {
+        await Frames.RealSeconds(PauseSeconds, View.Life);
+        View._pl_collect.SetActive(false);
+        ShowClaimNext();
+    }
+
+    // One at a time: the last one of a cycle may bring the first of the next within reach.
+    void ShowClaimNext()
+    {
+        if (!View.Exists())
+            return;
+        GameData.Instance.SetPropNotifyEnabled(true);
+        if (Chase.GetRewardableMilestones() is not [var pinata, ..])
+        {
+            Close();
+            return;
+        }
+        _pinata = pinata;
+        _waiting = View._pl_pnt[Math.Min(pinata.index, View._pl_pnt.Length - 1)];
+        View._img_bg.SetActive(true);
+        View._pl_panata_box.SetActive(true);
+        View._btn_smash.Object.SetActive(true);
+        foreach (var figure in View._pl_pnt)
+            figure.Object.SetActive(figure == _waiting);
+        _waiting.Play(PinataFigure.ENTER);
+        PinataReport.TellViewed($"{Chase.GetActiveEventId()}_pinata_break", VsqTriggeredBy.level_won, PinataReport.Source);
+    }
+
+    void OnClickSmash()
+    {
+        if (_waiting == null)
+            return;
+        Book();
+        View._btn_smash.Object.SetActive(false);
+        _waiting.Play(PinataFigure.OPEN, ShowRewards);
+        _waiting = null;
+    }
+
+    // The counters stand still until the rewards fly in.
+    void Book()
+    {
+        var (cycle, rewards) = (Chase.GetActiveCycleConfig()!, _pinata.rewards);
+        GameData.Instance.SetPropNotifyEnabled(false);
+        Preferences.Current.Together(() =>
+        {
+            GameData.Instance.AddRewards(rewards);
+            Chase.OnMilestoneRewarded(_pinata.milestone.milestoneNumber, report: true);
+        });
+        var offer = string.Create(CultureInfo.InvariantCulture, $"cycle_{cycle.cycleNumber:D2}_pinata_{_pinata.index + 1:D2}");
+        VsqAnalyticsMgr.Instance.Collect(VsqTriggeredBy.manual, PinataReport.Source, Chase.GetActiveEventId() ?? "", rewards, offerName: offer);
+    }
+
+    void ShowRewards()
+    {
+        View._img_bg.SetActive(false);
+        View._pl_panata_box.SetActive(false);
+        PinataReport.TellViewed($"{Chase.GetActiveEventId()}_rewards_claim", "pinata_broken", PinataReport.Source);
+        PinataRewardsMediator.Show(_pinata.rewards, ShowClaimNext);
+    }
+
+    sealed record Visit(ChaseManager Chase, int Count, int Target, PendingCall Closed);
+}
