@@ -1,6 +1,5 @@
-using Content;
-using Content.Chase;
 using Game;
+using Newtonsoft.Json;
 using Runtime;
 
 namespace Gallery;
@@ -8,15 +7,21 @@ namespace Gallery;
 /// <summary>The chase event's pinatas and windows.</summary>
 static class PinataPage
 {
-    /// <summary>One after the other: a tap breaks it.</summary>
-    public static void Figures(Stage stage) => WindowsPage.Open(stage, () =>
+    /// <summary>The event's window, as its badge opens it.</summary>
+    public static Action<Stage> Event(int collected, bool hasFlowers = false) => stage =>
     {
-        var window = WindowFrame.Popup("pinatas");
-        window.AddBackdrop();
-        window.AddPinatas();
-        var shown = window.Copy(UIRoot2d.Instance!.GetLayer(UILayer.HighLayer));
-        Hang(shown, shown.GetAllInChildren<AniWrapper>(includeInactive: true).ToArray(), 0);
-    });
+        var chase = Begin(stage, hasFlowers);
+        chase.AddChaseBooster(collected);
+        stage.App.Run(1f);
+    };
+
+    /// <summary>Pinatas that were reached and are still whole.</summary>
+    public static Action<Stage> Waiting(bool hasFlowers = false) => stage =>
+    {
+        var chase = Begin(stage, hasFlowers);
+        chase.AddChaseBooster(15);
+        PinataClaimMediator.Show(chase, static () => UIUtility.ShowToast("On with the lobby!"));
+    };
 
     /// <summary>What has fallen out of one; the player has it already.</summary>
     public static Action<Stage> Rewards(params RewardData[] rewards) => stage => WindowsPage.Open(stage, () =>
@@ -34,30 +39,22 @@ static class PinataPage
         PinataClaimMediator.Show(chase, count, count, static () => UIUtility.ShowToast("On with the result!"));
     };
 
-    /// <summary>The game with an event that has just begun.</summary>
-    static ChaseManager Begin(Stage stage)
+    /// <summary>The game with an event in which the player has just taken part.</summary>
+    static ChaseManager Begin(Stage stage, bool hasFlowers = false)
     {
         Preferences.Current.SetText("RateUS.rating", """{"hasRated": true}""");
-        Preferences.Current.Delete("pinataData");
         Preferences.Current.SetInt("SystemTimeProvider_SecondsOffset", 2 * 86_400);
+        var events = stage.App.Content.Load<ChaseConfigSO>(ChaseConfigSO.Address)!;
+        SavedRecord.Save("pinataData", new ChaseData
+        {
+            eventConfig = JsonConvert.DeserializeObject<RMChaseEventConfig>(hasFlowers ? events.FlowerChaseConfig : events.CandyChaseConfig)!.eventConfig!,
+            eventId = "gallery",
+            endDate = "1970-01-04T15:00:00Z",
+        });
         StartPage.Game(12)(stage);
         stage.App.Run(2f);
         var chase = StartPage.Find<ChaseManager>();
         chase.TryPopupChase();
         return chase;
-    }
-
-    static void Hang(SceneObject window, AniWrapper[] pinatas, int index)
-    {
-        var pinata = pinatas[index % pinatas.Length];
-        pinata.Object.SetActive(true);
-        pinata.Play(PinataFigure.ENTER);
-        var button = window.Find("backdrop")!.GetOrAdd<Button>();
-        button.Clicked.RemoveAll();
-        button.Clicked.Add(() => pinata.Play(PinataFigure.OPEN, () =>
-        {
-            pinata.Object.SetActive(false);
-            Hang(window, pinatas, index + 1);
-        }));
     }
 }

@@ -14,29 +14,39 @@ static class PinataFigures
 
     const string Line = "string", Body = $"{Line}/body", Cracks = $"{Body}/cracks", Stick = "stick", Flash = "flash", Filling = "sweets", Bits = "confetti";
 
-    /// <summary>From the first of a row to the last.</summary>
-    static readonly string[] s_figures = ["pinata-bonbon", "pinata-heart", "pinata-cupcake", "pinata-star", "pinata-donkey"];
+    /// <summary>All that can be broken, at the same place and hidden, from the first of a cycle to the last. Each plays its motions by their names in <see cref="PinataFigure"/>.</summary>
+    public static AniWrapper[] AddPinatas(this SceneObject stage) => [.. ChaseThemes.Candy.Pinatas.Select((picture, i) => stage.AddPinata(picture, i + 1))];
 
-    /// <summary>All of them at the same place, hidden. Each plays its motions by their names in <see cref="PinataFigure"/>.</summary>
-    public static AniWrapper[] AddPinatas(this SceneObject stage) => [.. s_figures.Select((_, i) => stage.AddPinata(i + 1))];
+    /// <summary>One that only hangs there and swings.</summary>
+    public static AniWrapper AddHangingPinata(this SceneObject stage, string picture) => stage.Hang(picture).Finish(Art.Once(Swinging));
 
-    /// <param name="id">From 1.</param>
-    public static AniWrapper AddPinata(this SceneObject stage, int id)
+    static AniWrapper AddPinata(this SceneObject stage, string picture, int id)
     {
-        var name = s_figures[id - 1];
-        var pinata = stage.AddFree($"pl_pnt_{id:D3}", RectTransform.At(0, 0, 0, 0));
-        var line = pinata.AddChild("string", RectTransform.At(0, String, 0, 0));
-        AddString(line);
-        var body = line.AddChild("body", RectTransform.At(0, -String, 0, 0));
-        AddPicture(body, "whole", name, Size);
+        var pinata = stage.Hang(picture);
+        var body = pinata.Find(Body)!;
+        body.Get<Image>()!.FollowTheme(ChaseThemeSettings.ESpriteType.Pinata, id);
         AddPicture(body, "cracks", "pinata-crack", Size);
         for (var i = 0; i < Pinatas.Pieces; i++)
-            AddPicture(pinata, NameOf(i), $"{name}-{i + 1}", Piece);
-        AddPicture(pinata, Flash, "glow", 900).Color = Color.Hex("#FFF1B8");
+            AddPicture(pinata, NameOf(i), $"{picture}-{i + 1}", Piece).FollowTheme(ChaseThemeSettings.ESpriteType.Pinata, id, i + 1);
+        AddPicture(pinata, Flash, "glow", 1100);
         AddEffects(pinata);
         AddPicture(pinata, Stick, "pinata-stick", 470).Rect._pivot = new(0.5f, 0.06f);
-        pinata.Add<Animator>(animator => (animator._controller, animator._isUnscaled) = (Art.Once(Motions), true));
         pinata.Add<PinataFigure>();
+        return pinata.Finish(Art.Once(Breaking));
+    }
+
+    static SceneObject Hang(this SceneObject stage, string picture)
+    {
+        var pinata = stage.AddFree(picture, RectTransform.At(0, 0, 0, 0));
+        var line = pinata.AddChild("string", RectTransform.At(0, String, 0, 0));
+        AddString(line);
+        AddPicture(line, "body", picture, Size).Rect._anchoredPosition = new(0, -String);
+        return pinata;
+    }
+
+    static AniWrapper Finish(this SceneObject pinata, AnimatorController motions)
+    {
+        pinata.Add<Animator>(animator => (animator._controller, animator._isUnscaled) = (motions, true));
         pinata.SetActive(false);
         return pinata.Add<AniWrapper>();
     }
@@ -75,30 +85,26 @@ static class PinataFigures
 
     static string NameOf(int piece) => $"piece {piece + 1}";
 
-    static AnimatorController Motions() => new AnimatorController("pinata")
-        .State(Whole(new AnimationClip(PinataFigure.ENTER)
-            .Move(Line, new(0, new(0, String + 1100, 0)), new(0.42f, new(0, String - 46, 0), Ease.InQuad), new(0.6f, new(0, String + 22, 0), Ease.OutQuad), new(0.8f, new(0, String, 0), Ease.InOutSine))
-            .Turn(Line, new(0, new(0, 0, 3)), new(0.42f, new(0, 0, -1)), new(0.95f, new(0, 0, -3.4f), Ease.InOutSine), new(1.7f, default, Ease.InSine))
-            .Stretch(Body, new(0, new(0.94f, 1.08f, 1)), new(0.42f, new(0.94f, 1.1f, 1)), new(0.6f, new(1.07f, 0.92f, 1), Ease.OutQuad), new(0.8f, Vector3.One, Ease.InOutSine))
-            .Turn(Body, new(0, default), new(0.5f, new(0, 0, 5), Ease.OutQuad), new(1.1f, new(0, 0, -7), Ease.InOutSine), new(1.7f, default, Ease.InOutSine))))
-        .State(Whole(new AnimationClip("swing")
-            .Turn(Line, new(0, default), new(0.75f, new(0, 0, 3), Ease.OutSine), new(2.25f, new(0, 0, -3), Ease.InOutSine), new(3, default, Ease.InSine))
-            .Turn(Body, new(0, default), new(0.95f, new(0, 0, 6), Ease.InOutSine), new(2.45f, new(0, 0, -6), Ease.InOutSine), new(3, default, Ease.InOutSine)).Loop()))
-        .State(Smashed())
-        .Go(PinataFigure.ENTER, "swing");
+    static AnimatorController Swinging() => new AnimatorController("hanging pinata").State(Entering()).State(Hanging()).Go(PinataFigure.ENTER, "swing");
+
+    static AnimatorController Breaking() => new AnimatorController("pinata").State(Whole(Entering())).State(Whole(Hanging())).State(Smashed()).Go(PinataFigure.ENTER, "swing");
+
+    static AnimationClip Entering() => new AnimationClip(PinataFigure.ENTER)
+        .Move(Line, new(0, new(0, String + 1100, 0)), new(0.42f, new(0, String - 46, 0), Ease.InQuad), new(0.6f, new(0, String + 22, 0), Ease.OutQuad), new(0.8f, new(0, String, 0), Ease.InOutSine))
+        .Turn(Line, new(0, new(0, 0, 3)), new(0.42f, new(0, 0, -1)), new(0.95f, new(0, 0, -3.4f), Ease.InOutSine), new(1.7f, default, Ease.InSine))
+        .Stretch(Body, new(0, new(0.94f, 1.08f, 1)), new(0.42f, new(0.94f, 1.1f, 1)), new(0.6f, new(1.07f, 0.92f, 1), Ease.OutQuad), new(0.8f, Vector3.One, Ease.InOutSine))
+        .Turn(Body, new(0, default), new(0.5f, new(0, 0, 5), Ease.OutQuad), new(1.1f, new(0, 0, -7), Ease.InOutSine), new(1.7f, default, Ease.InOutSine));
+
+    static AnimationClip Hanging() => new AnimationClip("swing")
+        .Turn(Line, new(0, default), new(0.75f, new(0, 0, 3), Ease.OutSine), new(2.25f, new(0, 0, -3), Ease.InOutSine), new(3, default, Ease.InSine))
+        .Turn(Body, new(0, default), new(0.95f, new(0, 0, 6), Ease.InOutSine), new(2.45f, new(0, 0, -6), Ease.InOutSine), new(3, default, Ease.InOutSine))
+        .Loop();
 
     static AnimationClip Whole(AnimationClip clip)
     {
-        Hide(clip, Cracks, Stick, Flash, Filling, Bits);
-        for (var i = 0; i < Pinatas.Pieces; i++)
-            Hide(clip, NameOf(i));
-        return clip;
-    }
-
-    static void Hide(AnimationClip clip, params ReadOnlySpan<string> parts)
-    {
-        foreach (var part in parts)
+        foreach (var part in (string[])[Cracks, Stick, Flash, Filling, Bits, .. Enumerable.Range(0, Pinatas.Pieces).Select(NameOf)])
             clip.Show(part, new ClipKey<bool>(0, false));
+        return clip;
     }
 
     // A blow from the right that cracks it, and one from the left that is too much.

@@ -22,12 +22,13 @@ sealed class PinataWindows : IBundleAuthor
         var collect = window.AddStage(spacing: 44);
         collect.AddRibbon("Look what you found!", Paint.Purple);
         var found = collect.AddPart("pl_chase_booster", 300, 260);
-        var icon = found.AddSpot(0, 30).AddPrize("sweet-bonbon", 190);
+        var icon = found.AddSpot(0, 30).AddPrize("sweet-bonbon", 190).FollowTheme(ChaseThemeSettings.ESpriteType.Collect);
         var count = found.AddHeadline("", 64, Paints.Night, RectTransform.At(0, -104, 300, 84));
         var card = collect.AddCard(640, 190, "panel");
         var (milestones, start) = card.AddTrack();
         var flight = window.AddCurrencyFlight("sweet-bonbon", 90);
         flight._collectTarget = start.Transform;
+        flight.Object.GetInChildren<Image>(includeInactive: true)!.FollowTheme(ChaseThemeSettings.ESpriteType.Collect);
 
         var box = window.AddChild("pl_panata_box", RectTransform.Filling());
         box.AddSpot(0, 40).AddRays(1250, Color.Hex("#FFB8DC").WithAlpha(0.75f));
