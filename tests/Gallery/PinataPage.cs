@@ -20,7 +20,8 @@ static class PinataPage
     {
         var chase = Begin(stage, hasFlowers);
         chase.AddChaseBooster(15);
-        PinataClaimMediator.Show(chase, static () => UIUtility.ShowToast("On with the lobby!"));
+        StartPage.Find<IPopupSystem>().CloseAllPopups();
+        PinataClaimMediator.TryShow(chase, static () => UIUtility.ShowToast("On with the lobby!"));
     };
 
     /// <summary>What has fallen out of one; the player has it already.</summary>
@@ -36,6 +37,7 @@ static class PinataPage
     {
         var chase = Begin(stage);
         chase.AddChaseBooster(before + count);
+        StartPage.Find<IPopupSystem>().CloseAllPopups();
         PinataClaimMediator.Show(chase, count, count, static () => UIUtility.ShowToast("On with the result!"));
     };
 

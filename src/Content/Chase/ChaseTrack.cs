@@ -5,7 +5,7 @@ namespace Content.Chase;
 /// <summary>The bar that leads from pinata to pinata, with a gift for each.</summary>
 static class ChaseTrack
 {
-    const float Gift = 104;
+    const float Gift = 88;
 
     /// <summary>Lets a picture of the built-in theme change with the theme.</summary>
     /// <param name="pinata">From 1, like its parts.</param>
@@ -16,7 +16,7 @@ static class ChaseTrack
     }
 
     /// <summary>What is collected stands at the bar's beginning, and flies there.</summary>
-    public static (ChaseMilestones Milestones, SceneObject Start) AddTrack(this SceneObject parent, float width = 470)
+    public static (ChaseMilestones Milestones, SceneObject Start) AddTrack(this SceneObject parent, float width = 490)
     {
         var bar = parent.AddPart("chase_milestones", width, 120).AddChild("bar", RectTransform.At(0, 0, width, 50));
         bar.Add<Image>(image => image._sprite = Art.Sprite("bar-track"));

@@ -6,13 +6,13 @@ namespace Game;
 /// What may open or happen by itself when the player comes into the lobby, in this order. Each entry tells whether it
 /// has taken its turn; the next one follows when it calls back, which it does once its window is closed, whichever way.
 /// <code>
-/// next => chase.TryClaimRewards(next),
+/// next => PinataClaimMediator.TryShow(chase, next),
 /// bank.TryPopUp,
 /// </code>
 /// </summary>
 public sealed class LobbyPopups(
     QRVVireoOffersBridge offers, QRVVireoPassBridge pass, DailyLevelStreakManager streak, BankManager bank, BankIntroduction bankIntroduction,
-    LevelProgressBarUIController progressBar, TryClaimWelcomeBackGiftCommand welcomeBack, LateThemeRewards lateThemeRewards, SeasonManager seasons)
+    LevelProgressBarUIController progressBar, TryClaimWelcomeBackGiftCommand welcomeBack, LateThemeRewards lateThemeRewards, SeasonManager seasons, ChaseManager chase)
 {
     internal IReadOnlyList<Func<Action, bool>> All { get; set; } =
     [
@@ -26,6 +26,9 @@ public sealed class LobbyPopups(
         pass.ShowUnclaimedBonus,
         pass.ShowSeasonStartPopup,
         pass.ShowFtue,
+        next => PinataClaimMediator.TryShow(chase, next),
+        // Its window tells the lobby itself when it's closed.
+        _ => chase.TryPopupChase(),
         seasons.TryOpenRace,
         seasons.TryPopupRace,
         bankIntroduction.TryShow,

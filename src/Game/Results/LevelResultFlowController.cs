@@ -18,6 +18,7 @@ public sealed class LevelResultFlowController : IDisposable
     readonly WinStreakManager _winStreakManager;
     readonly WeeklyManager _weeklyManager;
     readonly BankManager _bankManager;
+    readonly ChaseManager _chaseManager;
     readonly DailyLevelStreakManager _dailyLevelStreakManager;
     readonly StampManager _stampManager;
     readonly SeasonManager _seasonManager;
@@ -27,13 +28,13 @@ public sealed class LevelResultFlowController : IDisposable
     readonly GameplayAnalyticsBlackboard _gameplayAnalyticsBlackboard;
 
     public LevelResultFlowController(
-        GameplayContext context, IPopupSystem popups, InputLockService inputLocks, WinStreakManager winStreak, WeeklyManager weekly, BankManager bank,
+        GameplayContext context, IPopupSystem popups, InputLockService inputLocks, WinStreakManager winStreak, WeeklyManager weekly, BankManager bank, ChaseManager chase,
         DailyLevelStreakManager dailyStreak, StampManager stamps, LevelAnalyticsReporter analytics, LevelTutorialController tutorials, LevelView view, GameplayAnalyticsBlackboard blackboard,
         SeasonManager seasons)
     {
         (_gameplayContext, _popupSystem, _inputLockService, _winStreakManager, _weeklyManager) = (context, popups, inputLocks, winStreak, weekly);
         (_analyticsReporter, _tutorialController, _view, _gameplayAnalyticsBlackboard) = (analytics, tutorials, view, blackboard);
-        (_bankManager, _dailyLevelStreakManager, _stampManager, _seasonManager) = (bank, dailyStreak, stamps, seasons);
+        (_bankManager, _chaseManager, _dailyLevelStreakManager, _stampManager, _seasonManager) = (bank, chase, dailyStreak, stamps, seasons);
         context.LevelOver += OnLevelResult;
         context.LevelFailedConfirmed += OnFailConfirmed;
     }
@@ -168,8 +169,10 @@ public sealed class LevelResultFlowController : IDisposable
     {
         CloseWindows();
         _inputLockService.RemoveLock(WIN_LEVEL_INPUT_LOCK_KEY);
-        _bankManager.ShowCollected(ShowDailyStreak);
+        _bankManager.ShowCollected(ShowPinatas);
     }
+
+    void ShowPinatas() => PinataClaimMediator.Show(_chaseManager, _chaseManager.TakeArrived(), _gameplayContext.CurChaseCollectTarget, ShowDailyStreak);
 
     void ShowDailyStreak()
     {

@@ -94,6 +94,7 @@ sealed class RunningGame : IDisposable
     {
         MeetPiggyBank();
         MeetSeason();
+        BreakPinatas();
         RefuseOffer();
         RefuseRace();
         // It asks for a rating before some levels.
@@ -115,6 +116,7 @@ sealed class RunningGame : IDisposable
         {
             MeetPiggyBank();
             MeetSeason();
+            BreakPinatas();
             RefuseOffer();
             TakeWelcomeGift();
             RefuseRace();
@@ -205,6 +207,17 @@ sealed class RunningGame : IDisposable
         ThemeMgr.Instance.GotoBack();
         foreach (var greeting in new[] { LoveMediator.s_view, GirlMediator.s_view, PsdMediator.s_view, EggMediator.s_view })
             UIManager.Instance.CloseUI(greeting);
+    }
+
+    /// <summary>Their event invites the player, and each that is reached waits for a blow.</summary>
+    void BreakPinatas()
+    {
+        foreach (var invitation in App.Scenes.FindAll<ChaseMainPopup>())
+            invitation._closeButton!.Click();
+        foreach (var pinatas in App.Scenes.FindAll<PinataClaimView>())
+            pinatas._btn_smash.Click();
+        foreach (var rewards in App.Scenes.FindAll<PinataRewardsView>())
+            rewards._btn_get.Click();
     }
 
     /// <summary>It follows some adverts between levels, and waits for an answer.</summary>

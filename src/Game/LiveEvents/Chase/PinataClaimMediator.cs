@@ -34,9 +34,14 @@ public sealed class PinataClaimMediator : GameMediator<PinataClaimView>
         Open(new(chase, collectCount, collectTarget, new()), isShown, callback);
     }
 
-    /// <summary>In the lobby, for pinatas that are reached and still whole.</summary>
-    /// <inheritdoc cref="Show(ChaseManager, int, int, Action)" path="/param[@name='callback']"/>
-    public static void Show(ChaseManager chase, Action? callback) => Open(new(chase, 0, 0, new()), chase.HasMilestoneRewardable(), callback);
+    /// <summary>False when no pinata is reached and still whole.</summary>
+    public static bool TryShow(ChaseManager chase, Action next)
+    {
+        if (!chase.HasMilestoneRewardable())
+            return false;
+        Open(new(chase, 0, 0, new()), isShown: true, next);
+        return true;
+    }
 
     protected override void InitData() => _visit = (Visit)View.Data!;
 
