@@ -6,7 +6,7 @@ namespace Content.Maps;
 /// <summary>What lies over the maps: the menu with the rewards of the way, and the offer of another try.</summary>
 sealed class ThemeWindows : IBundleAuthor
 {
-    const float BarWidth = 560;
+    const float BarWidth = 560, EventSize = 136;
 
     public void Pack(Package package)
     {
@@ -113,25 +113,26 @@ sealed class ThemeWindows : IBundleAuthor
     /// <summary>A drawer at the left edge with the other events.</summary>
     static void AddEvents(ThemeView view, SceneObject safe)
     {
-        const float width = 168;
-        var drawer = safe.AddChild("events", new RectTransform { _anchorMin = new(0, 0.5f), _anchorMax = new(0, 0.5f), _pivot = new(1, 0.5f), _sizeDelta = new(width, 640) });
+        const float width = 168, edge = 12, space = 10;
+        var drawer = safe.AddChild("events", new RectTransform { _anchorMin = new(0, 0.5f), _anchorMax = new(0, 0.5f), _pivot = new(1, 0.5f), _sizeDelta = new(width, 320) });
         view._pl_collections = (RectTransform)drawer.Transform;
         view._bg_collections = drawer.AddChild("list", RectTransform.Filling());
         view._bg_collections.Add<Image>(image => image._sprite = Art.Sprite("panel-dark"));
-        var window = view._bg_collections.AddChild("window", RectTransform.Filling(8, 12, 8, 12));
+        var window = view._bg_collections.AddChild("window", RectTransform.Filling(8, edge, 8, edge));
         window.Add<Mask>();
         var content = window.AddChild("content", new RectTransform { _anchorMin = new(0, 1), _anchorMax = new(1, 1), _pivot = new(0.5f, 1) });
-        content.Add<ColumnLayout>(column => (column._spacing, column._padding, column._childAlignment) = (10, new(0, 0, 8, 8), Alignment.Upper));
+        content.Add<ColumnLayout>(column => (column._spacing, column._padding, column._childAlignment) = (space, new(0, 0, space / 2, space / 2), Alignment.Upper));
         content.Add<SizeFitter>(fitter => fitter._height = SizeFit.Preferred);
         view._bg_collections.Add<ScrollView>(scroll => (scroll._viewport, scroll._content) = ((RectTransform)window.Transform, (RectTransform)content.Transform));
         view._items = [.. ConfigTables.ThemedEvents.Rows.Select(_ => AddEvent(content))];
+        (view._itemHeight, view._frameHeight) = (EventSize + space, 2 * edge);
         view._btn_in = drawer.AddFree("open", RectTransform.At(Alignment.Right, 92, 0, 84, 90)).MakeRound("sign-next", Paint.Purple);
         view._btn_out = drawer.AddFree("close", RectTransform.At(Alignment.Right, 92, 0, 84, 90)).MakeRound("sign-back", Paint.Purple);
     }
 
     static ThemeItem AddEvent(SceneObject list)
     {
-        var item = list.AddPart("event", 136, 136);
+        var item = list.AddPart("event", EventSize, EventSize);
         item.Add<Image>(image => image._sprite = Art.Sprite("card-blue"));
         var selected = item.AddChild("selected", RectTransform.Filling());
         selected.Add<Image>(image => (image._sprite, image._isTouchable) = (Art.Sprite("card-yellow"), false));

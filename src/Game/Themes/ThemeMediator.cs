@@ -141,6 +141,8 @@ public sealed class ThemeMediator : GameMediator<ThemeView>
     {
         View._bg_collections.SetActive(true);
         var activities = Themes.GetEnableActivities();
+        var inSight = Math.Min(activities.Count, View._mostInSight);
+        View._pl_collections.SizeDelta = View._pl_collections.SizeDelta with { Y = View._frameHeight + inSight * View._itemHeight };
         for (var i = 0; i < View._items.Count; i++)
         {
             if (activities.ElementAtOrDefault(i) is { } activity)

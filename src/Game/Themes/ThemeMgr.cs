@@ -174,7 +174,8 @@ public sealed class ThemeMgr : SingletonSceneBehaviorAutoCreateNoDestroy<ThemeMg
         IsActived = false;
         ReleaseMap();
         _sceneObj.OrNull()?.SetActive(false);
-        UIManager.Instance.CloseUI(ThemeMediator.s_view);
+        foreach (var window in new[] { TimesMediator.s_view, CollectionsMediator.s_view, ThemeMediator.s_view })
+            UIManager.Instance.CloseUI(window);
         // A level has a scene of its own, without this lobby.
         if (!_isLeaving)
             ActiveChanged?.Invoke(false);

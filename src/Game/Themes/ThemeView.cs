@@ -16,6 +16,11 @@ public sealed class ThemeView : GameView
     [Authored] internal RectTransform _pl_collections = null!;
     [Authored] internal SceneObject _bg_collections = null!;
     [Authored] internal List<ThemeItem> _items = [];
+
+    // The list is as high as its items, up to a limit from where it scrolls.
+    [Authored] internal float _itemHeight;
+    [Authored] internal float _frameHeight;
+    [Authored] internal int _mostInSight = 4;
     [Authored] internal Button _btn_in = null!;
     [Authored] internal Button _btn_out = null!;
 
