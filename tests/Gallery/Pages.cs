@@ -190,7 +190,7 @@ static class Pages
         ["toast"] = ToastPage.Build,
         ["stamps"] = StampsPage.With(stamps: 3),
         ["stamps-full"] = StampsPage.With(stamps: 7),
-        ["stamps-last"] = StampsPage.With(stamps: 9, fullCards: 3),
+        ["stamps-last"] = StampsPage.With(stamps: 11, fullCards: 4),
         ["stamps-level"] = StampsPage.Level,
         ["stamps-won"] = StampsPage.Won,
         ["start"] = StartPage.Game(1),
