@@ -158,6 +158,7 @@ static class Pages
         ["pass-owed-chest"] = SeasonPage.Owed("chest"),
         ["pinata-event"] = PinataPage.Event(collected: 9),
         ["pinata-event-flowers"] = PinataPage.Event(collected: 4, hasFlowers: true),
+        ["pinata-event-panel"] = PinataPage.Panel,
         ["pinata-event-reached"] = PinataPage.Event(collected: 30),
         ["pinatas"] = PinataPage.Waiting(),
         ["pinatas-flowers"] = PinataPage.Waiting(hasFlowers: true),

@@ -15,6 +15,14 @@ static class PinataPage
         stage.App.Run(1f);
     };
 
+    /// <summary>The same among the other windows.</summary>
+    public static void Panel(Stage stage)
+    {
+        Begin(stage, hasFlowers: true);
+        StartPage.Find<IPopupSystem>().CloseAllPopups();
+        UIManager.Instance.ShowUI(ChaseEventMediator.s_view);
+    }
+
     /// <summary>Pinatas that were reached and are still whole.</summary>
     public static Action<Stage> Waiting(bool hasFlowers = false) => stage =>
     {
@@ -57,6 +65,7 @@ static class PinataPage
         stage.App.Run(2f);
         var chase = StartPage.Find<ChaseManager>();
         chase.TryPopupChase();
+        stage.App.Run(1f);
         return chase;
     }
 }

@@ -7,14 +7,6 @@ static class ChaseTrack
 {
     const float Gift = 88;
 
-    /// <summary>Lets a picture of the built-in theme change with the theme.</summary>
-    /// <param name="pinata">From 1, like its parts.</param>
-    public static Image FollowTheme(this Image image, ChaseThemeSettings.ESpriteType kind, int pinata = 0, int part = 0)
-    {
-        image.Object.Add<ChaseThemeImage>(themed => (themed._spriteType, themed._pinataId, themed._pinataPart) = (kind, pinata, part));
-        return image;
-    }
-
     /// <summary>What is collected stands at the bar's beginning, and flies there.</summary>
     public static (ChaseMilestones Milestones, SceneObject Start) AddTrack(this SceneObject parent, float width = 490)
     {
@@ -23,12 +15,11 @@ static class ChaseTrack
         var fill = bar.AddChild("way", RectTransform.Filling(7, 9, 7, 7)).AddChild("fill", RectTransform.Filling()).Add<Image>(image => image._sprite = Art.Sprite("bar-fill-pink"));
         var range = bar.AddChild("range", RectTransform.Filling(7, 0, 17, 0));
         var gift = range.AddRewardBox("gift", Gift);
-        gift._image_box.FollowTheme(ChaseThemeSettings.ESpriteType.RewardContainer);
+        gift._image_box.Wear("gift", ChaseThemeSettings.ESpriteType.RewardContainer);
         var place = (RectTransform)gift.Transform;
         (place._anchorMin, place._anchorMax, place._anchoredPosition) = (new(0, 0.5f), new(0, 0.5f), new(0, 10));
         var start = bar.AddChild("img_chase_item", RectTransform.At(-width / 2 + 6, 2, 92, 92));
-        start.Add<Image>(image => (image._sprite, image._keepsAspect, image._isTouchable) = (Art.Sprite("sweet-bonbon"), true, false))
-            .FollowTheme(ChaseThemeSettings.ESpriteType.Collect);
+        start.Add<Image>(image => (image._keepsAspect, image._isTouchable) = (true, false)).Wear(ChaseThemes.Candy.Collect, ChaseThemeSettings.ESpriteType.Collect);
         start.Receive(start);
         var slider = bar.Add<Slider>(s => s._fill = fill.Rect);
         return (bar.Add<ChaseMilestones>(track => (track._sdr_collect, track._box_range, track._reward_boxes) = (slider, (RectTransform)range.Transform, [gift])), start);

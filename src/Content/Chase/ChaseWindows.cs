@@ -1,5 +1,7 @@
 using Content.Painting;
 using Game;
+using Runtime;
+using Kind = Game.ChaseThemeSettings.ESpriteType;
 
 namespace Content.Chase;
 
@@ -13,17 +15,20 @@ sealed class ChaseWindows : IBundleAuthor
         foreach (var look in ChaseThemes.All)
         {
             var popup = WindowFrame.Popup("main-popup");
-            var panel = popup.AddPanel(670);
-            panel.AddRibbon("Pinata party!")._outlineColor = Paints.Night;
-            panel.Find(WindowFrame.Ribbon)!.Get<Image>()!._sprite = Art.Sprite(look.Header);
-            panel.AddClose();
-            var chase = AddEvent(panel, look);
+            var (chase, _) = AddEvent(popup, look);
             package.AddPopup<ChaseMainPopup>($"{look.Group}/main-popup", popup, view => view._event = chase);
         }
+        var window = WindowFrame.Popup("chaseEventView");
+        var (shown, close) = AddEvent(window, ChaseThemes.Candy);
+        window.Add<ChaseEventView>(view => (view._event, view._btn_close) = (shown, close));
+        package.Bundle("Activity").AddTemplate(window.Name, window);
     }
 
-    static ChaseEvent AddEvent(SceneObject panel, ChaseLook look)
+    static (ChaseEvent Event, Button Close) AddEvent(SceneObject window, ChaseLook look)
     {
+        var panel = window.AddPanel(670);
+        panel.AddRibbon("Pinata party!")._outlineColor = Paints.Night;
+        panel.Find(WindowFrame.Ribbon)!.Get<Image>()!.Wear(look.Header, Kind.Header);
         var column = panel.Get<ColumnLayout>()!;
         (column._padding, column._spacing) = (new(40, 40, 92, 50), 18);
         var icons = AddParty(panel, look);
@@ -32,26 +37,25 @@ sealed class ChaseWindows : IBundleAuthor
         var completed = panel.AddText("Every pinata here is yours!", 32, Width).Object;
         var start = panel.AddButton("Play", width: 320, height: 116).Invite();
         var close = panel.AddButton("Great!", width: 320, height: 116);
-        return panel.Add<ChaseEvent>(chase =>
+        return (panel.Add<ChaseEvent>(chase =>
         {
             (chase._chase_milestones, chase._milestone_icons, chase._lbl_instructions, chase._btn_start) = (milestones, icons, instructions, start);
             (chase._lbl_instructions_completed, chase._btn_colse_completed) = (completed, close);
-        });
+        }), panel.AddClose());
     }
 
-    static Runtime.AniWrapper[] AddParty(SceneObject panel, ChaseLook look)
+    static AniWrapper[] AddParty(SceneObject panel, ChaseLook look)
     {
-        const float height = Width * Parties.Height / Parties.Width;
-        var party = panel.AddPart("party", Width, height);
-        party.Add<Image>(image => image._sprite = Art.Sprite(look.Background));
+        var party = panel.AddPart("party", Width, Width * Parties.Height / Parties.Width);
+        party.Add<Image>().Wear(look.Background, Kind.Bg);
         var air = party.AddChild("air", RectTransform.Filling());
         air.Add<Mask>();
         var place = RectTransform.At(0, 10, 0, 0);
         place._scale = new(0.72f);
         var pinatas = air.AddChild("pinatas", place);
-        var timer = party.AddSpot(Alignment.Lower, 14, 34).AddTimer("", 220);
-        timer.Transform.Parent!.Object.GetAllInChildren<Image>(includeInactive: true)[1]._sprite = Art.Sprite(look.Timer);
-        timer.Object.Add<ChaseTimer>(time => time._lbl_time = timer);
-        return [.. look.Pinatas.Select(pinatas.AddHangingPinata)];
+        var time = party.AddSpot(Alignment.Lower, 14, 34).AddTimer("", 220);
+        time.Transform.Parent!.Object.Find("icon")!.Get<Image>()!.Wear(look.Timer, Kind.Timer);
+        time.Object.Add<ChaseTimer>(timer => timer._lbl_time = time);
+        return [.. look.Pinatas.Select((picture, i) => pinatas.AddHangingPinata(picture, i + 1))];
     }
 }

@@ -12,22 +12,25 @@ static class PinataFigures
     /// <summary>The string is longer than the tallest screen is high above the figure.</summary>
     const float String = 1000;
 
+    /// <summary>The share of a figure's height at which it hangs, more or less.</summary>
+    const float Ring = 0.85f;
+
     const string Line = "string", Body = $"{Line}/body", Cracks = $"{Body}/cracks", Stick = "stick", Flash = "flash", Filling = "sweets", Bits = "confetti";
 
     /// <summary>All that can be broken, at the same place and hidden, from the first of a cycle to the last. Each plays its motions by their names in <see cref="PinataFigure"/>.</summary>
     public static AniWrapper[] AddPinatas(this SceneObject stage) => [.. ChaseThemes.Candy.Pinatas.Select((picture, i) => stage.AddPinata(picture, i + 1))];
 
     /// <summary>One that only hangs there and swings.</summary>
-    public static AniWrapper AddHangingPinata(this SceneObject stage, string picture) => stage.Hang(picture).Finish(Art.Once(Swinging));
+    /// <param name="id">Its place in the cycle, from 1.</param>
+    public static AniWrapper AddHangingPinata(this SceneObject stage, string picture, int id) => stage.Hang(picture, id).Finish(Art.Once(Swinging));
 
     static AniWrapper AddPinata(this SceneObject stage, string picture, int id)
     {
-        var pinata = stage.Hang(picture);
+        var pinata = stage.Hang(picture, id);
         var body = pinata.Find(Body)!;
-        body.Get<Image>()!.FollowTheme(ChaseThemeSettings.ESpriteType.Pinata, id);
         AddPicture(body, "cracks", "pinata-crack", Size);
         for (var i = 0; i < Pinatas.Pieces; i++)
-            AddPicture(pinata, NameOf(i), $"{picture}-{i + 1}", Piece).FollowTheme(ChaseThemeSettings.ESpriteType.Pinata, id, i + 1);
+            AddPicture(pinata, NameOf(i), $"{picture}-{i + 1}", Piece).Wear($"{picture}-{i + 1}", ChaseThemeSettings.ESpriteType.Pinata, id, i + 1);
         AddPicture(pinata, Flash, "glow", 1100);
         AddEffects(pinata);
         AddPicture(pinata, Stick, "pinata-stick", 470).Rect._pivot = new(0.5f, 0.06f);
@@ -35,12 +38,14 @@ static class PinataFigures
         return pinata.Finish(Art.Once(Breaking));
     }
 
-    static SceneObject Hang(this SceneObject stage, string picture)
+    static SceneObject Hang(this SceneObject stage, string picture, int id)
     {
         var pinata = stage.AddFree(picture, RectTransform.At(0, 0, 0, 0));
         var line = pinata.AddChild("string", RectTransform.At(0, String, 0, 0));
         AddString(line);
-        AddPicture(line, "body", picture, Size).Rect._anchoredPosition = new(0, -String);
+        var body = AddPicture(line, "body", picture, Size);
+        (body.Rect._pivot, body.Rect._anchoredPosition) = (new(0.5f, Ring), new(0, Size * (Ring - 0.5f) - String));
+        body.Wear(picture, ChaseThemeSettings.ESpriteType.Pinata, id);
         return pinata;
     }
 

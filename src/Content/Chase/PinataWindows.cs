@@ -19,16 +19,18 @@ sealed class PinataWindows : IBundleAuthor
         window.Add<TouchArea>();
         var ground = window.AddBackdrop().Object;
 
+        var sweet = ChaseThemes.Candy.Collect;
         var collect = window.AddStage(spacing: 44);
         collect.AddRibbon("Look what you found!", Paint.Purple);
         var found = collect.AddPart("pl_chase_booster", 300, 260);
-        var icon = found.AddSpot(0, 30).AddPrize("sweet-bonbon", 190).FollowTheme(ChaseThemeSettings.ESpriteType.Collect);
+        var icon = found.AddSpot(0, 30).AddPrize(sweet, 190);
+        icon.Wear(sweet, ChaseThemeSettings.ESpriteType.Collect);
         var count = found.AddHeadline("", 64, Paints.Night, RectTransform.At(0, -104, 300, 84));
         var card = collect.AddCard(640, 190, "panel");
         var (milestones, start) = card.AddTrack();
-        var flight = window.AddCurrencyFlight("sweet-bonbon", 90);
+        var flight = window.AddCurrencyFlight(sweet, 90);
         flight._collectTarget = start.Transform;
-        flight.Object.GetInChildren<Image>(includeInactive: true)!.FollowTheme(ChaseThemeSettings.ESpriteType.Collect);
+        flight.Object.GetInChildren<Image>(includeInactive: true)!.Wear(sweet, ChaseThemeSettings.ESpriteType.Collect);
 
         var box = window.AddChild("pl_panata_box", RectTransform.Filling());
         box.AddSpot(0, 40).AddRays(1250, Color.Hex("#FFB8DC").WithAlpha(0.75f));

@@ -5,8 +5,11 @@ static class PinataReport
 {
     const string Product = "pinata_chase_event";
 
-    /// <summary>Where the player is; the lobby has a name of its own here.</summary>
-    public static string Source => VsqAnalyticsMgr.Instance.GetLevelUISource() is var source and not VsqSource.main_screen ? source : "loby";
+    /// <summary>The studio's reports know it under this spelling.</summary>
+    public const string Lobby = "loby";
+
+    /// <summary>Where the player is.</summary>
+    public static string Source => VsqAnalyticsMgr.Instance.GetLevelUISource() is var source and not VsqSource.main_screen ? source : Lobby;
 
     public static void TellViewed(string window, string triggeredBy, string source) => VsqAnalyticsMgr.Instance.ReportPromotionViewed(new()
     {
