@@ -9,8 +9,7 @@ sealed class DailyWindow : IBundleAuthor
     const float Gap = 14;
     const float Width = InRow * DailyCards.Width + (InRow - 1) * Gap;
 
-    static readonly (EPropType Type, string Picture)[] s_counters =
-        [(EPropType.kGold, "coin"), (EPropType.kAddHole, "hammer"), (EPropType.kCleanScrews, "broom"), (EPropType.kRefresh, "shuffle")];
+    static readonly (EPropType Type, string Picture)[] s_boosters = [(EPropType.kAddHole, "hammer"), (EPropType.kCleanScrews, "broom"), (EPropType.kRefresh, "shuffle")];
 
     public void Pack(Package package)
     {
@@ -20,7 +19,7 @@ sealed class DailyWindow : IBundleAuthor
         (column._padding, column._spacing) = (new(26, 26, 86, 46), 12);
         // The counters stand above it.
         ((RectTransform)panel.Transform)._anchoredPosition.Y -= 34;
-        var counters = AddCounters(panel);
+        var coins = AddCounters(panel);
         panel.AddRibbon("Daily gifts", Paint.Gold);
         var close = panel.AddClose();
         var tip = panel.AddPart("tip", Width, 44);
@@ -38,7 +37,7 @@ sealed class DailyWindow : IBundleAuthor
         var (video, noVideo) = (ways.AddVideoButton("Double", "Daily_Reward_Double", width: 290, height: 112), AddGrey("Double"));
         var info = video.Object.Get<VsqPurchaseInfo>()!;
         (info._uiSource, info._isSingle) = (VsqSource.daily_reward, true);
-        flight._coins = flight.Object.AddCoinFlight(counters);
+        flight._coins = flight.Object.AddCoinFlight(coins);
         window.Add<DailyView>(view =>
         {
             (view._pl_daily, view._dailyBox, view._btn_close, view._flight) = (cards, box, close, flight);
@@ -56,10 +55,14 @@ sealed class DailyWindow : IBundleAuthor
     }
 
     /// <summary>What the player has, for the gifts to land on.</summary>
+    /// <returns>The counter of the coins.</returns>
     static PropItem AddCounters(SceneObject panel)
     {
         var row = panel.AddFree("counters", RectTransform.At(Alignment.Upper, 12, 130, 660, 58));
         row.Add<RowLayout>(line => (line._spacing, line._childAlignment) = (38, Alignment.Center));
-        return s_counters.Select(counter => row.AddPropCounter(counter.Type, counter.Picture, counter.Type == EPropType.kGold ? 190 : 112)).ToArray()[0];
+        var coins = row.AddPropCounter(EPropType.kGold, "coin", 190);
+        foreach (var (type, picture) in s_boosters)
+            row.AddPropCounter(type, picture, 112);
+        return coins;
     }
 }
