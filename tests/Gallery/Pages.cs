@@ -231,6 +231,8 @@ static class Pages
         ["weekly"] = WeeklyPage.Tasks,
         ["weekly-late"] = WeeklyPage.Late,
         ["weekly-info"] = WeeklyPage.Info,
+        ["win-boxes"] = WinBoxesPage.With(wins: 4),
+        ["win-boxes-earned"] = WinBoxesPage.With(wins: 6),
         ["widgets"] = WidgetsPage.Build,
     };
 }

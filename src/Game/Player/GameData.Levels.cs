@@ -56,6 +56,9 @@ public sealed partial class GameData
         {
             if (isPlaying)
                 GameCtxEvtManager.PubEvt(NotificationHotfix.TRY_AGAIN, null);
+            else
+                // The lobby has made room for the level by now.
+                UIUtility.GotoReturn();
         });
     }
 

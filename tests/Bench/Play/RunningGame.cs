@@ -167,6 +167,8 @@ sealed class RunningGame : IDisposable
     /// <summary>Takes the plain coins and goes on, or lets a lost level go and tries it again. What isn't ready takes no press.</summary>
     public void LeaveResult(bool toLobby = false)
     {
+        foreach (var boxes in App.Scenes.FindAll<WinView>())
+            (toLobby ? boxes._btn_close : boxes._btn_play).Click();
         foreach (var card in App.Scenes.FindAll<RoomItem>().Where(static card => card._lbl_btn_tap.Object.IsActive))
             card._lbl_btn_tap.Click();
         // A full card stays until its coins are taken.

@@ -9,6 +9,7 @@ static class BotRoster
     {
         var names = ConfigPool.Get<UsernameConfig>().Datas.ToList();
         var faces = GameData.Instance.FindIconsFromAvatarConfig(0);
+        faces.RemoveAll(static face => face.UserAvatar == GameData.Instance.GetUserAvatarIcon());
         GameUtil.Shuffle(names);
         GameUtil.Shuffle(faces);
         List<BotData> bots = [.. race.Bots.Select(Make)];

@@ -1,0 +1,51 @@
+using Bench;
+using Game;
+
+namespace Tests;
+
+public class WinBoxTests
+{
+    [Theory]
+    [InlineData(0, false, "0/3 to box 1")]
+    [InlineData(2, true, "2/3 to box 1")]
+    [InlineData(3, true, "3/3 to box 1, which comes")]
+    [InlineData(3, false, "3/7 to box 2")]
+    [InlineData(7, true, "7/7 to box 2, which comes")]
+    [InlineData(15, true, "15/15 to box 3, which comes")]
+    [InlineData(15, false, "0/3 to box 1")]
+    public void A_box_that_has_come_is_the_beginning_of_the_way_to_the_next(int wins, bool isNew, string expected)
+    {
+        var stage = WinBoxStage.Of(wins, isNew, 3, 7, 15);
+        Assert.Equal(expected, $"{stage.Wins}/{stage.Max} to box {stage.Phase + 1}{(stage.IsArriving ? ", which comes" : "")}");
+    }
+
+    [Fact]
+    public void After_a_win_the_player_opens_their_boxes_and_plays_on()
+    {
+        using var game = new RunningGame();
+        game.GoTo(5);
+        GameData.Instance.SetCurWinTimes(2);
+        game.Levels.Over(true);
+        Await(() =>
+        {
+            if (game.App.Scenes.FindAll<WinView>().Count == 0)
+                game.LeaveResult();
+            return WinMediator.s_view.IsOpen;
+        });
+        var window = game.App.Scenes.FindAll<WinView>().Single();
+        Assert.Equal(("3/3", "0"), (window._lbl_win_step.Value, window._counts[0].Value));
+        Await(() => window._counts[0].Value == "x 1");
+        Assert.Equal("3/6", window._lbl_win_step.Value);
+
+        var coins = GameData.Instance.GetPropCount(EPropType.kGold);
+        window._boxes[0]._btn_box.Click();
+        window._boxes[0]._btn_box.Click();
+        Assert.Equal((coins + 50, "0"), (GameData.Instance.GetPropCount(EPropType.kGold), window._counts[0].Value));
+        window._btn_play.Click();
+        window._btn_play.Click();
+        Await(() => game.Context is { IsStarted: true, Id: 6 });
+        Assert.Empty(game.Faults);
+
+        void Await(Func<bool> hasCome) => Assert.True(SpinWait.SpinUntil(() => game.App.RunUntil(hasCome, timeout: 5f), TimeSpan.FromSeconds(60)));
+    }
+}
