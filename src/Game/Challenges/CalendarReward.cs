@@ -22,7 +22,8 @@ public sealed class CalendarReward : Component
         _lbl_reward.Value = string.Create(CultureInfo.InvariantCulture, $"{need} WINS");
         _img_ck.SetActive(isClaimed);
         _img_reward.Play(!isClaimed && claim != null ? "img_reward_in" : "img_reward_idle");
-        _btn_reward.Interactable = !isClaimed;
+        // Switched off alone, it keeps its colours, and its mark stands out.
+        _btn_reward.Enabled = !isClaimed;
         _btn_reward.Clicked.RemoveAll();
         _btn_reward.Clicked.Add(claim ?? (() => _preview.Object.SetActive(true)));
     }

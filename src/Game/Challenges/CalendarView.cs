@@ -85,7 +85,7 @@ public sealed class CalendarView : Component
         {
             var marker = _calendarRewards[i];
             marker.Object.SetActive(i >= start && i < end);
-            if (!marker.Object.IsActive)
+            if (!marker.Object.IsActiveSelf)
                 continue;
             var (reward, need) = (_rewards[i], _rewards[i].NeedCount(_maxDay));
             marker.Transform.LocalPosition = marker.Transform.LocalPosition with { X = _progressFill.Rect.Rect.X + Math.Max(0, need - startNeed) / (float)span * _progressFill.Rect.Width };

@@ -135,6 +135,26 @@ public sealed class LobbyTests : IDisposable
     }
 
     [Fact]
+    public void A_gift_for_won_challenges_is_taken_once()
+    {
+        GameData.Instance.SetCurId(10, saveToCloud: false);
+        for (var day = 1; day <= 7; day++)
+        {
+            ChallengeManager.Instance.OnChallengeBegin(day, out _);
+            ChallengeManager.Instance.OnChallengeComplete();
+        }
+        Enter();
+        CrossCtxEvtManager.PubEvt(CrossConst.HOME_SWITCH, EFuncType.kChallenge);
+        _game.App.Run(1f);
+        var (gifts, coins) = (Find<CalendarView>()._calendarRewards, GameData.Instance.GetPropCount(EPropType.kGold));
+        // The second one isn't reached and only shows what is in it.
+        foreach (var gift in new[] { 0, 0, 1 })
+            Press(gifts[gift]._btn_reward);
+        Assert.Equal((coins + 100, true, false), (GameData.Instance.GetPropCount(EPropType.kGold), gifts[0]._img_ck.IsActive, gifts[1]._img_ck.IsActive));
+        Assert.True(gifts[1]._preview.Object.IsActive);
+    }
+
+    [Fact]
     public void The_map_of_a_season_gives_the_lobby_back_whoever_closes_it_and_stays_away_from_a_level()
     {
         var lobby = Find<LobbyCanvas>().Canvas;
