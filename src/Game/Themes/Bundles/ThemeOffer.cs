@@ -32,7 +32,7 @@ public sealed class ThemeOffer : Component
 
     void ShowTime()
     {
-        if (Themes.OpenActivity?.CheckDeadline(out var h, out var m, out var _) == true)
+        if (Themes.OpenActivity?.CheckDeadline(out var h, out var m, out _) == true)
             _entrance.SetTime(h, m);
     }
 
