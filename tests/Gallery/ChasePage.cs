@@ -28,4 +28,11 @@ static class ChasePage
         StartPage.Find<ScrewInteractionController>().CreateChaseScrews(12);
         stage.App.Run(2f);
     };
+
+    /// <summary>What is lost with the level.</summary>
+    public static void Lost(Stage stage)
+    {
+        Level(ChaseManager.EChaseTheme.kPinataFlower)(stage);
+        StartPage.Find<IPopupSystem>().ShowPopup(new("CoreGameplay/level_lose"));
+    }
 }

@@ -60,6 +60,7 @@ static class Pages
         ["debug-panel"] = DebugPanelPage.Build,
         ["chase-level"] = ChasePage.Level(ChaseManager.EChaseTheme.kPinataCandy),
         ["chase-level-flowers"] = ChasePage.Level(ChaseManager.EChaseTheme.kPinataFlower),
+        ["chase-level-lost"] = ChasePage.Lost,
         ["chase-lobby"] = ChasePage.Lobby(ChaseManager.EChaseTheme.kPinataCandy, collected: 2),
         ["chase-lobby-flowers"] = ChasePage.Lobby(ChaseManager.EChaseTheme.kPinataFlower, collected: 4),
         ["decoration"] = DecorationPage.Room(built: 5),
