@@ -6,7 +6,7 @@ namespace Services;
 /// <summary>
 /// Gives the events their dates. "{day+3}" stands for the third day after the player's first one, and "{unix+3}" for the
 /// Unix seconds at its start, so that everybody meets every event, whenever they begin. After a season all of them come
-/// again; "{day+3/7}" does so every week.
+/// again; "{day+3/7}" does so every week, and "{sun|moon/7}" is the one in one week and the other in the next.
 /// </summary>
 public sealed partial class EventCalendar
 {
@@ -32,12 +32,18 @@ public sealed partial class EventCalendar
     {
         var start = SeasonStart;
         var passed = (App.Current.Clock.UtcNow.UtcDateTime.Date - start).Days;
-        return Day().Replace(text, match =>
+        return Day().Replace(Turn().Replace(text, Choose), match =>
         {
             var period = Number(match.Groups["period"]);
             var day = start.AddDays(Number(match.Groups["days"]) + (period == 0 ? 0 : passed / period * period));
             return match.Value.StartsWith("{unix", StringComparison.Ordinal) ? UnixSeconds(day) : Write(day);
         });
+
+        string Choose(Match match)
+        {
+            var turns = match.Groups["turns"].Value.Split('|');
+            return turns[passed / Number(match.Groups["period"]) % turns.Length];
+        }
     }
 
     static int Number(Group group) => group.Success ? int.Parse(group.ValueSpan, CultureInfo.InvariantCulture) : 0;
@@ -57,4 +63,7 @@ public sealed partial class EventCalendar
 
     [GeneratedRegex(@"\{(day|unix)(?<days>[+-]\d{1,5})?(/(?<period>\d{1,5}))?\}")]
     private static partial Regex Day();
+
+    [GeneratedRegex(@"\{(?<turns>[^{}|""\n]+(\|[^{}|""\n]+)+)/(?<period>[1-9]\d{0,4})\}")]
+    private static partial Regex Turn();
 }

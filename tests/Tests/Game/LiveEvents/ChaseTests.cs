@@ -154,6 +154,25 @@ public sealed class ChaseTests : IDisposable
         ChaseThemeItem[] Things() => [.. game.App.Scenes.FindAll<ChaseThemeItem>().Where(static thing => thing.Object.GetInParents<ScrewObject>() != null)];
     }
 
+    /// <summary>As the game ships. Nobody breaks a pinata, so that each run goes on to its end.</summary>
+    [Fact]
+    public void Who_plays_each_day_meets_a_run_each_week_in_one_theme_and_the_other()
+    {
+        _ = EventCalendar.Current.SeasonStart;
+        var themes = Enumerable.Range(0, 15).Select(_ =>
+        {
+            TestPlayer.Data.SetCurId(12, saveToCloud: false);
+            App.Current.SetState(new LocalConfig());
+            var chase = Open(config: null);
+            chase.TryPopupChase();
+            var theme = chase.IsChaseEanbled() ? chase.GetActiveEventConfig()!.theme : "";
+            _player.ComeBack(TimeSpan.FromDays(1));
+            return theme;
+        });
+        Assert.Equal(["", .. Enumerable.Repeat("pinata-candy", 6), "", .. Enumerable.Repeat("pinata-flower", 6), ""], themes);
+        Assert.Empty(_player.Errors);
+    }
+
     [Theory]
     [InlineData(89, "89m")]
     [InlineData(90, "1.5h")]
@@ -170,9 +189,10 @@ public sealed class ChaseTests : IDisposable
         return chase;
     }
 
-    static ChaseManager Open(string config = Event)
+    static ChaseManager Open(string? config = Event)
     {
-        LocalConfig.Current.Set(ConfigKey, config);
+        if (config != null)
+            LocalConfig.Current.Set(ConfigKey, config);
         var chase = new ChaseManager(new NotificationRegistry(), new SystemTimeProvider(new PrefsManager()), new BadgesController(), new GameplayContext());
         chase.Begin();
         return chase;
