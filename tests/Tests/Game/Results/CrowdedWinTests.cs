@@ -16,6 +16,7 @@ public sealed class CrowdedWinTests : IDisposable
         ("wins in a row", static () => Find<WinLevelPopup>()?._winStreakBanner._confirmClaim),
         ("coins", static () => Find<WinLevelPopup>()?._multiplierCoinBar._normalClaim),
         ("result", static () => Find<WinLevelPopup>()?._lobby),
+        ("pinatas", static () => Find<ChaseMainPopup>()?._closeButton),
         ("race", static () => Find<RocketPopupView>()?._btn_close),
         ("milestone", static () => Find<RewardsPopup>()?._closeButton),
     ];
@@ -26,8 +27,8 @@ public sealed class CrowdedWinTests : IDisposable
 
     /// <param name="level">The first one has a milestone behind it; the other one finishes a room, which is shown in the lobby at once.</param>
     [Theory]
-    [InlineData(69, "furniture, piggy bank, treasure of the day, wins in a row, coins, result, race, milestone")]
-    [InlineData(36, "furniture, treasure of the day, race, piggy bank")]
+    [InlineData(69, "furniture, piggy bank, treasure of the day, wins in a row, coins, result, pinatas, race, milestone")]
+    [InlineData(36, "furniture, treasure of the day, pinatas, race, piggy bank")]
     public void Everything_has_its_turn_and_the_player_comes_back_to_the_lobby_and_plays_on(int level, string expected)
     {
         BeginBusyDay(level);
