@@ -1,4 +1,5 @@
 using Game;
+using Kind = Game.ChaseThemeSettings.ESpriteType;
 
 namespace Content.Chase;
 
@@ -15,11 +16,11 @@ static class ChaseTrack
         var fill = bar.AddChild("way", RectTransform.Filling(7, 9, 7, 7)).AddChild("fill", RectTransform.Filling()).Add<Image>(image => image._sprite = Art.Sprite("bar-fill-pink"));
         var range = bar.AddChild("range", RectTransform.Filling(7, 0, 17, 0));
         var gift = range.AddRewardBox("gift", Gift);
-        gift._image_box.Wear("gift", ChaseThemeSettings.ESpriteType.RewardContainer);
+        gift._image_box.Wear("gift", Kind.RewardContainer);
         var place = (RectTransform)gift.Transform;
         (place._anchorMin, place._anchorMax, place._anchoredPosition) = (new(0, 0.5f), new(0, 0.5f), new(0, 10));
         var start = bar.AddChild("img_chase_item", RectTransform.At(-width / 2 + 6, 2, 92, 92));
-        start.Add<Image>(image => (image._keepsAspect, image._isTouchable) = (true, false)).Wear(ChaseThemes.Candy.Collect, ChaseThemeSettings.ESpriteType.Collect);
+        start.Add<Image>(image => (image._keepsAspect, image._isTouchable) = (true, false)).Wear(ChaseThemes.Candy.Collect, Kind.Collect);
         start.Receive(start);
         var slider = bar.Add<Slider>(s => s._fill = fill.Rect);
         return (bar.Add<ChaseMilestones>(track => (track._sdr_collect, track._box_range, track._reward_boxes) = (slider, (RectTransform)range.Transform, [gift])), start);

@@ -1,6 +1,7 @@
 using Content.Painting;
 using Game;
 using Runtime;
+using Kind = Game.ChaseThemeSettings.ESpriteType;
 
 namespace Content.Chase;
 
@@ -30,7 +31,7 @@ static class PinataFigures
         var body = pinata.Find(Body)!;
         AddPicture(body, "cracks", "pinata-crack", Size);
         for (var i = 0; i < Pinatas.Pieces; i++)
-            AddPicture(pinata, NameOf(i), $"{picture}-{i + 1}", Piece).Wear($"{picture}-{i + 1}", ChaseThemeSettings.ESpriteType.Pinata, id, i + 1);
+            AddPicture(pinata, NameOf(i), $"{picture}-{i + 1}", Piece).Wear($"{picture}-{i + 1}", Kind.Pinata, id, i + 1);
         AddPicture(pinata, Flash, "glow", 1100);
         AddEffects(pinata);
         AddPicture(pinata, Stick, "pinata-stick", 470).Rect._pivot = new(0.5f, 0.06f);
@@ -45,7 +46,7 @@ static class PinataFigures
         AddString(line);
         var body = AddPicture(line, "body", picture, Size);
         (body.Rect._pivot, body.Rect._anchoredPosition) = (new(0.5f, Ring), new(0, Size * (Ring - 0.5f) - String));
-        body.Wear(picture, ChaseThemeSettings.ESpriteType.Pinata, id);
+        body.Wear(picture, Kind.Pinata, id);
         return pinata;
     }
 

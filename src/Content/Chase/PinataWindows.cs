@@ -1,4 +1,5 @@
 using Game;
+using Kind = Game.ChaseThemeSettings.ESpriteType;
 
 namespace Content.Chase;
 
@@ -18,35 +19,48 @@ sealed class PinataWindows : IBundleAuthor
         // Nothing below can be touched between a pinata and its rewards.
         window.Add<TouchArea>();
         var ground = window.AddBackdrop().Object;
+        var view = window.Add<PinataClaimView>(v => v._img_bg = ground);
+        AddCollected(window, view);
+        AddPinatas(window, view);
+        return window;
+    }
 
+    static void AddCollected(SceneObject window, PinataClaimView view)
+    {
         var sweet = ChaseThemes.Candy.Collect;
-        var collect = window.AddStage(spacing: 44);
-        collect.AddRibbon("Look what you found!", Paint.Purple);
-        var found = collect.AddPart("pl_chase_booster", 300, 260);
+        var stage = window.AddStage(spacing: 44);
+        stage.AddRibbon("Look what you found!", Paint.Purple);
+        var found = stage.AddPart("pl_chase_booster", 300, 260);
         var icon = found.AddSpot(0, 30).AddPrize(sweet, 190);
-        icon.Wear(sweet, ChaseThemeSettings.ESpriteType.Collect);
-        var count = found.AddHeadline("", 64, Paints.Night, RectTransform.At(0, -104, 300, 84));
-        var card = collect.AddCard(640, 190, "panel");
-        var (milestones, start) = card.AddTrack();
+        icon.Wear(sweet, Kind.Collect);
+        var (milestones, start) = stage.AddCard(640, 190, "panel").AddTrack();
         var flight = window.AddCurrencyFlight(sweet, 90);
         flight._collectTarget = start.Transform;
-        flight.Object.GetInChildren<Image>(includeInactive: true)!.Wear(sweet, ChaseThemeSettings.ESpriteType.Collect);
+        flight.Object.GetInChildren<Image>(includeInactive: true)!.Wear(sweet, Kind.Collect);
+        (view._pl_collect, view._img_chase_booster, view._pl_chase_booster) = (stage, icon.Transform, AddCount(found));
+        (view._chase_milestones, view._fly_chase_collect) = (milestones, flight);
+    }
 
+    static ChaseBooster AddCount(SceneObject found)
+    {
+        var count = found.AddHeadline("", 64, Paints.Night, RectTransform.At(0, -104, 300, 84));
+        var multi = found.AddFree("multi", RectTransform.At(96, 90, 76, 76));
+        multi.Add<Image>(image => (image._sprite, image._isTouchable) = (Art.Sprite("badge"), false));
+        var factor = multi.AddHeadline("", 36, Color.Clear, RectTransform.Filling(6, 10, 6, 4));
+        return found.Add<ChaseBooster>(booster => (booster._obj_multi, booster._lbl_multi, booster._lbl_count) = (multi, factor, count));
+    }
+
+    static void AddPinatas(SceneObject window, PinataClaimView view)
+    {
         var box = window.AddChild("pl_panata_box", RectTransform.Filling());
         box.AddSpot(0, 40).AddRays(1250, Color.Hex("#FFB8DC").WithAlpha(0.75f));
-        var pinatas = box.AddFree("pinatas", RectTransform.At(0, 40, 0, 0)).AddPinatas();
+        var pinatas = box.AddSpot(0, 40).AddPinatas();
+        // The whole pinata takes the blow.
         var smash = box.AddChild("btn_smash", RectTransform.At(0, -60, 700, 960));
         smash.Add<TouchArea>();
-        smash.AddSpot(0, -330).AddTitle("Tap to smash it!", 62, 660).Object.Add<Animator>(animator => (animator._controller, animator._isUnscaled) = (Art.Once(WindowMotions.OfInvitations), true));
-        var hit = smash.Add<Button>(button => button._pressedScale = 1);
-
-        window.Add<PinataClaimView>(view =>
-        {
-            (view._img_bg, view._pl_collect, view._img_chase_booster, view._lbl_chase_booster) = (ground, collect, icon.Transform, count);
-            (view._chase_milestones, view._fly_chase_collect) = (milestones, flight);
-            (view._pl_panata_box, view._pl_pnt, view._btn_smash) = (box, pinatas, hit);
-        });
-        return window;
+        smash.AddSpot(0, -330).AddTitle("Tap to smash it!", 62, 660).Object
+            .Add<Animator>(animator => (animator._controller, animator._isUnscaled) = (Art.Once(WindowMotions.OfInvitations), true));
+        (view._pl_panata_box, view._pl_pnt, view._btn_smash) = (box, pinatas, smash.Add<Button>(button => button._pressedScale = 1));
     }
 
     static SceneObject Rewards()
@@ -56,30 +70,25 @@ sealed class PinataWindows : IBundleAuthor
         window.Get<Animator>()!._controller = Art.Once(WindowMotions.OfStages);
         window.AddBackdrop();
         window.AddFallingSweets();
+        var view = window.Add<PinataRewardsView>();
         var stage = window.AddStage(spacing: 30);
         stage.AddRibbon("Sweet rewards!", Paint.Purple);
+        AddItems(stage, view);
+        // Its place stays when it has gone.
+        view._btn_get = stage.AddPart("foot", 320, 116).AddButton("Collect", width: 320, height: 116).Invite();
+        AddBalances(window, view);
+        view._flight = window.AddCurrencyFlight(size: 96);
+        return window;
+    }
+
+    static void AddItems(SceneObject stage, PinataRewardsView view)
+    {
         var ground = stage.AddPart("ground", 690, 500);
         ground.AddRays(1250, Color.Hex("#FFDF8C").WithAlpha(0.7f));
         var items = ground.AddChild("pl_items", RectTransform.Filling());
         items.Add<ColumnLayout>(column => (column._spacing, column._sizesHeight, column._childAlignment) = (20, true, Alignment.Center));
-        var (upper, lower) = (items.AddRow(236, 12), items.AddRow(236, 12));
-        var reward = AddReward(items);
-        var get = stage.AddPart("foot", 320, 116).AddButton("Collect", width: 320, height: 116).Invite();
-
-        var balances = window.AddChild("balances", RectTransform.Filling());
-        var gold = balances.AddChild("gold", RectTransform.At(Alignment.UpperRight, -28, -96, 204, 62)).AddCoinCounter(plus: false);
-        var boosters = balances.AddChild("pl_boosters", RectTransform.At(Alignment.Lower, 0, 70, 560, 150));
-        boosters.Add<RowLayout>(row => (row._spacing, row._childAlignment) = (36, Alignment.Center));
-        PropItem[] props = [gold, .. new[] { EPropType.kAddHole, EPropType.kRefresh, EPropType.kCleanScrews }.Select(type => AddBooster(boosters, type))];
-        var start = balances.AddSpot(Alignment.Lower, 0, 30);
-        var flight = window.AddCurrencyFlight(size: 96);
-
-        window.Add<PinataRewardsView>(view =>
-        {
-            (view._reward, view._items, view._upperRow, view._lowerRow) = (reward, items, upper.Transform, lower.Transform);
-            (view._btn_get, view._balances, view._props, view._flight, view._start) = (get, balances, props, flight, start.Transform);
-        });
-        return window;
+        (view._items, view._upperRow, view._lowerRow) = (items, items.AddRow(236, 12).Transform, items.AddRow(236, 12).Transform);
+        view._reward = AddReward(items);
     }
 
     static RewardItem AddReward(SceneObject items)
@@ -93,11 +102,21 @@ sealed class PinataWindows : IBundleAuthor
         return slot.Add<RewardItem>(item => (item._icon, item._amount) = (icon, amount));
     }
 
-    static PropItem AddBooster(SceneObject row, EPropType type)
+    static void AddBalances(SceneObject window, PinataRewardsView view)
     {
-        var booster = row.AddPart(type.ToString(), 146, 146);
+        var balances = window.AddChild("balances", RectTransform.Filling());
+        var gold = balances.AddChild("gold", RectTransform.At(Alignment.UpperRight, -28, -96, 204, 62)).AddCoinCounter(plus: false);
+        var boosters = balances.AddChild("pl_boosters", RectTransform.At(Alignment.Lower, 0, 70, 560, 150));
+        boosters.Add<RowLayout>(row => (row._spacing, row._childAlignment) = (36, Alignment.Center));
+        view._props = [gold, AddBooster(boosters, EPropType.kAddHole, "hammer"), AddBooster(boosters, EPropType.kRefresh, "shuffle"), AddBooster(boosters, EPropType.kCleanScrews, "broom")];
+        (view._balances, view._start) = (balances, balances.AddSpot(Alignment.Lower, 0, 30).Transform);
+    }
+
+    static PropItem AddBooster(SceneObject row, EPropType type, string picture)
+    {
+        var booster = row.AddPart(picture, 146, 146);
         booster.Add<Image>(image => image._sprite = Art.Sprite("card-blue"));
-        var icon = booster.AddSpot(0, 8).AddPicture(type switch { EPropType.kAddHole => "hammer", EPropType.kRefresh => "shuffle", _ => "broom" }, 104);
+        var icon = booster.AddSpot(0, 8).AddPicture(picture, 104);
         var count = booster.AddBadge("");
         booster.Receive(icon.Object);
         return booster.Add<PropItem>(item => (item._propType, item._propImg, item._countTxt, item._countObj) = (type, icon, count, count.Transform.Parent!.Object));

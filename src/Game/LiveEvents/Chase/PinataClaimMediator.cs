@@ -75,7 +75,7 @@ public sealed class PinataClaimMediator : GameMediator<PinataClaimView>
     async Task ShowCollectBoosters(ChaseCycleConfig cycle)
     {
         var currency = Chase.GetChaseBooster();
-        View._lbl_chase_booster.Value = string.Create(CultureInfo.InvariantCulture, $"{_visit.Count}/{_visit.Target}");
+        View._pl_chase_booster.Refresh(GameData.Instance.ChaseCollectMulti, _visit.Target, string.Create(CultureInfo.InvariantCulture, $"{_visit.Count}/"));
         View._chase_milestones.Refresh(cycle, Math.Max(0, currency - _visit.Count));
         await Frames.RealSeconds(PauseSeconds, View.Life);
         View._fly_chase_collect.cnt = Math.Min(_visit.Count, MostIcons);
@@ -114,26 +114,26 @@ public sealed class PinataClaimMediator : GameMediator<PinataClaimView>
 
     void OnClickSmash()
     {
-        if (_waiting == null)
+        if (_waiting is not { } pinata)
             return;
-        Book();
-        View._btn_smash.Object.SetActive(false);
-        _waiting.Play(PinataFigure.OPEN, ShowRewards);
         _waiting = null;
+        View._btn_smash.Object.SetActive(false);
+        Book();
+        pinata.Play(PinataFigure.OPEN, ShowRewards);
     }
 
     // The counters stand still until the rewards fly in.
     void Book()
     {
-        var (cycle, rewards) = (Chase.GetActiveCycleConfig()!, _pinata.rewards);
+        var cycle = Chase.GetActiveCycleConfig()!.cycleNumber;
         GameData.Instance.SetPropNotifyEnabled(false);
         Preferences.Current.Together(() =>
         {
-            GameData.Instance.AddRewards(rewards);
+            GameData.Instance.AddRewards(_pinata.rewards);
             Chase.OnMilestoneRewarded(_pinata.milestone.milestoneNumber, report: true);
         });
-        var offer = string.Create(CultureInfo.InvariantCulture, $"cycle_{cycle.cycleNumber:D2}_pinata_{_pinata.index + 1:D2}");
-        VsqAnalyticsMgr.Instance.Collect(VsqTriggeredBy.manual, PinataReport.Source, Chase.GetActiveEventId() ?? "", rewards, offerName: offer);
+        var offer = string.Create(CultureInfo.InvariantCulture, $"cycle_{cycle:D2}_pinata_{_pinata.index + 1:D2}");
+        VsqAnalyticsMgr.Instance.Collect(VsqTriggeredBy.manual, PinataReport.Source, Chase.GetActiveEventId() ?? "", _pinata.rewards, offerName: offer);
     }
 
     void ShowRewards()

@@ -10,7 +10,7 @@ public sealed class PinataClaimView : GameView
     /// <summary>While what a level has brought flies in.</summary>
     [Authored] internal SceneObject _pl_collect = null!;
     [Authored] internal Transform _img_chase_booster = null!;
-    [Authored] internal Text _lbl_chase_booster = null!;
+    [Authored] internal ChaseBooster _pl_chase_booster = null!;
     [Authored] internal ChaseMilestones _chase_milestones = null!;
 
     /// <summary>From the first picture to the beginning of the bar.</summary>

@@ -13,6 +13,9 @@ public sealed class PinataRewardsMediator : GameMediator<PinataRewardsView>
     /// <summary>So that the player sees the new counts.</summary>
     const float CountSeconds = 0.55f;
 
+    /// <summary>More of them shrink.</summary>
+    const int MostInRow = 3;
+
     readonly List<RewardItem> _items = [];
     Visit _visit = null!;
     int _flying;
@@ -50,6 +53,7 @@ public sealed class PinataRewardsMediator : GameMediator<PinataRewardsView>
         View._btn_get.Object.SetActive(false);
         var upper = (Rewards.Count - 1) / 2;
         View._upperRow.Object.SetActive(upper > 0);
+        View._lowerRow.LocalScale = new(Math.Min(1f, (float)MostInRow / (Rewards.Count - upper)));
         for (var i = 0; i < Rewards.Count; i++)
             _items.Add(AddItem(Rewards[i], i < upper ? View._upperRow : View._lowerRow));
         if (_visit.GoldSprite != null && Rewards[0].type == ERewardType.kGold)
