@@ -37,6 +37,7 @@ static class Pages
         ["bundle-easter"] = ThemePage.Window(EasterMediator.s_view, day: 44),
         ["theme-tried"] = ThemePage.With(6, won: 4, lost: 3),
         ["theme-complete"] = ThemePage.With(6, won: 10, lost: 0),
+        ["theme-widgets"] = ThemePage.Widgets,
         ["theme-level"] = ThemePage.Level(6),
         ["theme-level-won"] = ThemePage.Level(6, isWon: true),
         ["theme-level-lost"] = ThemePage.Level(6, isWon: false),

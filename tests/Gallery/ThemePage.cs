@@ -1,4 +1,5 @@
 using System.Globalization;
+using Content;
 using Game;
 using Runtime;
 
@@ -45,4 +46,26 @@ static class ThemePage
         if (isWon != null)
             StartPage.Find<ILevelManager>().Over(isWon.Value);
     };
+
+    /// <summary>The entrance and the bar of a level in the dress of each season, and of any other event.</summary>
+    public static void Widgets(Stage stage)
+    {
+        StartPage.Game(9)(stage);
+        stage.App.Run(3);
+        UIManager.Instance.CloseAll();
+        var place = UIRoot2d.Instance!.GetLayer(UILayer.HighestLayer).Object;
+        place.AddBackdrop();
+        var y = 440;
+        foreach (var group in new[] { 1, 6, 11, 12, 13 })
+        {
+            var theme = ThemeMgr.Instance.Attributes.GetActivityByGroup(group);
+            var entrance = place.AddSpot(0, y).AddThemeEntrance();
+            entrance.Refresh(theme, static () => { });
+            entrance.SetTime(30, 5);
+            var bar = place.AddChild("bar", RectTransform.At(0, y - 84, 300, 46)).AddThemeBar();
+            bar.Refresh(theme, level: 7);
+            bar.SetProgress(0.756f, tween: true);
+            y -= 210;
+        }
+    }
 }

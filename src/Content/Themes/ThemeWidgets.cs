@@ -16,10 +16,16 @@ static class ThemeWidgets
     /// <summary>A sign with the name of the season that runs, which leads to its map.</summary>
     public static void AddThemeGate(this SceneObject place)
     {
+        var entrance = place.AddThemeEntrance();
+        place.Add<ThemeGate>(gate => gate._entrance = entrance);
+    }
+
+    /// <summary>The sign alone, for any theme.</summary>
+    public static ThemeEntranceWrapper AddThemeEntrance(this SceneObject place)
+    {
         var signs = place.AddChild("signs", RectTransform.At(0, 0, 0, 0));
         var entrances = s_designs.Select(design => AddEntrance(signs, design.Name, design.Icon, design.Paint, design.Theme)).ToList();
-        var wrapper = signs.Add<ThemeEntranceWrapper>(w => w._entrances = entrances);
-        place.Add<ThemeGate>(gate => gate._entrance = wrapper);
+        return signs.Add<ThemeEntranceWrapper>(wrapper => wrapper._entrances = entrances);
     }
 
     /// <summary>How much of a level is done.</summary>
@@ -44,7 +50,7 @@ static class ThemeWidgets
         const float width = 276, height = 92;
         var sign = signs.AddChild(icon, RectTransform.At(0, 0, width, height));
         sign.Add<Image>(image => image._sprite = Art.Sprite(paint.Of("button-small")));
-        sign.AddSpot(Alignment.Left, 48, 6).AddPicture(icon, 92);
+        sign.AddSpot(Alignment.Left, 46, 5).AddPicture(icon, 84);
         sign.AddHeadline(name, 29, paint.Edge(), RectTransform.At(40, 20, 176, 40));
         var time = sign.AddHeadline("", 25, paint.Edge(), RectTransform.At(40, -14, 176, 34));
         var button = sign.AddClick();
