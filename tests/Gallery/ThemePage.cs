@@ -51,9 +51,13 @@ static class ThemePage
     public static void Widgets(Stage stage)
     {
         StartPage.Game(9)(stage);
-        stage.App.Run(3);
-        UIManager.Instance.CloseAll();
-        var place = UIRoot2d.Instance!.GetLayer(UILayer.HighestLayer).Object;
+        for (var windows = 0; windows < 3; windows++)
+        {
+            // What the lobby shows by itself.
+            stage.App.Run(3);
+            UIManager.Instance.CloseAll();
+        }
+        var place = UIRoot2d.Instance!.GetLayer(UILayer.HighLayer).Object;
         place.AddBackdrop();
         var y = 440;
         foreach (var group in new[] { 1, 6, 11, 12, 13 })
