@@ -14,6 +14,8 @@ static class DailyCards
     const string Body = "pl_anim", Tick = $"{Body}/img_tick", Burst = $"{Body}/PS_DailyComplete", Gift = $"{Body}/img_item";
     const string Chest = $"{Body}/chest", Closed = $"{Chest}/closed", Open = $"{Chest}/open", Contents = $"{Body}/contents";
 
+    static readonly Color s_halo = Color.Hex("#FFEF8A");
+
     public static DailyItem AddDay(this SceneObject days, GiftFlight flight)
     {
         var card = days.AddChild("day", RectTransform.At(0, 0, Width, Height));
@@ -84,7 +86,7 @@ static class DailyCards
         body.AddFace(usual);
         var today = body.AddChild("pl_daily_in", RectTransform.Filling(-5, -7, -5, -5));
         var halo = today.AddFree("halo", RectTransform.Filling(-26, -26, -26, -26));
-        halo.Add<Image>(image => (image._sprite, image._color, image._isTouchable) = (Art.Sprite("halo"), Color.Hex("#FFE76A"), false));
+        halo.Add<Image>(image => (image._sprite, image._color, image._isTouchable) = (Art.Sprite("halo"), s_halo, false));
         halo.Add<Animator>(animator => (animator._controller, animator._isUnscaled) = (Art.Once(Glowing), true));
         today.AddFace("offer-gold");
         today.AddGleam(0, 0, glow);
@@ -98,8 +100,9 @@ static class DailyCards
         return face;
     }
 
+    // From bright to warm: fainter, it would turn grey on its ground.
     static AnimatorController Glowing() => new AnimatorController("glowing")
-        .State(new AnimationClip("Glow").Tint("", new(0, Color.Hex("#FFE76A")), new(0.8f, Color.Hex("#FFE76A").WithAlpha(0.35f), Ease.InOutSine), new(1.6f, Color.Hex("#FFE76A"), Ease.InOutSine)).Loop());
+        .State(new AnimationClip("Glow").Tint("", new(0, s_halo), new(0.8f, Color.Hex("#FFB23E"), Ease.InOutSine), new(1.6f, s_halo, Ease.InOutSine)).Loop());
 
     static RewardItem AddThing(this SceneObject parent, float x, float y, float size, float letters)
     {
