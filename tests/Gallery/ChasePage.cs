@@ -15,14 +15,14 @@ static class ChasePage
         chase.SetEventConfig(theme, isGmTest: true);
         chase.TryPopupChase();
         chase.AddChaseBooster(collected);
+        stage.App.Run(1f);
+        StartPage.Find<IPopupSystem>().CloseAllPopups();
     };
 
     /// <summary>A level with things on so many screws that some are in sight.</summary>
     public static Action<Stage> Level(ChaseManager.EChaseTheme theme) => stage =>
     {
         Lobby(theme)(stage);
-        stage.App.Run(1f);
-        StartPage.Find<IPopupSystem>().CloseAllPopups();
         StartPage.Find<BankManager>().SetOpened();
         StartPage.EnterLevel(stage);
         StartPage.Find<ScrewInteractionController>().CreateChaseScrews(12);

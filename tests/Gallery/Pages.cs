@@ -63,7 +63,7 @@ static class Pages
         ["chase-level-flowers"] = ChasePage.Level(ChaseManager.EChaseTheme.kPinataFlower),
         ["chase-level-lost"] = ChasePage.Lost,
         ["chase-lobby"] = ChasePage.Lobby(ChaseManager.EChaseTheme.kPinataCandy, collected: 2),
-        ["chase-lobby-flowers"] = ChasePage.Lobby(ChaseManager.EChaseTheme.kPinataFlower, collected: 4),
+        ["chase-lobby-flowers"] = ChasePage.Lobby(ChaseManager.EChaseTheme.kPinataFlower, collected: 1),
         ["decoration"] = DecorationPage.Room(built: 5),
         ["decoration-new"] = DecorationPage.Room(built: 0),
         ["decoration-complete"] = DecorationPage.Room(built: 16),
