@@ -8,7 +8,6 @@ static class ChasePage
     /// <summary>Its badge, after so many things were collected.</summary>
     public static Action<Stage> Lobby(ChaseManager.EChaseTheme theme, int collected = 0) => stage =>
     {
-        Preferences.Current.Delete("pinataData");
         Preferences.Current.SetText("RateUS.rating", """{"hasRated": true}""");
         StartPage.Game(12)(stage);
         var chase = StartPage.Find<ChaseManager>();

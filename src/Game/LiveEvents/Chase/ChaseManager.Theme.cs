@@ -27,12 +27,12 @@ public sealed partial class ChaseManager
     string Theme => (_current?.EventConfig ?? _config)?.theme is { Length: > 0 } theme ? theme : DEFAULT_THEME;
 
     /// <summary>Chooses the event that begins next.</summary>
-    /// <param name="isGmTest">It ends in 30 hours.</param>
+    /// <param name="isGmTest">It ends in 30 hours, and takes the place of the one that runs.</param>
     public void SetEventConfig(EChaseTheme theme, bool isGmTest)
     {
         _config = ReadConfig(theme);
         if (isGmTest && _config != null)
-            _config = _config with { end_date = RuntimeChase.Write(_time.UtcNow + s_testDuration) };
+            (_current, _config) = (null, _config with { end_date = RuntimeChase.Write(_time.UtcNow + s_testDuration) });
         _config?.Init(sort: true);
     }
 
