@@ -34,7 +34,7 @@ public sealed class PinataTests : IDisposable
         smash.Click();
         Await(static () => Find<PinataRewardsView>()?._btn_get).Click();
         Await(static () => Find<ChaseMainPopup>()?._event._btn_start).Click();
-        Assert.True(_game.App.RunUntil(() => _game.Context is { IsStarted: true, Id: 13 }, 20f));
+        Await(() => _game.Context is { IsStarted: true, Id: 13 });
         Assert.Equal((coins, hammers + 1, false), (Own().Coins, Own().Hammers, Chase.HasMilestoneRewardable()));
 
         Chase.SetCollectBooster(2);
@@ -78,18 +78,23 @@ public sealed class PinataTests : IDisposable
 
     T Await<T>(Func<T?> find) where T : Control
     {
-        Assert.True(_game.App.RunUntil(() =>
-        {
-            MeetOthers();
-            return find() is { IsUsable: true };
-        }, 30f), string.Join('\n', _game.Faults));
+        Await(() => find() is { IsUsable: true });
         return find()!;
     }
 
-    // New furniture and the season want to be seen first.
+    // Content comes from other threads, which the frames here outrun.
+    void Await(Func<bool> hasCome) => Assert.True(SpinWait.SpinUntil(() =>
+    {
+        MeetOthers();
+        _game.App.Run(0.1f);
+        return hasCome();
+    }, TimeSpan.FromMinutes(1)), string.Join('\n', _game.Faults));
+
+    // New furniture, the season and the boxes for wins want to be seen first.
     static void MeetOthers()
     {
         Find<RoomItem>()?._lbl_btn_tap.Click();
+        Find<WinView>()?._btn_play.Click();
         if (Find<FtueHandView>() is { _hand.IsActive: true })
             Find<PassWidgetView>()?._button!.Click();
         Find<PassInfoView>()?._button!.Click();
