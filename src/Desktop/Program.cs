@@ -6,7 +6,7 @@ using var app = new App(new() { Log = Print });
 FirstScreens.ReadAhead();
 try
 {
-    app.State<ReminderBanners>();
+    app.MainThread.Post(static () => App.Current.State<ReminderBanners>());
     _ = app.Scenes.Load("first");
     using var window = new GameWindow(app, new() { StepsMeanwhile = true });
     window.Run();

@@ -5,7 +5,7 @@ public sealed class Font : Asset
 {
     [Authored] internal byte[] _data = [];
 
-    FontFace? _face;
+    Task<FontFace>? _face;
 
     /// <summary>For texts that name none.</summary>
     public static Font? Default
@@ -14,10 +14,10 @@ public sealed class Font : Asset
         set => FontSet.Current.Default = value;
     }
 
-    internal FontFace Face => _face ?? Open();
+    internal FontFace Face => (_face ?? Open()).GetAwaiter().GetResult();
 
     public static Font FromBytes(string name, byte[] data) => new() { Name = name, _data = data };
 
-    /// <summary>Reads it ahead of its first letter; the first of all fonts takes long.</summary>
-    internal FontFace Open() => _face = FontSet.Current.Open(_data);
+    /// <summary>Begins to read it ahead of its first letter; the first of all fonts takes long.</summary>
+    internal Task<FontFace> Open() => _face = Task.Run(() => FontSet.Current.Open(_data));
 }
