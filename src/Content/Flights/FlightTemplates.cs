@@ -33,7 +33,7 @@ static class FlightTemplates
         var icon = flight.AddChild("icon", RectTransform.At(0, 0, 0, 0));
         icon.AddChild("picture", RectTransform.At(0, 0, size, size)).Add<Image>(image =>
             (image._sprite, image._keepsAspect, image._isTouchable) = (Art.Sprite(picture), true, false));
-        icon.Add<Animator>(animator => animator._controller = Art.Once(Tumbling));
+        icon.Add<Animator>(animator => animator._controller = picture == "coin" ? Art.Once(Tumbling) : Art.Once(Rolling));
         return flight.Add<UICurrencyCollect>(collect =>
         {
             (collect._prefab, collect._cnt, collect._maxIcon) = (icon.Transform, 12, 15);
@@ -91,5 +91,10 @@ static class FlightTemplates
     // A coin that turns over is narrow for a moment.
     static AnimatorController Tumbling() => new AnimatorController("tumbling").State(new AnimationClip("Tumble")
         .Stretch("picture", new(0, Vector3.One), new(0.22f, new(0.12f, 1, 1), Ease.InOutSine), new(0.44f, Vector3.One, Ease.InOutSine))
+        .Loop());
+
+    // Anything else would look squeezed.
+    static AnimatorController Rolling() => new AnimatorController("rolling").State(new AnimationClip("Roll")
+        .Turn("picture", new(0, default), new(0.9f, new(0, 0, -360)))
         .Loop());
 }

@@ -19,7 +19,7 @@ sealed class TipWindow : IBundleAuthor
         var cards = tip.AddRow(CardHeight, 12);
         var wins = AddStep(cards, "1", "card-green", "Win levels");
         wins.AddSpot(0, 26).AddPicture("trophy", 150);
-        var star = AddStep(cards, "2", "card-blue", "Reach the star");
+        var star = AddStep(cards, "2", "card-blue", "Fill the bar");
         star.AddSpot(-8, 26).AddBar(Paint.Blue, 140, 40).Fill._fillAmount = 0.7f;
         star.AddSpot(58, 28).AddPicture("star", 80);
         var rewards = AddStep(cards, "3", "card-yellow", "Get rewards");
@@ -35,7 +35,7 @@ sealed class TipWindow : IBundleAuthor
     {
         var card = row.AddPart(name, CardWidth, CardHeight);
         card.Add<Image>(image => image._sprite = Art.Sprite(picture));
-        card.AddHeadline(words, 30, Paints.Night, RectTransform.At(0, -84, CardWidth - 24, 44));
+        card.AddHeadline(words, 27, Paints.Night, RectTransform.At(0, -84, CardWidth - 24, 44));
         return card;
     }
 

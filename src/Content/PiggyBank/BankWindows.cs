@@ -54,7 +54,7 @@ sealed class BankWindows : IBundleAuthor
         var delta = gain.AddHeadline("+100", 30, Paints.Night, RectTransform.Filling(56, 4, 12, 4));
 
         var open = AddState("pl_open");
-        open.AddText("Fill it with wins, then break it open!", 29, 540);
+        var hint = open.AddText("Fill it with wins, then break it open!", 29, 540);
         var openTime = open.AddRow(56).AddTimer("", 200);
         var ways = open.AddRow(236, 26);
         BankProduct[] products =
@@ -70,7 +70,7 @@ sealed class BankWindows : IBundleAuthor
         window.Add<BankView>(view =>
         {
             (view._btn_close, view._lbl_delta_count, view._bank_pb_pro, view._lbl_bank_num) = (close, delta, fill, amount);
-            (view._products, view._pig) = (products, motions);
+            (view._products, view._pig, view._lbl_hint) = (products, motions, hint);
             (view._pl_open, view._lbl_bank_time, view._pl_close, view._lbl_time_close) = (open, openTime, rest, restTime);
         });
         return window;

@@ -53,8 +53,9 @@ static class CoinDial
         return button;
     }
 
+    // The wins in a row stood in its place, and leave first.
     static AnimatorController Motions() => new AnimatorController("dial motions")
         .State("Rest")
-        .On("Appear", new AnimationClip("Appear").Scale("", new(0, 0), new(0.4f, 1, Ease.OutBack)))
+        .On("Appear", new AnimationClip("Appear").Scale("", new(0, 0), new(0.22f, 0), new(0.58f, 1, Ease.OutBack)))
         .On("Hide", new AnimationClip("Hide").Scale("", new(0, 1), new(0.22f, 0, Ease.InBack)).KeepRest());
 }

@@ -53,7 +53,11 @@ static class WinStreakBar
                 .Scale("claim", new(0.6f, 0), new(0.9f, 1, Ease.OutBack)))
             .State(new AnimationClip("Hide").Scale("", new(0, 1), new(0.2f, 0, Ease.InBack)).KeepRest())
             .Go("Progress", "Hide", "Hide")
-            .Go("Complete", "Hide", "Hide")
+            .State(new AnimationClip("Claim")
+                .Scale("card/track/spot", new(0, 1), new(0.12f, 1.8f, Ease.OutQuad))
+                .Scale("", new(0, 1), new(0.1f, 1.06f, Ease.OutQuad), new(0.28f, 0, Ease.InBack))
+                .KeepRest())
+            .Go("Complete", "Claim", "Claim")
             .On("InstantHide", new AnimationClip("InstantHide").Scale("", new ClipKey<float>(0, 0)));
     }
 }

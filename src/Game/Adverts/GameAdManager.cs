@@ -29,7 +29,6 @@ public sealed class GameAdManager(ITimeProvider time, BadgesController badgesCon
             return;
         _config = RemoteRecord.Read("noads_vip", _config);
         Publisher.Adverts.Closed += OnAdClosed;
-        VsqAnalyticsMgr.Instance.RegisterEventStatsFiller(this);
         gameplayContext.LevelStarted += OnLevelStarted;
         CrossCtxEvtManager.AddNoArgEvtListener(CrossConst.SECOND_CHANGED, OnSecondChanged);
         _badge = new(badgesController, gameplayContext, isInLevel =>

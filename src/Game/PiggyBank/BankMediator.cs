@@ -21,8 +21,11 @@ public sealed class BankMediator : PausingMediator<BankView>
     public static void Show(BankManager bank, string triggeredBy, Action? closed = null)
     {
         if (!s_view.IsOpen)
-            UIManager.Instance.ShowUI(s_view, data: new Visit(bank, triggeredBy, closed));
-        if (!s_view.IsOpen)
+            UIManager.Instance.ShowUI(s_view, data: new Visit(bank, triggeredBy));
+        // The player may have been quicker than what opens it by itself.
+        if (s_view.UIObj?.Get<BankView>() is { } view)
+            view.Closed += closed;
+        else
             closed?.Invoke();
     }
 
@@ -40,6 +43,8 @@ public sealed class BankMediator : PausingMediator<BankView>
     {
         View._lbl_delta_count.Value = string.Create(CultureInfo.InvariantCulture, $"+{Bank.GetDeltaCount(GameData.Instance.CurId)}");
         _isFull = Bank.IsMaxReached();
+        if (_isFull)
+            View._lbl_hint.Value = "It's full! Break it open in time!";
         foreach (var product in View._products)
             product.Show(Bank, _visit.TriggeredBy, Break);
         Refresh();
@@ -53,7 +58,7 @@ public sealed class BankMediator : PausingMediator<BankView>
     {
         base.WinClose();
         CrossCtxEvtManager.RemoveNoArgEvtListener(CrossConst.SECOND_CHANGED, Refresh);
-        _visit.Closed?.Invoke();
+        App.Current.Journal.Tell(View.Closed, static closed => closed());
     }
 
     // The player has the coins by now.
@@ -85,5 +90,5 @@ public sealed class BankMediator : PausingMediator<BankView>
         View._lbl_bank_time.Value = View._lbl_time_close.Value = UIUtility.FormatDeadline(left.Days, left.Hours, left.Minutes, left.Seconds);
     }
 
-    sealed record Visit(BankManager Bank, string TriggeredBy, Action? Closed);
+    sealed record Visit(BankManager Bank, string TriggeredBy);
 }

@@ -19,10 +19,16 @@ public sealed class BankView : GameView
     /// <summary>Bursts by "Break".</summary>
     [Authored] internal Animator _pig = null!;
 
+    /// <summary>What the player is to do with it.</summary>
+    [Authored] internal Text _lbl_hint = null!;
+
     [Authored] internal Text _lbl_bank_time = null!;
     [Authored] internal BankProduct[] _products = [];
 
     /// <summary>While it rests.</summary>
     [Authored] internal SceneObject _pl_close = null!;
     [Authored] internal Text _lbl_time_close = null!;
+
+    /// <summary>Those who wait until the player has seen it.</summary>
+    internal Action? Closed { get; set; }
 }

@@ -1,4 +1,5 @@
 using Bench;
+using Content;
 using Game;
 using Runtime;
 using Services;
@@ -114,6 +115,20 @@ public sealed class PiggyBankTests : IDisposable
         {
             game.Dispose();
         }
+    }
+
+    [Fact]
+    public void What_waits_for_the_full_bank_goes_on_though_the_player_opened_it_first()
+    {
+        new Template("interface", StartScenes.Interface()).Copy();
+        _bank.SetOpened();
+        _bank.AddBankProgress(Full);
+        BankMediator.Show(_bank, VsqTriggeredBy.pop_up);
+        var calls = 0;
+        Assert.True(_bank.TryPopUp(() => calls++));
+        Assert.Equal(0, calls);
+        UIManager.Instance.CloseUI(BankMediator.s_view);
+        Assert.Equal(1, calls);
     }
 
     [Theory]

@@ -1,4 +1,5 @@
 using Bench;
+using Content;
 using Game;
 using Services;
 
@@ -32,6 +33,58 @@ public class WinStreakTests
         var stats = new Dictionary<string, object?>();
         streak.FillEventStats(stats);
         Assert.Equal(3, ((Dictionary<string, int>)stats["core_win_streak"]!)["max_win_streak"]);
+    }
+
+    [Fact]
+    public void A_finger_that_rests_on_a_piece_looks_through_it_as_long_as_the_streak_holds()
+    {
+        using var game = new RunningGame();
+        Preferences.Current.SetInt("winStreakStage", 1);
+        Preferences.Current.SetInt("isPopWinStreakTip", 0);
+        game.GoTo(8);
+        var middle = new Vector2(375, 750);
+        // What the level shows before has gone.
+        Assert.True(game.App.RunUntil(() => !TouchDispatcher.Current.IsInterfaceAt(middle), timeout: 10f));
+        Assert.Equal((true, false), Hold());
+        RunningGame.Find<WinStreakManager>().ResetWinStreak();
+        Assert.Equal((false, false), Hold());
+        Assert.Empty(game.Faults);
+
+        (bool IsGlass, bool IsGlassLater) Hold()
+        {
+            Assert.True(Physics.Raycast(Camera.Main!.RayThrough(middle), out var hit));
+            var look = hit.Collider.Object.GetInParents<Pian>()!._pianRenderer!;
+            Input.Current.Move(middle);
+            Input.Current.Press();
+            game.App.Run(0.5f);
+            var held = look.Materials;
+            Input.Current.Release();
+            game.App.Run(0.1f);
+            return (held.Contains(game.Context.LevelConfig.TransparentMaterial), look.Materials.Contains(game.Context.LevelConfig.TransparentMaterial));
+        }
+    }
+
+    /// <param name="press">When the player takes the prize, in seconds; 0 for never.</param>
+    [Theory]
+    [InlineData(2, 3, 0f, 0.85f)]
+    [InlineData(3, 3, 0f, 0f)]
+    [InlineData(4, 5, 0f, 5.85f)]
+    [InlineData(4, 5, 0.7f, 0.7f)]
+    [InlineData(4, 5, 2f, 2f)]
+    public void What_follows_the_wins_in_a_row_comes_once_whether_the_player_takes_their_prize_or_not(int before, int now, float press, float seconds)
+    {
+        using var app = TestApp.New();
+        var place = SceneObject.Dormant("streak", RectTransform.At(0, 0, 640, 300));
+        WinStreakBar.AddBanner(place);
+        var banner = new Template("streak", place).Copy().Get<WinStreakBannerUIController>()!;
+        var times = new List<double>();
+        banner.Completed += () => times.Add(app.Clock.Now);
+        banner.Init(5, before, now);
+        app.Run(press);
+        if (press > 0f)
+            banner._confirmClaim.Click();
+        app.Run(8f);
+        Assert.Equal(seconds, Assert.Single(times), 0.1);
     }
 
     [Fact]

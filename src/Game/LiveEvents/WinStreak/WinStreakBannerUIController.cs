@@ -75,7 +75,8 @@ public sealed class WinStreakBannerUIController : Component
         _animatorWinStreakBanner.SetTrigger(isComplete ? _completeTrigger : _progressTrigger);
         await _bar.RunTo(target, _duration);
         await Frames.RealSeconds(_completeEventDelay, Life);
-        if (isComplete)
+        // The player may have taken the prize already.
+        if (isComplete && !_completedFired)
             _claimDelayTween = Motion.Value(_claimDelayInitialWidth, 0f, _winStreakCompletedDelay, SetDelayWidth).Unscaled().Bind(this).Then(Claim);
         else
             FireCompleted();

@@ -143,6 +143,26 @@ public sealed class ProductWindowTests : IDisposable
         Assert.Equal(price, Open<ShopView>(ShopMediator.s_view).Object.GetInChildren<DynamicStoreProduct>()!.Current!.lbl_price.Value);
     }
 
+    [Theory]
+    [InlineData(0, 2000)]
+    [InlineData(1, 4000)]
+    public void The_full_piggy_bank_breaks_for_what_the_chosen_card_shows(int card, int coins)
+    {
+        Assert.True(ScopeRegistry.Instance.TryResolveInScope<BankManager>(EngagementFeaturesInstaller.SCOPE_NAME, out var bank));
+        bank.SetOpened();
+        bank.AddBankProgress(5000);
+        BankMediator.Show(bank, VsqTriggeredBy.pop_up);
+        var product = BankMediator.s_view.UIObj!.Get<BankView>()!._products[card];
+        var before = GameData.Instance.GetPropCount(EPropType.kGold);
+        LocalStore.Current.Answer = PurchaseFailure.None;
+        product.btn_buy.Click();
+        product.btn_buy.Click();
+        _player.Run(3f);
+        Assert.Equal(($"{coins}", coins), (product._lbl_money.Value, GameData.Instance.GetPropCount(EPropType.kGold) - before));
+        Assert.Equal((true, false), (bank.IsBankClosed(), BankMediator.s_view.IsOpen));
+        Assert.Single(App.Current.Scenes.FindAll<RewardsPopup>());
+    }
+
     [Fact]
     public void Old_tickets_become_coins_once_even_when_the_game_ends_while_these_fly()
     {
