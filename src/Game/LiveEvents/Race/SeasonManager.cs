@@ -73,7 +73,7 @@ public sealed class SeasonManager : IAnalyticsEventStatsFiller, IDisposable
             return false;
         if (season.MoveNext())
             Store();
-        if (season.Data.IsRaceBegan || season.CurRace == null)
+        if (season.Data.IsRaceBegan)
             return false;
         if (!season.Data.IsEventOpened)
         {

@@ -126,6 +126,12 @@ public sealed class LevelRaceTests : IDisposable
         race._boxes[0]._btn_box.Click();
         Assert.True(OpenBoxMediator.s_view.IsOpen);
         Assert.Equal(coins + 150, Coins);
+
+        UIManager.Instance.CloseUI(OpenBoxMediator.s_view);
+        ((ManualTime)game.App.Options.TimeProvider).Advance(TimeSpan.FromDays(8));
+        Await(() => race._img_end_tip.IsActive);
+        race._btn_close.Click();
+        Assert.Null(seasons.Current);
         Assert.Empty(game.Faults);
 
         T Find<T>() where T : Component => game.App.Scenes.FindAll<T>().Single();
