@@ -163,6 +163,7 @@ static class Pages
         ["pass-owed-chest"] = SeasonPage.Owed("chest"),
         ["pinata-event"] = PinataPage.Event(collected: 9),
         ["pinata-event-flowers"] = PinataPage.Event(collected: 4, hasFlowers: true),
+        ["pinata-event-over"] = PinataPage.Over,
         ["pinata-event-panel"] = PinataPage.Panel,
         ["pinata-event-reached"] = PinataPage.Event(collected: 30),
         ["pinatas"] = PinataPage.Waiting(),

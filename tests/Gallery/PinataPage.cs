@@ -15,6 +15,9 @@ static class PinataPage
         stage.App.Run(1f);
     };
 
+    /// <summary>Its time is over while the player looks at it.</summary>
+    public static void Over(Stage stage) => Begin(stage).SetActiveEndDate(DateTimeOffset.UnixEpoch);
+
     /// <summary>The same among the other windows.</summary>
     public static void Panel(Stage stage)
     {

@@ -36,6 +36,7 @@ sealed class ChaseWindows : IBundleAuthor
         var instructions = panel.AddText("", 32, Width);
         var completed = panel.AddText("Every pinata here is yours!", 32, Width).Object;
         var start = panel.AddButton("Play", width: 320, height: 116).Invite();
+        start.Object.CanBeGrey();
         var close = panel.AddButton("Great!", width: 320, height: 116);
         return (panel.Add<ChaseEvent>(chase =>
         {

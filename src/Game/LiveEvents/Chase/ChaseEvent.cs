@@ -1,5 +1,6 @@
 using System.Globalization;
 using Runtime;
+using Toolbox;
 
 namespace Game;
 
@@ -31,9 +32,6 @@ public sealed class ChaseEvent : Component
 
     protected override void OnDisabled() => CrossCtxEvtManager.RemoveEvtListener(CrossConst.CHASE_CHANGED, Refresh);
 
-    internal static string Instruct(string instructions, int left) =>
-        instructions.Replace(" X ", string.Create(CultureInfo.InvariantCulture, $" {left} "), StringComparison.Ordinal);
-
     void Refresh(object? _)
     {
         if (_chaseManager.GetActiveCycleConfig() is not { milestones.Count: > 0 } cycle)
@@ -42,10 +40,11 @@ public sealed class ChaseEvent : Component
         var (next, left) = ChaseMilestones.FindNext(cycle, currency);
         _chase_milestones.Refresh(cycle, currency);
         ShowIcon(next < 0 ? cycle.milestones.Count - 1 : next);
-        _lbl_instructions.Value = Instruct(_chaseManager.GetActiveEventConfig()!.instructions, left);
+        _lbl_instructions.Value = _chaseManager.GetActiveEventConfig()!.instructions.Replace(" X ", string.Create(CultureInfo.InvariantCulture, $" {left} "), StringComparison.Ordinal);
         _lbl_instructions.Object.SetActive(next >= 0);
         _btn_start.Object.SetActive(next >= 0);
         _btn_start.Interactable = !_chaseManager.IsActiveTimeOut();
+        _btn_start.Get<ZynGrey>()?.SetGrey(!_btn_start.Interactable);
         _lbl_instructions_completed.SetActive(next < 0);
         _btn_colse_completed.Object.SetActive(next < 0);
     }

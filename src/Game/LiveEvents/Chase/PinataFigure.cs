@@ -15,7 +15,7 @@ public sealed class PinataFigure : Component
     public void Burst()
     {
         GameSoundMgr.PlayAudio("hammer");
-        GameSoundMgr.PlayAudio("ice");
+        GameSoundMgr.PlayAudio(GameAudioType.IceBroken);
         GameSoundMgr.PlayAudio("reward");
         GameShakeMgr.Shake(0, force: true);
     }
