@@ -1,4 +1,5 @@
 using Game;
+using Runtime;
 
 namespace Content;
 
@@ -96,6 +97,7 @@ sealed class RaceWindows : IBundleAuthor
         lane.Object.Get<Image>()!._color = Color.White.WithAlpha(0.3f);
         lane.nameTxt._color = Color.Hex("#66FF4D");
         (lane._delay, lane._flySeconds) = (0.7f, 1.5f);
+        lane._fire.Add<ZynAudio>(audio => audio._clip = Art.Clip("swoosh"));
         return lane;
     }
 
