@@ -24,6 +24,7 @@ static class DecorationPage
         Preferences.Current.Delete("decorative_event_user_data");
         Preferences.Current.Delete("reward_registry");
         Begin(12)(stage);
+        StartPage.CloseWindows(stage);
         var manager = StartPage.Find<DecorationEventManager>();
         foreach (var item in manager.Tiers.SelectMany(static tier => tier.Items).Take(built))
         {

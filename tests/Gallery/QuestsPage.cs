@@ -43,9 +43,7 @@ static class QuestsPage
         // The days are counted from here.
         SavedRecord.Save("daily_quest_data", new { FirstDailyDeadline = stage.App.Clock.UtcNow.UtcDateTime.Date.AddHours(12 - 24 * day) });
         StartPage.Game(Level)(stage);
-        stage.App.Run(3f);
-        // What the lobby shows by itself.
-        UIManager.Instance.CloseAll();
+        StartPage.CloseWindows(stage);
         var quests = StartPage.Find<DailyQuestManager>();
         if (tickets > 0)
             EarnedRewards.TryGive("gallery", [new(DailyQuestWeeklyBar.DAILY_TICKET_KEY, tickets)]);

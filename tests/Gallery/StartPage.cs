@@ -1,4 +1,5 @@
 using Game;
+using Runtime;
 
 namespace Gallery;
 
@@ -52,8 +53,22 @@ static class StartPage
     /// <summary>The question for a rating would lie over a level.</summary>
     public static void AskForNoRating() => Preferences.Current.SetText("RateUS.rating", """{"hasRated": true}""");
 
+    /// <summary>Sends away what the lobby shows by itself, one window after the other.</summary>
+    public static void CloseWindows(Stage stage)
+    {
+        var lobby = Find<LobbyUIController>();
+        SpinWait.SpinUntil(() =>
+        {
+            UIManager.Instance.CloseAll();
+            Find<IPopupSystem>().CloseAllPopups();
+            stage.App.Run(0.5f);
+            return lobby.HasCompletedAutopopupQueue;
+        }, s_patience);
+    }
+
     public static void EnterLevel(Stage stage)
     {
+        CloseWindows(stage);
         var context = Find<GameplayContext>();
         SpinWait.SpinUntil(() =>
         {

@@ -5,7 +5,7 @@ namespace Content;
 /// <summary>The daily quests: the tasks of the day below the bar of the week, and how it all works.</summary>
 sealed class DailyQuestWindows : IBundleAuthor
 {
-    const float Width = 610, BarWidth = 430, RowHeight = 124, Gap = 8;
+    const float Width = 610, BarWidth = 412, RowHeight = 124, Gap = 8;
 
     static readonly string[] s_chests = ["green", "red", "blue", "purple"];
 
@@ -49,8 +49,8 @@ sealed class DailyQuestWindows : IBundleAuthor
         card.Add<Image>(image => image._sprite = Art.Sprite("card-purple"));
         card.AddHeadline("Weekly chests", 36, Paint.Purple.Edge(), RectTransform.At(-130, 82, 300, 50));
         var time = card.AddSpot(150, 82).AddTimer("", 250);
-        var bar = card.AddSpot(40, -66).AddCountingBar(Paint.Yellow, BarWidth, 46);
-        var ticket = bar.Object.AddSpot(Alignment.Left, -46, 34).AddPicture("ticket", 108);
+        var bar = card.AddSpot(32, -64).AddCountingBar(Paint.Yellow, BarWidth, 46);
+        var ticket = bar.Object.AddSpot(Alignment.Left, -46, 38).AddPicture("ticket", 108);
         bar._amount!.Transform.SetParent(ticket.Transform, keepWorld: false);
         bar._amount.Rect._anchoredPosition.Y = -58;
         var chests = bar.Object.AddFree("chests", RectTransform.Filling());

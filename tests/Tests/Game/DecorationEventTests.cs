@@ -176,8 +176,9 @@ public sealed class DecorationEventTests : IDisposable
         game.AwaitLobby();
         var manager = RunningGame.Find<DecorationEventManager>();
         manager.GrantTokens(5);
-        AwaitThat(() => RunningGame.Find<BadgesController>().GetBadgeData("decoration-garden/badge") != null);
-        RunningGame.Find<BadgesController>().GetBadgeData("decoration-garden/badge")!.Clicked!();
+        AwaitThat(() => FindBadge() != null);
+        Assert.True(HasNews());
+        FindBadge()!.Clicked!();
 
         var coins = Coins;
         foreach (var (things, item) in new[] { (1, "garden-tree"), (2, "sky-tent") })
@@ -201,7 +202,25 @@ public sealed class DecorationEventTests : IDisposable
         Await<DecorationEventOOTPopup>()._getMore.Click();
         game.App.Run(1f);
         Assert.Empty(game.App.Scenes.FindAll<PopupView>());
+        Assert.False(HasNews());
+
+        // The program may have ended before the player saw what the last thing has brought.
+        manager.GrantTokens(4);
+        Assert.True(manager.TryBuyDecoration("sky-well"));
+        FindBadge()!.Clicked!();
+        foreach (var earned in new[] { 30, 530 })
+        {
+            AwaitThat(() => Coins == coins + earned);
+            game.App.Run(1f);
+            Await<RewardsPopup>()._closeButton!.Click();
+        }
+        ((ManualTime)game.App.Options.TimeProvider).Advance(TimeSpan.FromDays(20));
+        AwaitThat(() => FindBadge() == null);
         Assert.Empty(game.Faults);
+
+        static BadgeData? FindBadge() => RunningGame.Find<BadgesController>().GetBadgeData("decoration-garden/badge");
+
+        static bool HasNews() => FindBadge()!.GetComponentModelByType<BadgeNotificationComponentModel>()!.Show;
 
         void Press(DecorationEventShopPopup shop, int card) =>
             shop.Object.GetAllInChildren<DecorationEventShopItemView>()[card]._mainBtn.Click();

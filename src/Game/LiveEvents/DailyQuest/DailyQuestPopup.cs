@@ -117,10 +117,10 @@ public sealed class DailyQuestPopup : PopupView
             : string.Create(CultureInfo.InvariantCulture, $"Tasks refresh in: {left.Minutes}m {left.Seconds:D2}s");
     }
 
-    // The bar still counts what the last task brought.
+    // The bar still counts what the last task brought, or its window is just coming.
     void Claim(DailyTask task)
     {
-        if (!_weeklyBarView.HasAnimationActive && _dailyQuestManager.ClaimTaskReward(task) is { Count: > 0 } rewards)
+        if (!_weeklyBarView.HasAnimationActive && !_popupSystem.IsPopupOpen(_rewardPopupAddress) && _dailyQuestManager.ClaimTaskReward(task) is { Count: > 0 } rewards)
             _popupSystem.ShowPopup(new RewardsPopupData(_rewardPopupAddress, closeCallback: null, rewards, _rewardViewFactory, _aToBAggregator)).Forget();
     }
 

@@ -94,7 +94,8 @@ public sealed class DailyQuestUIController : IDisposable
             return;
         }
         var now = App.Current.Clock.UtcNow;
-        if (trigger == Step && now < _nextStep)
+        // The player may have claimed the rewards in the lobby meanwhile.
+        if (trigger == Done ? !_dailyQuestManager.HasRewards : now < _nextStep)
             return;
         _nextStep = now + s_betweenSteps;
         _badge.Current?.GetComponentModelByType<BadgeAnimationTriggerComponentModel>()?.FireTriggerSet(trigger);

@@ -60,7 +60,7 @@ public sealed class DecorationEventMainPopup : PopupView
     protected override void OnCreated()
     {
         _decorateButton.Clicked.Add(() => _popups.ShowPopup(new($"{_manager.ThemeId}/shop_popup", _ => OnShopClosed())).Forget());
-        _infoButton.Clicked.Add(() => ShowInfo(_popups, _manager, VsqSource.meta_room_main_screen));
+        _infoButton.Clicked.Add(() => ShowInfo(_popups, _manager, VsqSource.meta_room_main_screen, VsqScreenType.FULL_SCREEN));
     }
 
     protected internal override void OnCovered(bool isCovered)
@@ -71,8 +71,8 @@ public sealed class DecorationEventMainPopup : PopupView
     }
 
     /// <summary>Explains the event.</summary>
-    internal static void ShowInfo(IPopupSystem popups, DecorationEventManager manager, string source) => popups.ShowPopup(new InfoWithTokenPopupData(
-        $"{manager.ThemeId}/info_popup", closeCallback: null, manager.TokenIconAddress, () => DecorationEventAnalytics.LogWindow("meta_room_info", source))).Forget();
+    internal static void ShowInfo(IPopupSystem popups, DecorationEventManager manager, string source, string screenType = VsqScreenType.POPUP) => popups.ShowPopup(new InfoWithTokenPopupData(
+        $"{manager.ThemeId}/info_popup", closeCallback: null, manager.TokenIconAddress, () => DecorationEventAnalytics.LogWindow("meta_room_info", source, screenType))).Forget();
 
     void OnShopClosed()
     {

@@ -105,6 +105,29 @@ public sealed class DailyQuestTests : IDisposable
     }
 
     [Fact]
+    public void A_new_week_has_all_its_chests_and_players_are_reminded_of_those_they_lack()
+    {
+        NotifyMgr.Instance.Begin();
+        var quests = Open(Tasks(1, "win_level 1"));
+        _player.Run(0.1f);
+        Assert.Equal(["1-7 10:00"], Reminded());
+        EarnedRewards.TryGive("test", [new(DailyQuestWeeklyBar.DAILY_TICKET_KEY, 20)]);
+        _player.Run(0.1f);
+        Assert.Empty(Reminded());
+        Pass(TimeSpan.FromHours(3));
+        Assert.Equal(["1-14 10:00"], Reminded());
+        Assert.Equal(0, quests.AccumulatedDailyTickets);
+        Assert.All(Enumerable.Range(0, 3), index => Assert.Equal(ERewardState.NotClaimable, quests.WeeklyBar!.GetWeeklyRewardState(index)));
+        // Those of the last week still wait for their window.
+        Assert.Equal("small", quests.WeeklyBar!.HandOutChest()!.Flags[0]);
+
+        // They come on a whole second.
+        static IEnumerable<string> Reminded() => Reminders.Current.Scheduled
+            .Where(static reminder => reminder.Title == "Weekly quests ending soon!")
+            .Select(static reminder => reminder.Due.AddSeconds(1).ToString("M-d H:mm", CultureInfo.InvariantCulture));
+    }
+
+    [Fact]
     public void A_clock_that_was_wrong_once_holds_nothing_up()
     {
         var year = TimeSpan.FromDays(364);

@@ -32,6 +32,41 @@ public class DailyQuestWindowTests
     }
 
     [Fact]
+    public void An_open_window_goes_with_the_week_and_shows_the_new_tasks_of_each_noon()
+    {
+        using var game = new RunningGame();
+        game.GoTo(12);
+        CrossCtxEvtManager.PubEvt(CrossConst.LEVEL_ID_INCREASE, null);
+        Open();
+        // It is Monday morning.
+        Pass(TimeSpan.FromHours(3));
+        Assert.Empty(game.App.Scenes.FindAll<DailyQuestPopup>());
+        Assert.Null(FindBadge());
+        Pass(TimeSpan.FromMinutes(61));
+        Open();
+        var tasks = ReadTasks();
+        Pass(TimeSpan.FromHours(23));
+        Assert.Equal(5, ReadTasks().Except(tasks).Count());
+        Assert.Empty(game.Faults);
+
+        void Open()
+        {
+            FindBadge()!.Clicked!();
+            Assert.True(game.App.RunUntil(() => game.App.Scenes.FindAll<DailyQuestPopup>().Count == 1, timeout: 10f));
+        }
+
+        void Pass(TimeSpan time)
+        {
+            ((ManualTime)game.App.Options.TimeProvider).Advance(time);
+            game.App.Run(2f);
+        }
+
+        string[] ReadTasks() => [.. game.App.Scenes.FindAll<DailyQuestTaskView>().Select(static row => row._taskDescription.Value)];
+
+        static BadgeData? FindBadge() => RunningGame.Find<BadgesController>().GetBadgeData("DailyQuest/Badge");
+    }
+
+    [Fact]
     public void A_claimed_task_sends_its_tickets_to_the_bar_where_they_open_a_chest()
     {
         using var game = new RunningGame();
