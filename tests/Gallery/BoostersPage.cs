@@ -41,6 +41,7 @@ static class BoostersPage
     /// <summary>A level begins for a player who has the timed box and the timed hole.</summary>
     public static void Timed(Stage stage)
     {
+        StartPage.AskForNoRating();
         StartPage.Game(9)(stage);
         TimeLimitedBoostersManager.Instance.UseTestConfig();
         StartPage.EnterLevel(stage);

@@ -40,6 +40,17 @@ static class LevelScreenPage
         TimedLevel.Timer().Copy(view.Transform).GetInChildren<LevelSeconds>()!.Init(90, onTimeOver: null);
     }
 
+    /// <summary>Enough levels were won in a row, and the finger rests on a piece.</summary>
+    public static void LookThrough(Stage stage)
+    {
+        Preferences.Current.SetInt("winStreakStage", 1);
+        Preferences.Current.SetInt("isPopWinStreakTip", 0);
+        StartPage.Level(9)(stage);
+        stage.App.Run(4f);
+        Input.Current.Move(App.Current.State<Picture>().ScreenSize * new Vector2(0.5f, 0.56f));
+        Input.Current.Press();
+    }
+
     public static Action<Stage> NewBooster(EPropType type) => With(view =>
         UIManager.Instance.ShowUI(UnlockPropMediator.s_view, data: (type == EPropType.kAddHole ? view._addHole! : view._refresh!).Unlock));
 }

@@ -214,6 +214,7 @@ static class Pages
         ["level-news"] = LevelScreenPage.With(LevelScreenPage.News),
         ["level-bar-tip"] = WindowsPage.With(PbTipMediator.s_view),
         ["level-guide"] = WindowsPage.With(GuideMediator.s_view),
+        ["level-look-through"] = LevelScreenPage.LookThrough,
         ["level-timed-boosters"] = BoostersPage.Timed,
         ["level-new-hammer"] = LevelScreenPage.NewBooster(EPropType.kAddHole),
         ["level-new-shuffle"] = LevelScreenPage.NewBooster(EPropType.kRefresh),

@@ -73,8 +73,12 @@ static class StartPage
         SpinWait.SpinUntil(() =>
         {
             stage.App.Step();
-            if (context is { IsPreviewed: true, IsBegan: true, IsEntered: false })
+            if (context is { IsPreviewed: true, IsBegan: true, IsEntered: false } && !LoadingMediator.s_view.IsOpen)
+            {
+                // Players close what the lobby shows by itself before they go on.
+                Runtime.UIManager.Instance.CloseAll();
                 AreaMgr.Instance.EnterMainLevel(Find<ILevelPreview>());
+            }
             return context.IsStarted;
         }, s_patience);
     }
