@@ -263,7 +263,10 @@ public sealed class LevelManager(
             OfferAnotherTry(load);
             return;
         }
-        Begin(template);
+        // The player may look at another screen of the lobby, and out of sight a board would find none of its parts.
+        await Frames.Until(() => load != _load || controls.IsShown);
+        if (load == _load)
+            Begin(template);
     }
 
     void OfferAnotherTry(int load)

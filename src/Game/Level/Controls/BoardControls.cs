@@ -11,6 +11,9 @@ public sealed class BoardControls(
     DragRotator? Rotator => context.LevelConfig.DragRotator.OrNull();
     PinchScaler? Scaler => context.LevelConfig.PinchScaler.OrNull();
 
+    /// <summary>The board's place is in sight.</summary>
+    public bool IsShown => Rotator?.Object.IsActive == true;
+
     /// <summary>Shows the pivot. It turns by itself, until a level begins on it.</summary>
     public void Show()
     {

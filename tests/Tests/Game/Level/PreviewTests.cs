@@ -37,6 +37,7 @@ public sealed class PreviewTests : IDisposable
 
         Assert.Same(board, _game.Context.LevelArea);
         Assert.True(board.Object.IsActive);
+        Assert.NotEmpty(board.HoleList);
         Assert.NotNull(new BoardPlayer(_game.App, _game.Context).Play());
         Assert.Empty(_game.Faults);
     }
