@@ -1,4 +1,5 @@
 using Game;
+using Runtime;
 
 namespace Gallery;
 
@@ -11,6 +12,6 @@ static class WinBoxesPage
         GameData.Instance.ClearCurWinTimes();
         for (var i = 0; i < wins; i++)
             GameData.Instance.SetCurWinTimes(GameData.Instance.GetCurWinTimes() + 1);
-        WinMediator.Show(show: true, static _ => { });
+        UIManager.Instance.ShowUI(WinMediator.s_view);
     };
 }

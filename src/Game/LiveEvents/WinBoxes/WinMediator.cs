@@ -15,12 +15,16 @@ public sealed class WinMediator : GameMediator<WinView>
 
     static GameData Player => GameData.Instance;
 
-    /// <summary>Asks the player, who sees their boxes, whether to play on. Where the boxes aren't shown, play goes on at once.</summary>
+    static WinBoxStage Stage => WinBoxStage.Of(
+        Player.GetCurWinTimes(), isNew: Player.GetCurWinTimes() != Player.GetFlyWinTimes(),
+        Player.GetWinBoxTimesByPhase(0), Player.GetWinBoxTimesByPhase(1), Player.GetWinBoxTimesByPhase(2));
+
+    /// <summary>When the last win has earned a box, shows it to the player and asks whether to play on. Otherwise play goes on at once.</summary>
     /// <param name="show">The level is one of those that count.</param>
     /// <param name="callback">Called once with the answer, unless the game goes elsewhere meanwhile.</param>
     public static void Show(bool show, Action<bool> callback)
     {
-        if (show && GameABTestMgr.IsOn(EGameOption.kEnableWinRewards) && !s_view.IsOpen)
+        if (show && GameABTestMgr.IsOn(EGameOption.kEnableWinRewards) && Stage.IsArriving && !s_view.IsOpen)
             UIManager.Instance.ShowUI(s_view, data: callback);
         if (!s_view.IsOpen)
             callback(true);
@@ -31,7 +35,7 @@ public sealed class WinMediator : GameMediator<WinView>
         View._lbl_win_title.Value = string.Create(CultureInfo.InvariantCulture, $"LEVEL {Player.CurId}");
         View._img_fly_box.Object.SetActive(false);
         View._fly_rewards.SetActive(false);
-        RefreshWin(isNew: Player.GetCurWinTimes() != Player.GetFlyWinTimes());
+        RefreshWin();
     }
 
     protected override void BindUIEvent()
@@ -50,9 +54,9 @@ public sealed class WinMediator : GameMediator<WinView>
         callback?.Invoke(isGoOn);
     }
 
-    void RefreshWin(bool isNew)
+    void RefreshWin()
     {
-        _stage = WinBoxStage.Of(Player.GetCurWinTimes(), isNew, [.. View._boxes.Select(static (_, phase) => Player.GetWinBoxTimesByPhase(phase))]);
+        _stage = Stage;
         View._win_pb_pro.FillAmount = (float)_stage.Wins / Math.Max(1, _stage.Max);
         View._lbl_win_step.Value = string.Create(CultureInfo.InvariantCulture, $"{_stage.Wins}/{_stage.Max}");
         View._img_icon_box.Sprite = View._img_fly_box.Sprite = View._boxes[_stage.Phase]._image_box.Sprite;
@@ -83,7 +87,7 @@ public sealed class WinMediator : GameMediator<WinView>
             box.MoveTo(View._boxes[_stage.Phase].Transform.Position, FlightSeconds).Delay(FlightDelay).Unscaled().Then(() =>
             {
                 box.Object.SetActive(false);
-                RefreshWin(isNew: false);
+                RefreshWin();
             });
         }).Unscaled();
     }
@@ -100,7 +104,7 @@ public sealed class WinMediator : GameMediator<WinView>
         _boxTween?.Stop();
         View._img_fly_box.Transform.StopMotions();
         View._img_fly_box.Object.SetActive(false);
-        RefreshWin(isNew: false);
+        RefreshWin();
         UIUtility.FlyRewards(View._fly_rewards, View._fly_rewards.Transform, View._boxes[phase].Transform.Position, View._btn_play.Transform.Position, rewards);
         VsqAnalyticsMgr.Instance.Collect(VsqTriggeredBy.direct_widget, VsqSource.win_streak, FormattableString.Invariant($"wins{Player.GetWinBoxTimesByPhase(phase)}"), rewards);
     }

@@ -20,18 +20,12 @@ public class WinBoxTests
     }
 
     [Fact]
-    public void After_a_win_the_player_opens_their_boxes_and_plays_on()
+    public void The_win_that_earns_a_box_shows_it_and_the_next_one_leads_straight_on()
     {
         using var game = new RunningGame();
         game.GoTo(5);
         GameData.Instance.SetCurWinTimes(2);
-        game.Levels.Over(true);
-        Await(() =>
-        {
-            if (game.App.Scenes.FindAll<WinView>().Count == 0)
-                game.LeaveResult();
-            return WinMediator.s_view.IsOpen;
-        });
+        Win();
         var window = game.App.Scenes.FindAll<WinView>().Single();
         Assert.Equal(("3/3", "0"), (window._lbl_win_step.Value, window._counts[0].Value));
         Await(() => window._counts[0].Value == "x 1");
@@ -44,7 +38,22 @@ public class WinBoxTests
         window._btn_play.Click();
         window._btn_play.Click();
         Await(() => game.Context is { IsStarted: true, Id: 6 });
+
+        Win();
+        Assert.Equal((false, 7), (WinMediator.s_view.IsOpen, game.Context.Id));
         Assert.Empty(game.Faults);
+
+        void Win()
+        {
+            var next = game.Context.Id + 1;
+            game.Levels.Over(true);
+            Await(() =>
+            {
+                if (!WinMediator.s_view.IsOpen)
+                    game.LeaveResult();
+                return WinMediator.s_view.IsOpen || (game.Context.IsStarted && game.Context.Id == next);
+            });
+        }
 
         void Await(Func<bool> hasCome) => Assert.True(SpinWait.SpinUntil(() => game.App.RunUntil(hasCome, timeout: 5f), TimeSpan.FromSeconds(60)));
     }
