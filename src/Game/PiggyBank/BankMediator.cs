@@ -18,16 +18,7 @@ public sealed class BankMediator : PausingMediator<BankView>
     BankManager Bank => _visit.Bank;
 
     /// <param name="closed">Called once: when the window has closed, or at once when there is none.</param>
-    public static void Show(BankManager bank, string triggeredBy, Action? closed = null)
-    {
-        if (!s_view.IsOpen)
-            UIManager.Instance.ShowUI(s_view, data: new Visit(bank, triggeredBy));
-        // The player may have been quicker than what opens it by itself.
-        if (s_view.UIObj?.Get<BankView>() is { } view)
-            view.Closed += closed;
-        else
-            closed?.Invoke();
-    }
+    public static void Show(BankManager bank, string triggeredBy, Action? closed = null) => Open(s_view, closed, new Visit(bank, triggeredBy));
 
     /// <summary>How full the picture is.</summary>
     internal static float FillOf(int amount, int capacity) => EmptyShare + (1f - EmptyShare) * Math.Clamp((float)amount / capacity, 0f, 1f);
@@ -58,7 +49,6 @@ public sealed class BankMediator : PausingMediator<BankView>
     {
         base.WinClose();
         CrossCtxEvtManager.RemoveNoArgEvtListener(CrossConst.SECOND_CHANGED, Refresh);
-        App.Current.Journal.Tell(View.Closed, static closed => closed());
     }
 
     // The player has the coins by now.

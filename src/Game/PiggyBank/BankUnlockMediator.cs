@@ -13,13 +13,9 @@ public sealed class BankUnlockMediator : PausingMediator<BankUnlockView>
     /// <param name="next">Called once: when the player has read it, or at once when they know the bank already.</param>
     public static void Show(BankManager bank, Transform? badge, Action next)
     {
-        if (!bank.IsNew || s_view.IsOpen)
-        {
-            next();
-            return;
-        }
-        UIManager.Instance.ShowUI(s_view, data: new Introduction(bank, badge, next));
-        if (!s_view.IsOpen)
+        if (bank.IsNew || s_view.IsOpen)
+            Open(s_view, next, new Introduction(bank, badge));
+        else
             next();
     }
 
@@ -42,12 +38,6 @@ public sealed class BankUnlockMediator : PausingMediator<BankUnlockView>
         View._btn_start.Clicked.Add(Close);
     }
 
-    protected override void WinClose()
-    {
-        base.WinClose();
-        _introduction.Next();
-    }
-
     void OnClickBank()
     {
         _introduction.Bank.SetOpened();
@@ -56,5 +46,5 @@ public sealed class BankUnlockMediator : PausingMediator<BankUnlockView>
         VsqAnalyticsMgr.Instance.ReportPromotionViewed(BankReport.Of("piggy_bank_info", VsqTriggeredBy.pop_up));
     }
 
-    sealed record Introduction(BankManager Bank, Transform? Badge, Action Next);
+    sealed record Introduction(BankManager Bank, Transform? Badge);
 }

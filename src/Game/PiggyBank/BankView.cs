@@ -28,7 +28,4 @@ public sealed class BankView : GameView
     /// <summary>While it rests.</summary>
     [Authored] internal SceneObject _pl_close = null!;
     [Authored] internal Text _lbl_time_close = null!;
-
-    /// <summary>Those who wait until the player has seen it.</summary>
-    internal Action? Closed { get; set; }
 }

@@ -59,6 +59,9 @@ public abstract class GameMediator : Mediator
     }
 
     internal virtual void Attach(UIInfo info, SceneObject window, object? data) => (Info, ViewComponent) = (info, window);
+
+    /// <summary>Lets those go on who have waited for the end of the window.</summary>
+    internal abstract void TellClosed();
 }
 
 /// <summary>Drives a window whose parts <typeparamref name="TView"/> knows.</summary>
@@ -66,10 +69,30 @@ public abstract class GameMediator<TView> : GameMediator where TView : GameView,
 {
     public TView View { get; private set; } = null!;
 
+    /// <summary>Shows a window. One that stands open already isn't opened again; all who asked are called back when it closes.</summary>
+    /// <param name="closed">Called at once when the window can't open.</param>
+    /// <param name="data">For the view of a new window.</param>
+    protected static void Open(UIInfo window, Action? closed, object? data = null)
+    {
+        if (!window.IsOpen)
+            UIManager.Instance.ShowUI(window, data: data);
+        if (window.UIObj?.Get<TView>() is { } view)
+            view.Closed += closed;
+        else
+            closed?.Invoke();
+    }
+
     internal override void Attach(UIInfo info, SceneObject window, object? data)
     {
         base.Attach(info, window, data);
         View = window.GetOrAdd<TView>();
         View.Data = data;
+    }
+
+    internal override void TellClosed()
+    {
+        var closed = View.Closed;
+        View.Closed = null;
+        App.Current.Journal.Tell(closed, static next => next());
     }
 }

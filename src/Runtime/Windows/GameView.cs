@@ -8,4 +8,7 @@ public abstract class GameView : Component
 {
     /// <summary>What the caller of <see cref="UIManager.ShowUI"/> handed over; an item may carry anything.</summary>
     public object? Data { get; set; }
+
+    /// <summary>Wait for the end of the window.</summary>
+    public Action? Closed { get; set; }
 }

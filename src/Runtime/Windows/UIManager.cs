@@ -183,6 +183,7 @@ public sealed class UIManager : Singleton<UIManager>
         _stackUI.Remove(window.Info);
         window.IsOpen = false;
         App.Current.Journal.Guard(window.Mediator.WinClose);
+        window.Mediator.TellClosed();
         Refresh();
         Dismiss(window);
     }
@@ -198,6 +199,7 @@ public sealed class UIManager : Singleton<UIManager>
     {
         window.IsOpen = false;
         window.Mediator.WinClose();
+        window.Mediator.TellClosed();
         Refresh();
         if (window.IsOpen)
             return;

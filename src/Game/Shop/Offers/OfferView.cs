@@ -6,7 +6,4 @@ namespace Game;
 public abstract class OfferView : GameView
 {
     [Authored] internal List<Button> _refusals = [];
-
-    /// <summary>Wait for the end of the window.</summary>
-    public Action? Closed { get; set; }
 }

@@ -39,11 +39,7 @@ public abstract class ThemeBundleMediator<TView>(EThemeGroup theme) : OfferMedia
         View._owned.SetActive(!product.Object.IsActiveSelf);
     }
 
-    protected override void WinClose()
-    {
-        CrossCtxEvtManager.RemoveNoArgEvtListener(CrossConst.SECOND_CHANGED, OnSecondChanged);
-        base.WinClose();
-    }
+    protected override void WinClose() => CrossCtxEvtManager.RemoveNoArgEvtListener(CrossConst.SECOND_CHANGED, OnSecondChanged);
 
     protected virtual void OnPurchased() => View._owned.SetActive(true);
 

@@ -33,11 +33,7 @@ public abstract class ThemeGreetingMediator<TView>(EThemeGroup theme) : OfferMed
         View._btn_start.Clicked.Add(OnClickStart);
     }
 
-    protected override void WinClose()
-    {
-        CrossCtxEvtManager.RemoveNoArgEvtListener(CrossConst.SECOND_CHANGED, OnSecondChanged);
-        base.WinClose();
-    }
+    protected override void WinClose() => CrossCtxEvtManager.RemoveNoArgEvtListener(CrossConst.SECOND_CHANGED, OnSecondChanged);
 
     /// <summary>Zeros once the season is over.</summary>
     /// <param name="h">All hours, with those of whole days.</param>
