@@ -68,7 +68,6 @@ static class StartPage
 
     public static void EnterLevel(Stage stage)
     {
-        CloseWindows(stage);
         var context = Find<GameplayContext>();
         SpinWait.SpinUntil(() =>
         {

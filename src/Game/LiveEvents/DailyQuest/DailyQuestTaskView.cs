@@ -30,6 +30,7 @@ public sealed class DailyQuestTaskView : Component
     DailyTask? _dailyTask;
     Action<DailyTask>? _claimedCallback;
     int _currentProgressShown;
+    Task _filling = Task.CompletedTask;
 
     public void Bind(DailyTask task, RewardViewFactory rewardViewFactory, Action<DailyTask> claimedCallback)
     {
@@ -37,7 +38,7 @@ public sealed class DailyQuestTaskView : Component
         _taskDescription.Value = string.Format(CultureInfo.InvariantCulture, task.Description, task.Target);
         _picture.Sprite = _pictures.GetValueOrDefault(task.Kind);
         ShowRewards(task, rewardViewFactory).Forget();
-        _progressBarWithText.SetProgress(task.Current, task.Current, Math.Max(1, task.Target), speed: 0f);
+        _filling = _progressBarWithText.SetProgress(task.Current, task.Current, Math.Max(1, task.Target), speed: 0f);
         ShowState(task.State);
     }
 
@@ -52,15 +53,15 @@ public sealed class DailyQuestTaskView : Component
 
     protected override void OnCreated() => _claimButton.Clicked.Add(() => _claimedCallback?.Invoke(_dailyTask!));
 
+    // The bar fills up first, also when the task is completed meanwhile.
     async Task UpdateState(DailyTask task)
     {
-        if (_currentProgressShown != task.Current)
-        {
-            var start = _currentProgressShown;
-            _currentProgressShown = task.Current;
-            await _progressBarWithText.SetProgress(start, task.Current, Math.Max(1, task.Target), _chargeSpeed);
-        }
-        if (task == _dailyTask)
+        var (start, goal) = (_currentProgressShown, task.Current);
+        _currentProgressShown = goal;
+        if (start != goal)
+            _filling = _progressBarWithText.SetProgress(start, goal, Math.Max(1, task.Target), _chargeSpeed);
+        await _filling;
+        if (task == _dailyTask && goal == _currentProgressShown)
             ShowState(task.State);
     }
 

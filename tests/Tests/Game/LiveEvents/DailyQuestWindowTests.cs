@@ -74,15 +74,16 @@ public class DailyQuestWindowTests
         CrossCtxEvtManager.PubEvt(CrossConst.LEVEL_ID_INCREASE, null);
         var quests = RunningGame.Find<DailyQuestManager>();
         EarnedRewards.TryGive("test", [new(DailyQuestWeeklyBar.DAILY_TICKET_KEY, 8)]);
-        CrossCtxEvtManager.PubEvt(CrossConst.SCREW_UNSCREWED, new Dictionary<EScrewType, int> { [EScrewType.kColor1] = 50 });
-        game.App.Run(1f);
         var badge = RunningGame.Find<BadgesController>().GetBadgeData("DailyQuest/Badge")!;
-        Assert.True(badge.GetComponentModelByType<BadgeNotificationComponentModel>()!.Show);
-
         badge.Clicked!();
         var popup = Await<DailyQuestPopup>();
         Assert.True(game.Context.IsPause);
-        var row = popup._holder.Object.GetAllInChildren<DailyQuestTaskView>().Single(static row => row._readyToClaimRoot.IsActive);
+        CrossCtxEvtManager.PubEvt(CrossConst.SCREW_UNSCREWED, new Dictionary<EScrewType, int> { [EScrewType.kColor1] = 50 });
+        Assert.True(badge.GetComponentModelByType<BadgeNotificationComponentModel>()!.Show);
+        game.App.Run(0.5f);
+        Assert.Empty(FindCompleted());
+        game.App.Run(2f);
+        var row = FindCompleted().Single();
         row._claimButton.Click();
         var rewards = Await<RewardsPopup>();
         Assert.Equal(["coins", "daily_ticket"], rewards._rewardsHolder!.Object.GetAllInChildren<RewardView>().Select(static reward => reward.RewardKey));
@@ -97,6 +98,9 @@ public class DailyQuestWindowTests
         game.App.Run(1f);
         Assert.False(game.Context.IsPause);
         Assert.Empty(game.Faults);
+
+        IEnumerable<DailyQuestTaskView> FindCompleted() =>
+            popup._holder.Object.GetAllInChildren<DailyQuestTaskView>().Where(static row => row._readyToClaimRoot.IsActive);
 
         T Await<T>() where T : PopupView
         {
