@@ -12,9 +12,9 @@ public sealed class QRVVireoManager : IDisposable
     readonly ILoaderRegistry _loaderRegistry;
     readonly PopupViewManager _popupLayer;
     readonly GameplayContext _gameplayContext;
+    readonly LevelRest _levelRest = new();
     bool _began;
     SceneObject? _shopIndicator;
-    ILevelManager? _pausedLevel;
     CancellationTokenSource? _delayedShopClose;
 
     public QRVVireoManager(
@@ -49,7 +49,7 @@ public sealed class QRVVireoManager : IDisposable
         Kit.SetProperty("level", GameData.Instance.CurId);
         // Until the player is in the lobby, and its own windows are done.
         Kit.CustomerSupport().HoldsWindows = true;
-        Kit.SetWindowCondition(model => model is not OfferModel || !_gameplayContext.IsEntered);
+        Kit.SetWindowCondition(model => model is not (OfferModel or CustomerSupportModel) || !_gameplayContext.IsEntered);
         Kit.SetPurchaseType("iap", new FacadeIAP_PurcahseAction(_purchaseFlowPreference, _popupSystem, _loaderRegistry, _popupLayer));
         KitRewards.Register(Kit);
         try
@@ -150,7 +150,7 @@ public sealed class QRVVireoManager : IDisposable
     void OnShopOpened(ShopOpenEvent opened)
     {
         StopDelayedClose();
-        PauseLevel();
+        _levelRest.Begin();
         IsShopOpen = true;
         _lobbyCanvas.IsShopOnTop = opened.TriggeredBy != ETriggeredBy.DeveloperApi;
         App.Current.Journal.Tell(ShopOpenned, listener => listener(opened.TriggeredBy));
@@ -158,18 +158,10 @@ public sealed class QRVVireoManager : IDisposable
 
     void OnShopClosed()
     {
-        _pausedLevel?.Resume();
-        _pausedLevel = null;
+        _levelRest.End();
         IsShopOpen = false;
         SetWidgetState(true);
         App.Current.Journal.Tell(ShopClosed, static listener => listener());
-    }
-
-    // Nobody loses the time of a level, or of a booster, while they shop.
-    void PauseLevel()
-    {
-        if (_pausedLevel == null && _gameplayContext.IsEntered && ScopeRegistry.Instance.TryResolveInScope(GameplayInstaller.SCOPE_NAME, out _pausedLevel))
-            _pausedLevel.Pause();
     }
 
     static void OnHomeStart(object? argument) => Kit.SetPreviousScreen(Consts.LOBBY);

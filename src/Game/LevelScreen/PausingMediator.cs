@@ -5,7 +5,7 @@ namespace Game;
 /// <summary>Drives a window over a level, which rests until the window has closed. When the level ends, the window goes too.</summary>
 public abstract class PausingMediator<TView> : GameMediator<TView> where TView : GameView, new()
 {
-    ILevelManager? _paused;
+    readonly LevelRest _rest = new();
 
     /// <summary>The level below; null where there is none.</summary>
     protected GameplayContext? Level { get; private set; }
@@ -19,15 +19,13 @@ public abstract class PausingMediator<TView> : GameMediator<TView> where TView :
     // Only now that the window stands: one that failed on its way would leave the level at rest for ever.
     protected override void Start()
     {
-        if (Level == null || !ScopeRegistry.Instance.TryResolveInScope(GameplayInstaller.SCOPE_NAME, out _paused))
-            return;
-        _paused.Pause();
-        Level.LevelOver += OnLevelOver;
+        _rest.Begin();
+        Level?.LevelOver += OnLevelOver;
     }
 
     protected override void WinClose()
     {
-        _paused?.Resume();
+        _rest.End();
         Level?.LevelOver -= OnLevelOver;
     }
 

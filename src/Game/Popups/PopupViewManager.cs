@@ -3,7 +3,7 @@ using Runtime;
 
 namespace Game;
 
-/// <summary>Builds the popups on their canvas, and decides which of the open ones are seen.</summary>
+/// <summary>Builds the popups on their canvas, and decides which of the open ones are seen. A level below them rests.</summary>
 public sealed class PopupViewManager : Component
 {
     const float PlaneDistance = 10f;
@@ -18,6 +18,7 @@ public sealed class PopupViewManager : Component
     /// <summary>By ascending priority, the open ones alone.</summary>
     readonly List<PopupView> _popupPriorities = [];
 
+    readonly LevelRest _levelRest = new();
     Task _returnOrder = Task.CompletedTask;
     internal IPopupSystem? _popupSystem;
     internal IPrefabProvider _templates = PrefabProviderFactory.GetProvider(PrefabProviderFactory.LoadMethod.Addressable);
@@ -58,12 +59,15 @@ public sealed class PopupViewManager : Component
         view.Priority = priority;
         var index = _popupPriorities.FindIndex(other => other.Priority > priority);
         _popupPriorities.Insert(index < 0 ? _popupPriorities.Count : index, view);
+        _levelRest.Begin();
         EnableHighestPriority();
     }
 
     public void ClosePopup(PopupView view)
     {
         _popupPriorities.Remove(view);
+        if (_popupPriorities.Count == 0)
+            _levelRest.End();
         EnableHighestPriority();
         LayBackdrop();
         view.Leave();

@@ -3,7 +3,7 @@ using Runtime;
 namespace Game;
 
 /// <summary>Asks whether the player really wants to leave the level, which is lost then.</summary>
-public sealed class GiveupMediator : GameMediator<GiveupView>
+public sealed class GiveupMediator : PausingMediator<GiveupView>
 {
     public static readonly UIInfo s_view = UIInfo.Of<GiveupMediator>("Setting", "giveupView", UI.s_popWin, mask: EnumMaskStatus.kOnlyShow);
 
@@ -11,14 +11,12 @@ public sealed class GiveupMediator : GameMediator<GiveupView>
     const string LossOfStreak = "You will lose the progress,are you sure back to home?\nAnd You will lose win streaks!";
 
     WinStreakManager? _winStreakManager;
-    GameplayContext? _gameplayContext;
 
     static GameData Player => GameData.Instance;
 
     protected override void BindUIData()
     {
         _winStreakManager = Find<WinStreakManager>(EngagementFeaturesInstaller.SCOPE_NAME);
-        _gameplayContext = Find<GameplayContext>(GameplayInstaller.SCOPE_NAME);
         View._lbl_des_001.Value = _winStreakManager?.CheckWinStreakResettable() == true ? LossOfStreak : Loss;
     }
 
@@ -30,7 +28,7 @@ public sealed class GiveupMediator : GameMediator<GiveupView>
 
     void OnClickGiveup()
     {
-        if (_gameplayContext is { IsStarted: true, IsOver: false } context)
+        if (Level is { IsStarted: true, IsOver: false } context)
             Book(context);
         RecordPlayDataMgr.Instance.DeleteGamePlayData();
         Find<LevelUIController>(GameplayUiInstaller.SCOPE_NAME)?.Hide();

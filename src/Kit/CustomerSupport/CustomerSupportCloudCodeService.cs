@@ -10,6 +10,9 @@ static class CustomerSupportCloudCodeService
     const string SCAN_SCRIPT = "ScanCustomerSupportKeys";
     const string CLAIM_SCRIPT = "ClaimCustomerSupportKey";
 
+    /// <summary>Seconds for an answer. The player can do nothing else meanwhile.</summary>
+    const float Patience = 10f;
+
     static readonly string[] s_absence = ["404", "not found", "script could not be found"];
 
     /// <summary>The names of the gifts that wait; none when nobody knows.</summary>
@@ -44,8 +47,13 @@ static class CustomerSupportCloudCodeService
         }
     }
 
-    static async Task<T?> Call<T>(string function, Dictionary<string, object?> arguments) where T : class =>
-        await Publisher.Functions.Call(function, arguments) is { Type: not JTokenType.Null } answer ? answer.ToObject<T>() : null;
+    static async Task<T?> Call<T>(string function, Dictionary<string, object?> arguments) where T : class
+    {
+        var call = Publisher.Functions.Call(function, arguments);
+        if (await Task.WhenAny(call, Frames.RealSeconds(Patience)) != call)
+            throw new ServiceException($"{function} doesn't answer.");
+        return await call is { Type: not JTokenType.Null } answer ? answer.ToObject<T>() : null;
+    }
 
     sealed record ScanResponse([property: JsonProperty("keys")] List<string>? Keys, [property: JsonProperty("error")] string? Error);
 

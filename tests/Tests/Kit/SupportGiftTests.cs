@@ -51,18 +51,19 @@ public sealed class SupportGiftTests : IDisposable
     }
 
     [Theory]
-    [InlineData(true, false)]
-    [InlineData(true, true)]
-    [InlineData(false, false)]
-    [InlineData(false, true)]
-    public void A_gift_is_given_once_whether_the_question_or_the_answer_is_lost(bool isAsked, bool isKilled)
+    [InlineData("question", false)]
+    [InlineData("question", true)]
+    [InlineData("answer", false)]
+    [InlineData("answer", true)]
+    [InlineData("end", false)]
+    public void A_gift_is_given_once_whatever_is_lost_on_the_way(string lost, bool isKilled)
     {
         Drop(("op_cs_1", Gift(5)));
         Begin();
-        App.Current.SetState<IServerFunctions>(new BrokenLine(isAsked));
+        App.Current.SetState<IServerFunctions>(new BrokenLine(lost));
         Assert.Equal(1, Shown());
         Window!._claimButton.Click();
-        _kit.App.Run(1f);
+        _kit.App.Run(11f);
         Assert.Equal((1, 0, true), (Shown(), Cash, Window!._closeButton!.Interactable));
 
         if (isKilled)
@@ -151,13 +152,15 @@ public sealed class SupportGiftTests : IDisposable
         return window;
     }
 
-    /// <summary>Loses the question on its way to the server, or the answer on its way back.</summary>
-    sealed class BrokenLine(bool isAsked) : IServerFunctions
+    /// <summary>Loses the question on its way to the server, the answer on its way back, or even the news that there will be none.</summary>
+    sealed class BrokenLine(string lost) : IServerFunctions
     {
         public async Task<JToken?> Call(string function, IReadOnlyDictionary<string, object?> arguments, string module = "")
         {
-            if (isAsked)
+            if (lost != "question")
                 await LocalFunctions.Current.Call(function, arguments, module);
+            if (lost == "end")
+                await new TaskCompletionSource().Task;
             throw new ServiceException("The line is broken.");
         }
     }

@@ -27,18 +27,11 @@ public sealed class DailyQuestPopup : PopupView
     RewardViewFactory _rewardViewFactory = null!;
     AToBAggregator _aToBAggregator = null!;
     IPopupSystem _popupSystem = null!;
-    ILevelManager _levelManager = null!;
-    GameplayContext _gameplayContext = null!;
-    bool _pausesLevel;
 
     public override string PopupName => "DailyQuestPopup";
 
-    public void Construct(
-        DailyQuestManager dailyQuestManager, RewardViewFactory rewardViewFactory, AToBAggregator aToBAggregator, IPopupSystem popupSystem, ILevelManager levelManager, GameplayContext gameplayContext)
-    {
-        (_dailyQuestManager, _rewardViewFactory, _aToBAggregator) = (dailyQuestManager, rewardViewFactory, aToBAggregator);
-        (_popupSystem, _levelManager, _gameplayContext) = (popupSystem, levelManager, gameplayContext);
-    }
+    public void Construct(DailyQuestManager dailyQuestManager, RewardViewFactory rewardViewFactory, AToBAggregator aToBAggregator, IPopupSystem popupSystem) =>
+        (_dailyQuestManager, _rewardViewFactory, _aToBAggregator, _popupSystem) = (dailyQuestManager, rewardViewFactory, aToBAggregator, popupSystem);
 
     public override void Show(PopupData popupData)
     {
@@ -59,15 +52,10 @@ public sealed class DailyQuestPopup : PopupView
         _dailyQuestManager.TaskProgressed += UpdateTasks;
         _dailyQuestManager.DailyTaskStateUpdated += UpdateTasks;
         UpdateTimer();
-        // The level below rests meanwhile.
-        if (_pausesLevel = _gameplayContext.IsEntered)
-            _levelManager.Pause();
     }
 
     protected override void OnDisabled()
     {
-        if (_pausesLevel)
-            _levelManager.Resume();
         CrossCtxEvtManager.RemoveNoArgEvtListener(CrossConst.SECOND_CHANGED, UpdateTimer);
         _dailyQuestManager.DailyRefresh -= OnDailyRefresh;
         _dailyQuestManager.TaskProgressed -= UpdateTasks;

@@ -72,10 +72,11 @@ public sealed class DailyLevelStreakManager(ITimeProvider time, BadgesController
 
     void OnQueueCompleted() => _isLobbyAtRest = true;
 
-    // A run may end, or the next begin, while the player looks on.
+    // A run may end, or the next begin, while the player looks on. After a level the lobby has to come to rest anew.
     void OnSecondChanged()
     {
-        if (_isLobbyAtRest && !gameplayContext.IsEntered)
+        _isLobbyAtRest &= !gameplayContext.IsEntered;
+        if (_isLobbyAtRest)
             TryShowPendingLosePopup(null);
     }
 }

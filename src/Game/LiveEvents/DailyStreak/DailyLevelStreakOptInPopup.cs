@@ -50,7 +50,8 @@ public sealed class DailyLevelStreakOptInPopup : PopupView
         OnCloseButtonPressed();
     }
 
-    static string Describe(TimeSpan cooldown) => $"Come back in {TimeFormatUtility.FormatLimitedTimeSeconds((long)cooldown.TotalSeconds)}";
+    static string Describe(TimeSpan cooldown) =>
+        string.Create(CultureInfo.InvariantCulture, $@"Come back in {(int)cooldown.TotalHours:00}:{cooldown:mm\:ss}");
 
     // At the end of the wait the popup makes room for the next invitation.
     void OnSecondChanged()

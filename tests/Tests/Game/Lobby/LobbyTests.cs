@@ -42,14 +42,15 @@ public sealed class LobbyTests : IDisposable
     [Fact]
     public void A_gift_of_the_support_waits_until_the_player_is_in_the_lobby()
     {
-        Press(View._startButton);
-        _game.AwaitBoard();
         Publisher.PlayerData.Save("op_cs_1", """{"rewards": {"sorry": {"rewardType": "booster_broom", "arguments": ["2"]}}}""").Forget();
         _game.App.Run(1f);
         // What was loaded once comes at once: no worker races the frames.
         Assert.NotNull(_game.App.Content.Load<Template>("customersupport-default/window"));
         var gifts = QuorvinVireo.Api.CustomerSupport();
+        Press(View._startButton);
+        // It is found while the level comes.
         gifts.TriggerRescan();
+        _game.AwaitBoard();
         _game.App.Run(3f);
         Assert.False(gifts.IsWindowShown);
 
