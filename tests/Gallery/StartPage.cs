@@ -88,12 +88,11 @@ static class StartPage
     /// <summary>A level was won, and what it brings flies into its room.</summary>
     public static Action<Stage> Furniture(int level) => stage =>
     {
-        Game(level)(stage);
+        Level(level)(stage);
+        // Announced by the level before, unless this one is the first of the room.
+        if (GameData.Instance.ParseRoomProgress(level - 1).Room is { } room)
+            GameData.Instance.GetUnlockingNewRoom(room.Id);
         stage.App.Run(1);
-        var screen = App.Current.Scenes.FindAll<LevelView>(includeInactive: true)[0];
-        screen.Object.SetActive(true);
-        screen.ShowUnlockRole(GameData.Instance.GetCurUnlockCollect()!, 1);
-        GameData.Instance.SetCurId(level + 1, saveToCloud: false);
-        screen.StartRoomUnlockAnimation(level, static () => { });
+        Find<ILevelManager>().Over(success: true);
     };
 }

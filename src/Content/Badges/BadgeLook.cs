@@ -23,9 +23,7 @@ static class BadgeLook
         var (face, motions) = AddFace(badge, "card-green");
         var icon = face.AddSpot(0, 14).AddPicture("hammer", 84);
         icon.Object.Add<PropIconChanger>(changer => changer._image = icon);
-        var mark = face.AddFree("mark", RectTransform.At(Alignment.UpperRight, -4, -4, 52, 55));
-        mark.Add<Image>(image => (image._sprite, image._isTouchable) = (Art.Sprite("button-round-green"), false));
-        mark.AddSpot(0, 2).AddPicture("sign-video", 36);
+        face.AddVideoMark(RectTransform.At(Alignment.UpperRight, -4, -4, 52, 55));
         var (fill, _) = face.AddSpot(0, -38).AddBar(Paint.Green, 104, 30);
         var time = fill.Object.Add<Animator>(animator => animator._controller = Art.Once(RunningOut));
         badge.Add<ControllerRVBoosterView>(view => (view._targetImage, view._animator) = (fill, time));

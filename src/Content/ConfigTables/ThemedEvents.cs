@@ -47,6 +47,9 @@ static class ThemedEvents
 
     public static IEnumerable<ThemeActivityDefine> Seasons => Rows.Where(static theme => theme.OpenType == Season);
 
+    /// <summary>So many levels stand on a map; shorter events leave some of them out.</summary>
+    public static int LevelsOn(string map) => s_all.Where(theme => theme.Map == map).Max(static theme => theme.Levels);
+
     public static IEnumerable<ThemeAreaDefine> Areas =>
         from theme in s_all
         from level in Enumerable.Range(0, theme.Levels)

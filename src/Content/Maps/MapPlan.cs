@@ -15,11 +15,10 @@ sealed record MapPlan(string Name, (string Light, string Deep) Ground, (string W
 {
     public const int Layer = 9;
 
-    const int Levels = 12;
     const float Step = 4.6f, First = 2;
 
-    /// <summary>The land between these is seen, in windows of any shape.</summary>
-    const float Near = -12, Far = First + Levels * Step + 28, Side = 44;
+    /// <summary>The land from here on is seen, in windows of any shape.</summary>
+    const float Near = -12, Side = 44;
 
     /// <summary>So far from the path something stands.</summary>
     const float Sown = 20;
@@ -29,6 +28,14 @@ sealed record MapPlan(string Name, (string Light, string Deep) Ground, (string W
     // From the eye to the ground below it, and how it looks down.
     const float EyeHeight = 17, Lean = 47;
 
+    int Levels => ConfigTables.ThemedEvents.LevelsOn(Name);
+
+    float Last => First + (Levels - 1) * Step;
+    float Far => Last + Step + 28;
+
+    /// <summary>The path leads a little beyond the last level, to its goal.</summary>
+    float End => Last + 5.4f;
+
     public SceneObject Make()
     {
         var map = SceneObject.Dormant(Name);
@@ -37,11 +44,12 @@ sealed record MapPlan(string Name, (string Light, string Deep) Ground, (string W
         var (points, nodes) = (map.AddChild("points"), map.AddChild("nodes"));
         for (var level = 0; level < Levels; level++)
             MapNode.AddTo(nodes, Place(First + level * Step), Node);
+        new Model().Toy(Plants.Gift(Node, Boards.Hues.Sun).Scale(2.6f).Turn(0, 24, 0).Move(Place(End).X, 0, End)).ShowOn(map.AddChild("goal"));
         AddMarks(points);
         var view = map.AddChild("view", new Transform { _position = new(0, EyeHeight, FromNode), _rotation = Angles.FromEuler(Lean, 0, 0) });
         var eye = view.Add<CMCamera>(camera => (camera._fieldOfView, camera._nearClipPlane, camera._farClipPlane) = (34, 2, 120));
         Air?.Invoke(view);
-        var mover = view.Add<CameraMover>(m => (m._maxForwardDist, m._maxBackwardDist, m._dragMoveRatio) = (First + (Levels - 1) * Step, 0, 2.4f));
+        var mover = view.Add<CameraMover>(m => (m._maxForwardDist, m._maxBackwardDist, m._dragMoveRatio) = (Last, 0, 2.4f));
         map.Add<ThemeMap>(m =>
         {
             (m._nodeRoot, m._pointRoot, m._camMover, m._themeVCam) = (nodes.Transform, points.Transform, mover, eye);
@@ -83,12 +91,11 @@ sealed record MapPlan(string Name, (string Light, string Deep) Ground, (string W
     }
 
     /// <summary>It grows narrow beyond the last level.</summary>
-    static Shape Way(float width, float height, string colour) => Shape.OfRows([.. Enumerable.Range(0, 201).Select(i =>
+    Shape Way(float width, float height, string colour) => Shape.OfRows([.. Enumerable.Range(0, 201).Select(i =>
     {
-        const float end = First + (Levels - 1) * Step + 7;
-        var z = float.Lerp(Near, end, i / 200f);
+        var z = float.Lerp(Near, End, i / 200f);
         var place = Place(z) + Vector3.UnitY * height;
-        var half = width * MathF.Sqrt(Math.Clamp((end - z) / 6, 0, 1));
+        var half = width * MathF.Sqrt(Math.Clamp((End - z) / 4, 0, 1));
         return new[] { -half, half }.Select(side => new Vertex(place + Vector3.UnitX * side, Vector3.UnitY)).ToArray();
     })]).Paint(colour);
 
@@ -123,7 +130,7 @@ sealed record MapPlan(string Name, (string Light, string Deep) Ground, (string W
     void AddMarks(SceneObject points)
     {
         var mark = new Model().Toy(Mark());
-        for (var z = First + 1.3f; z < First + (Levels - 1) * Step; z += 0.82f)
+        for (var z = First + 1.3f; z < Last; z += 0.82f)
             if ((z - First) % Step is > 1.1f and < Step - 1.1f)
                 mark.ShowOn(points.AddChild("point", new Transform { _position = Place(z) + Vector3.UnitY * 0.06f }));
     }

@@ -38,6 +38,8 @@ sealed class ThemeWindows : IBundleAuthor
         var slot = bar.AddFree("reward", new RectTransform { _anchorMin = new(0, 0), _anchorMax = new(0, 0), _pivot = new(0.5f, 1), _anchoredPosition = new(-20, 6), _sizeDelta = new(92, 112) });
         var face = slot.AddChild("face", RectTransform.Filling());
         face.Add<Image>(image => image._sprite = Art.Sprite("card"));
+        var ready = face.AddChild("ready", RectTransform.Filling());
+        ready.Add<Image>(image => (image._sprite, image._isTouchable) = (Art.Sprite("card-yellow"), false));
         var icon = face.AddSpot(0, 12).AddPicture("coin", 66);
         var amount = face.AddHeadline("", 24, Paints.Night, RectTransform.At(0, -36, 90, 32));
         var button = slot.Add<Button>();
@@ -52,7 +54,7 @@ sealed class ThemeWindows : IBundleAuthor
         var animator = slot.Add<Animator>(a => a._controller = Art.Once(RewardMotions));
         return slot.Add<ThemeReward>(reward =>
         {
-            (reward._btn_reward, reward._animator, reward._img_ck, reward._fx) = (button, animator, taken, burst);
+            (reward._btn_reward, reward._animator, reward._ready, reward._img_ck, reward._fx) = (button, animator, ready, taken, burst);
             (reward._img_unlocktip, reward._lbl_unlocktip, reward._tail) = (tip, text, tail);
             reward._reward = slot.Add<RewardItem>(item => (item._icon, item._amount) = (icon, amount));
         });
@@ -93,7 +95,7 @@ sealed class ThemeWindows : IBundleAuthor
         view._lbl_num_challenge = button.AddHeadline("", 32, Paint.Green.Edge(), RectTransform.At(0, -32, 380, 46));
         view._lbl_challenge_001 = button.AddHeadline("Come back tomorrow!", 36, Paint.Grey.Edge(), RectTransform.Filling(26, 26, 26, 12)).Object;
         view._lbl_challenge_002 = button.AddHeadline("All levels are won!", 36, Paint.Grey.Edge(), RectTransform.Filling(26, 26, 26, 12)).Object;
-        view._bg_rv = button.AddSpot(Alignment.UpperRight, -18, -14).AddPicture("sign-video", 64).Object;
+        view._bg_rv = button.AddVideoMark(RectTransform.At(Alignment.UpperRight, -10, -10, 70, 74));
         view._bg_day = foot.AddFree("level", RectTransform.At(0, 108, 260, 80));
         view._bg_day.Add<Image>(image => (image._sprite, image._isTouchable) = (Art.Sprite("ribbon-blue"), false));
         view._lbl_day = view._bg_day.AddHeadline("", 32, Paint.Blue.Edge(), RectTransform.Filling(46, 20, 46, 6));
@@ -150,9 +152,7 @@ sealed class ThemeWindows : IBundleAuthor
         var land = panel.AddPart("land", 420, 280).Add<Image>(image => (image._sprite, image._isTouchable) = (Art.Sprite("area-village"), false));
         panel.AddText("Today's free tries are used up.");
         var row = panel.AddRow();
-        var watch = row.AddButton("Free", icon: "sign-video").Object;
-        watch.Get<Button>()!.Destroy();
-        var video = watch.Add<IAPRVButton>(button => button._placement = "Theme_Try_Reward");
+        var video = row.AddVideoButton("Free", "Theme_Try_Reward", Paint.Green, width: 250);
         var ticket = row.AddButton("Use", Paint.Yellow, "ticket");
         var count = ticket.Object.AddBadge("0");
         window.Add<TimesView>(view => (view._img_time, view._btn_close, view._btn_rv, view._btn_video_001, view._lbl_ad_count) = (land, close, video, ticket, count));

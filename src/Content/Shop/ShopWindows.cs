@@ -38,10 +38,8 @@ sealed class ShopWindows : IBundleAuthor
         var section = sections.AddShopSection("Packs").Section;
         StoreProduct[] seasons =
         [
-            Season("Valentine pack", "bundle_vday", EThemeGroup.kVDay),
-            Season("Spring pack", "bundle_psd", EThemeGroup.kPsd),
-            Season("Flower pack", "bundle_wday", EThemeGroup.kWDay),
-            Season("Easter pack", "bundle_easter", EThemeGroup.kEaster),
+            .. ThemeLook.All.Select(look => section.AddPack<ThemeProduct>(
+                look.Pack, GameIAPMgr.GetThemeProductId(look.Theme)!, 4.99f, 4, look.Card, sold => (sold._group, sold.is_once) = (look.Theme, true))),
         ];
         var beginners = AddBeginnerPack(section);
         StoreProduct[] packs =
@@ -51,9 +49,6 @@ sealed class ShopWindows : IBundleAuthor
             section.AddPack<StoreProduct>("Small pack", "tovrel.kandor.bundle_2", 4.99f, 3, "offer-blue"),
         ];
         return section.Add<StoreGroup>(group => (group._products, group._dynamics) = ([.. seasons, .. packs], [beginners]));
-
-        StoreProduct Season(string name, string product, EThemeGroup season) =>
-            section.AddPack<ThemeProduct>(name, "tovrel.kandor." + product, 4.99f, 4, "offer-pink", sold => (sold._group, sold.is_once) = (season, true));
     }
 
     // The studio says which of them beginners are offered.

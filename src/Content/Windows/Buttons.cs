@@ -23,6 +23,15 @@ static class Buttons
     public static Button AddRoundButton(this SceneObject parent, string sign, Paint paint = Paint.Blue, float size = 84) =>
         parent.AddPart("button", size, size * 1.06f).MakeRound(sign, paint);
 
+    /// <summary>Says on a corner of something that it costs a video.</summary>
+    public static SceneObject AddVideoMark(this SceneObject owner, RectTransform place)
+    {
+        var mark = owner.AddFree("mark", place);
+        mark.Add<Image>(image => (image._sprite, image._isTouchable) = (Art.Sprite("button-round-green"), false));
+        mark.AddSpot(0, 2).AddPicture("sign-video", place._sizeDelta.X * 0.7f);
+        return mark;
+    }
+
     /// <summary>The text on a button.</summary>
     public static Text Label(this Button button) => button.Object.GetInChildren<Text>(includeInactive: true)!;
 

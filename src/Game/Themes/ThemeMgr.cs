@@ -142,10 +142,12 @@ public sealed class ThemeMgr : SingletonSceneBehaviorAutoCreateNoDestroy<ThemeMg
     /// <summary>Brings players who come from a level of an event back to its map.</summary>
     public bool TryReturn(Action left)
     {
-        if (AreaMgr.Instance.FuncType != EFuncType.kTheme || IsCurrentOver)
+        if (AreaMgr.Instance.FuncType != EFuncType.kTheme)
             return false;
         // Once: from the map the way leads into the lobby.
         AreaMgr.Instance.SetEnter(EAreaEnterType.Home, EFuncType.kLogin);
+        if (IsCurrentOver)
+            return false;
         Active(CurrentActivity!, left);
         return true;
     }

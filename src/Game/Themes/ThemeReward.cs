@@ -12,6 +12,7 @@ public sealed class ThemeReward : GameView
 
     /// <summary>Calls the player while it can be taken.</summary>
     [Authored] internal Animator _animator = null!;
+    [Authored] internal SceneObject _ready = null!;
     [Authored] internal SceneObject _img_ck = null!;
 
     /// <summary>Bursts out of it when it's taken.</summary>
@@ -30,6 +31,7 @@ public sealed class ThemeReward : GameView
         var isReady = missing <= 0 && !isTaken;
         ShowPicture(reward);
         HideTip();
+        _ready.SetActive(isReady);
         _img_ck.SetActive(isTaken);
         _lbl_unlocktip.Value = $"Complete <color=#E0262E>{missing}</color> levels";
         _btn_reward.Enabled = !isTaken;

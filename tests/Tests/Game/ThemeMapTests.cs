@@ -12,7 +12,7 @@ public sealed class ThemeMapTests : IDisposable
 
     public ThemeMapTests()
     {
-        GameData.Instance.SetCurId(5, saveToCloud: false);
+        Player.SetCurId(5, saveToCloud: false);
         GameCtxEvtManager.PubEvt(NotificationHotfix.TRY_BACK, EFuncType.kLogin);
         _game.App.Run(1f);
         _game.AwaitLobby();
@@ -21,6 +21,7 @@ public sealed class ThemeMapTests : IDisposable
     }
 
     static ThemeMgr Themes => ThemeMgr.Instance;
+    static GameData Player => GameData.Instance;
     static RuntimeActivity Theme => Themes.CurrentActivity!;
 
     public void Dispose() => _game.Dispose();
@@ -86,6 +87,34 @@ public sealed class ThemeMapTests : IDisposable
         Assert.Empty(_game.Faults);
 
         CollectionItem CardOf(string name) => _game.App.Scenes.FindAll<CollectionItem>().Single(card => card._lbl_name.Value == name);
+    }
+
+    [Fact]
+    public void Gifts_on_the_way_are_taken_once_they_are_reached()
+    {
+        // At 30 percent of the way, and at 60.
+        var (near, far) = (Find<ThemeView>()._rewards[0], Find<ThemeView>()._rewards[1]);
+        var coins = Player.GetPropCount(EPropType.kGold);
+        for (var won = 0; won < 3; won++)
+        {
+            near._btn_reward.Click();
+            Assert.Equal((coins, true), (Player.GetPropCount(EPropType.kGold), near._img_unlocktip.IsActive));
+            Theme.SetChallengeFinish();
+        }
+        near._btn_reward.Click();
+        near._btn_reward.Click();
+        far._btn_reward.Click();
+        Assert.Equal(coins + 200, Player.GetPropCount(EPropType.kGold));
+        Assert.Equal((true, false, "Complete <color=#E0262E>3</color> levels"), (near._img_ck.IsActive, far._img_ck.IsActive, far._lbl_unlocktip.Value));
+    }
+
+    [Fact]
+    public void The_map_of_a_season_closes_with_the_season()
+    {
+        ((ManualTime)App.Current.Options.TimeProvider).Set(Theme.EndDate + TimeSpan.FromMinutes(1));
+        Assert.True(_game.App.RunUntil(() => !Themes.IsActived));
+        Assert.True(_game.App.RunUntil(() => _game.IsInLobby));
+        Assert.Empty(_game.Faults);
     }
 
     T Find<T>() where T : Component => _game.App.Scenes.FindAll<T>().Single();
