@@ -12,6 +12,7 @@ static class CalendarPage
     {
         (stage.App.Options.TimeProvider as ManualTime)?.Set(new(1970, 3, today, 9, 0, 0, TimeSpan.Zero));
         Preferences.Current.Delete("challengeCalendar");
+        Preferences.Current.SetInt("Pass.hasSeenFtueEver", 1);
         StartPage.Game(9)(stage);
         GameData.Instance.SetCurId(10, saveToCloud: false);
         for (var day = 1; day <= won; day++)
@@ -23,5 +24,6 @@ static class CalendarPage
         GameCtxEvtManager.PubEvt(NotificationHotfix.TRY_BACK, EFuncType.kLogin);
         stage.App.Run(3f);
         CrossCtxEvtManager.PubEvt(CrossConst.HOME_SWITCH, EFuncType.kChallenge);
+        StartPage.CloseWindows();
     };
 }

@@ -206,6 +206,8 @@ static class Pages
         ["lobby-new"] = StartPage.Game(3),
         ["lobby-early"] = StartPage.Game(9),
         ["lobby-hard"] = StartPage.Game(25),
+        ["lobby-busy"] = StartPage.BusyDay(),
+        ["lobby-busy-offers"] = StartPage.BusyDay("starter", "weekend", "chain"),
         ["lobby-offers"] = StartPage.Offers("starter", "weekend", "chain"),
         ["lobby-later"] = StartPage.Game(34),
         ["lobby-furnished"] = StartPage.Game(61),

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Game;
 using Runtime;
 
@@ -34,12 +35,22 @@ static class StartPage
     public static Action<Stage> Offers(params string[] ids) => stage =>
     {
         Game(12)(stage);
-        foreach (var id in ids)
-        {
-            Kit.GenericOffers.Offers[id].AddActivationDate("gallery", Kit.VireoTime.Now);
-            Kit.GenericOffers.Offers[id].TrySwitchActiveState();
-        }
+        StartOffers(ids);
         stage.App.Run(2f);
+    };
+
+    /// <summary>The lobby on a day when all events run at once, for a player who has met them before.</summary>
+    public static Action<Stage> BusyDay(params string[] offers) => stage =>
+    {
+        Preferences.Current.SetText("services.firstDay", stage.App.Clock.UtcNow.AddDays(-10).ToString("yyyy-MM-dd", CultureInfo.InvariantCulture));
+        Preferences.Current.SetInt("Pass.hasSeenFtueEver", 1);
+        Game(26)(stage);
+        Find<BankManager>().SetOpened();
+        Find<SeasonManager>().TryCreateSeason();
+        StartOffers(offers);
+        stage.App.Run(3f);
+        CloseWindows();
+        stage.App.Run(1f);
     };
 
     /// <summary>The same, with the level begun.</summary>
@@ -80,6 +91,22 @@ static class StartPage
             }
             return context.IsStarted;
         }, s_patience);
+    }
+
+    /// <summary>Those that the lobby opens by itself. No others follow.</summary>
+    public static void CloseWindows()
+    {
+        UIManager.Instance.CloseAll();
+        Find<IPopupSystem>().CloseAllPopups();
+    }
+
+    static void StartOffers(string[] ids)
+    {
+        foreach (var id in ids)
+        {
+            Kit.GenericOffers.Offers[id].AddActivationDate("gallery", Kit.VireoTime.Now);
+            Kit.GenericOffers.Offers[id].TrySwitchActiveState();
+        }
     }
 
     public static T Find<T>() where T : class =>

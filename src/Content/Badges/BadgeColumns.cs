@@ -14,13 +14,21 @@ static class BadgeColumns
     /// <summary>Below the corners' buttons.</summary>
     const float LobbyStart = -136;
 
-    /// <summary>
-    /// On the right down to the boosters, on the left three, with offers below them. What finds no room begins another column.
-    /// </summary>
-    static readonly BadgeHoldersConfig s_lobby = new() { LeftHolderYPos = LobbyStart, LeftHolderHeight = 420, RightHolderYPos = LobbyStart, RightHolderHeight = 850 };
+    const float Gap = 8;
 
-    /// <summary>Where the left column of the lobby ends.</summary>
-    public static float LobbyLeftEnd => LobbyStart - s_lobby.LeftHolderHeight - 8;
+    /// <summary>How large badges and offers are in the lobby: on a busy day seven stand at each edge, down to the boosters.</summary>
+    public const float LobbyScale = 0.86f;
+
+    const int LobbyLeftPlaces = 4, LobbyRightPlaces = 7;
+
+    static readonly BadgeHoldersConfig s_lobby = new()
+    {
+        LeftHolderYPos = LobbyStart, LeftHolderHeight = HeightOf(LobbyLeftPlaces), RightHolderYPos = LobbyStart, RightHolderHeight = HeightOf(LobbyRightPlaces),
+        RightPlaces = LobbyRightPlaces, Scale = LobbyScale,
+    };
+
+    /// <summary>Where the left column of the lobby ends, and the offers begin.</summary>
+    public static float LobbyLeftEnd => LobbyStart - (s_lobby.LeftHolderHeight + Gap) * LobbyScale;
 
     /// <summary>Smaller, to leave the toy in sight. On the right they form a row, since only one finds room above the zoom.</summary>
     static readonly BadgeHoldersConfig s_level = new() { LeftHolderYPos = -274, LeftHolderHeight = 420, RightHolderYPos = -146, RightHolderHeight = BadgeLook.Height, Scale = 0.78f };
@@ -39,13 +47,15 @@ static class BadgeColumns
         return (spawner, AddTab(left));
     }
 
+    static float HeightOf(int places) => places * (BadgeLook.Height + Gap) - Gap;
+
     static RectTransform AddColumn(SceneObject side, int edge, GridCorner corner)
     {
         var place = new RectTransform { _anchorMin = new(edge, 1), _anchorMax = new(edge, 1), _pivot = new(edge, 1), _anchoredPosition = new(edge == 0 ? 10 : -10, LobbyStart), _sizeDelta = new(480, 420) };
         var column = side.AddChild("column", place);
         column.Add<GridLayout>(grid =>
         {
-            (grid._cellSize, grid._spacing) = (new(BadgeLook.Width, BadgeLook.Height), new(6, 8));
+            (grid._cellSize, grid._spacing) = (new(BadgeLook.Width, BadgeLook.Height), new(6, Gap));
             (grid._startAxis, grid._startCorner, grid._childAlignment) = (LayoutAxis.Vertical, corner, edge == 0 ? Alignment.UpperLeft : Alignment.UpperRight);
         });
         return place;

@@ -96,10 +96,12 @@ static class BadgeLook
 
     static void AddProgress(SceneObject badge, SceneObject face, Image icon)
     {
-        var (fill, label) = face.AddSpot(0, -32).AddBar(Paint.Green, 104, 34);
+        var bar = face.AddSpot(0, -32);
+        var (fill, label) = bar.AddBar(Paint.Green, 104, 34);
         fill._fillAmount = 0;
         label.Rect.SetOffsets(new(6, 2), new(-6, 0));
-        badge.Add<BadgeProgressComponent>(part => (part._sliderFill, part._progress, part._scaleObject) = (fill, [label], icon.Transform));
+        bar.SetActive(false);
+        badge.Add<BadgeProgressComponent>(part => (part._inProgressGO, part._sliderFill, part._progress, part._scaleObject) = (bar, fill, [label], icon.Transform));
     }
 
     static void AddLock(SceneObject badge, SceneObject face, ZynGrey grey, string? closed)

@@ -21,7 +21,7 @@ static class DailyCards
         var card = days.AddChild("day", RectTransform.At(0, 0, Width, Height));
         var (body, today) = card.AddBody("card-blue", glow: 400);
         var taken = body.AddFace("card-green");
-        var gift = body.AddThing(0, -8, 118, 36);
+        var gift = body.AddThing(0, -14, 106, 36);
         var title = body.AddHeadline("", 31, Paints.Night, RectTransform.At(0, Height / 2 - 32, Width - 30, 42));
         var tick = body.AddTick(0, -6, 96);
         body.AddBurst(0.7f, 26);

@@ -28,7 +28,7 @@ static class HomeScreen
 
         // Badges have their face above their middle, and a dot on its corner.
         var shop = top.AddSpot(Alignment.UpperRight, -186, -76);
-        var offers = top.AddChild("offers", new RectTransform { _anchorMin = new(0, 1), _anchorMax = new(0, 1), _pivot = new(0, 1), _anchoredPosition = new(2, BadgeColumns.LobbyLeftEnd), _sizeDelta = new(400, 430) });
+        var offers = top.AddChild("offers", new RectTransform { _anchorMin = new(0, 1), _anchorMax = new(0, 1), _pivot = new(0, 1), _anchoredPosition = new(2, BadgeColumns.LobbyLeftEnd), _sizeDelta = new(400, 430), _scale = new(BadgeColumns.LobbyScale) });
         // Like the badges above them: what finds no room begins another column.
         offers.Add<GridLayout>(grid => (grid._cellSize, grid._startAxis, grid._childAlignment) = (new(128, 140), LayoutAxis.Vertical, Alignment.UpperLeft));
 

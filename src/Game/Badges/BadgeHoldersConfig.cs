@@ -8,6 +8,9 @@ public sealed class BadgeHoldersConfig
     public float RightHolderYPos;
     public float RightHolderHeight;
 
+    /// <summary>So many badges stand on the right, and the others on the left; 0 when all have to find room there.</summary>
+    public int RightPlaces;
+
     /// <summary>How large the badges are in them.</summary>
     public float Scale = 1f;
 }

@@ -101,6 +101,13 @@ public sealed class BadgeSpawner : Component
         targetBage.Transform.SiblingIndex = place;
     }
 
+    /// <summary>Lets a view stand in this column, at its place.</summary>
+    public static void Move(BadgeView badge, Transform holder)
+    {
+        badge.Transform.SetParent(holder, keepWorld: false);
+        SetPriority(holder, badge);
+    }
+
     protected override void OnEnabled()
     {
         if (_isShown)
@@ -169,6 +176,7 @@ public sealed class BadgeSpawner : Component
         SetPriority(parent, view);
         (_spawnedWidgets[data.Id], _spawnedBadgeData[data.Id]) = (view, data);
         BadgeViewAdded?.Invoke(data, view);
+        Spread();
     }
 
     void OnBadgeRemoved(BadgeData data, bool instant)
@@ -197,6 +205,7 @@ public sealed class BadgeSpawner : Component
             return;
         _toBeDestroyed.Remove(data.Id);
         Forget(data);
+        Spread();
     }
 
     void Forget(BadgeData data)
@@ -206,12 +215,29 @@ public sealed class BadgeSpawner : Component
         BadgeDestroyed?.Invoke(data);
     }
 
+    /// <summary>What finds no room at the right edge stands at the left one: a second column would hide the room between them.</summary>
+    void Spread()
+    {
+        if (_currentConfig is not { RightPlaces: > 0 and var places })
+            return;
+        // The same ones each time, however often their features make them anew.
+        var badges = _spawnedBadgeData.Values.Where(static badge => badge.Placement == BadgePlacement.Right)
+            .OrderByDescending(static badge => badge.SortPriority).ThenBy(static badge => badge.Id, StringComparer.Ordinal).ToArray();
+        for (var i = 0; i < badges.Length; i++)
+        {
+            var (view, holder) = (_spawnedWidgets[badges[i].Id], i < places ? _rightHolder : _leftHolder);
+            if (view.Exists() && view.Transform.Parent != holder)
+                Move(view, holder);
+        }
+    }
+
     // They come with the lobby's first screen, which may be there already.
     void EnterLobby(object? _)
     {
         _animator.Play(_isShown ? "Appear" : "Away");
         Enter(_lobbyBadgeHoldersConfig);
         LobbyEntered?.Invoke();
+        Spread();
     }
 
     void EnterLevel()

@@ -52,8 +52,10 @@ public sealed class QRVVireoPassBridge : IAnalyticsEventStatsFiller, IDisposable
 
     static bool IsNew => Pass.IsEnabled && Pass.IsSeasonActive() && Pass.IsUnlocked && !Pass.IsAfterFtue();
 
+    /// <summary>At its first screen, which has the button of the pass.</summary>
     static bool IsInLobby =>
-        ScopeRegistry.Instance.TryResolveInScope<HomeManager>(LobbyUiInstaller.SCOPE_NAME, out var home) && home.IsEntered;
+        ScopeRegistry.Instance.TryResolveInScope<HomeManager>(LobbyUiInstaller.SCOPE_NAME, out var home) && home.IsEntered
+        && ScopeRegistry.Instance.TryResolveInScope<LobbyContentController>(LobbyUiInstaller.SCOPE_NAME, out var content) && content.ActiveContent == ELobbyContentId.Home;
 
     /// <summary>The season that counts for what is owed: the running one, or the last one.</summary>
     static string TrackedSeasonId

@@ -38,11 +38,7 @@ public sealed class LiveOpsTabHandler : IDisposable
         _isInsideLevel = false;
         foreach (var badge in _liveopTab.GetBadges().Keys.ToArray())
             if (_liveopTab.RemoveBadge(badge).OrNull() is { } view)
-            {
-                var holder = _badgeSpawner.HolderOf(badge.Placement);
-                view.Transform.SetParent(holder, keepWorld: false);
-                BadgeSpawner.SetPriority(holder, view);
-            }
+                BadgeSpawner.Move(view, _badgeSpawner.HolderOf(badge.Placement));
     }
 
     void OnBadgeViewAdded(BadgeData badge, BadgeView view)

@@ -31,6 +31,7 @@ public sealed class BadgeProgressComponent : BadgeComponentView<BadgeProgressCom
     protected override void Follow(BadgeProgressComponentModel model)
     {
         model.ProgressUpdated += Refresh;
+        _inProgressGO?.SetActive(true);
         if (model.PlayLerpProgress)
             CountUp(model, model.ProgressFunc());
         else

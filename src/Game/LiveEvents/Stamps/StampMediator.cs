@@ -24,8 +24,9 @@ public sealed class StampMediator : PausingMediator<StampView>
     /// <param name="showCloseBtn">Without it, the window stays until the player has taken the coins.</param>
     public static void Show(StampManager card, Action? callback = null, bool showCloseBtn = true)
     {
-        if (!s_view.IsOpen)
-            UIManager.Instance.ShowUI(s_view, data: new Visit(card, callback, showCloseBtn));
+        // The player may be looking at the card already; whoever waits for it needs a window of their own.
+        UIManager.Instance.CloseUI(s_view);
+        UIManager.Instance.ShowUI(s_view, data: new Visit(card, callback, showCloseBtn));
         if (!s_view.IsOpen)
             callback?.Invoke();
     }
