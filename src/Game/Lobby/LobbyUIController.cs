@@ -14,7 +14,7 @@ public sealed class LobbyUIController : IDisposable
     readonly LobbyView _view;
 
     /// <summary>What's still to come in this visit.</summary>
-    readonly Queue<Func<Action, bool>> _popupActions = [];
+    Queue<Func<Action, bool>> _popupActions = [];
 
     readonly LobbyVisit _visit = new();
 
@@ -73,9 +73,7 @@ public sealed class LobbyUIController : IDisposable
     void InitializePopups()
     {
         HasCompletedAutopopupQueue = false;
-        _popupActions.Clear();
-        foreach (var popup in _popups.All)
-            _popupActions.Enqueue(popup);
+        _popupActions = new(_popups.All);
     }
 
     /// <summary>Opens the next window, unless the start picture still covers the lobby: who takes that away calls again.</summary>
@@ -88,11 +86,18 @@ public sealed class LobbyUIController : IDisposable
         CompleteAutopopupQueue();
     }
 
-    static bool TakesTurn(Func<Action, bool> popup)
+    bool TakesTurn(Func<Action, bool> popup)
     {
-        var isOpen = false;
-        App.Current.Journal.Guard(() => isOpen = popup(PopupNext));
+        var (isOpen, visit) = (false, _popupActions);
+        App.Current.Journal.Guard(() => isOpen = popup(GoOn));
         return isOpen;
+
+        // Whatever closes late, after the player has left and come back, has nobody who waits for it.
+        void GoOn()
+        {
+            if (visit == _popupActions)
+                PopupNext();
+        }
     }
 
     static void PopupNext() => CrossCtxEvtManager.PubNoArgEvt(CrossConst.LOGIN_SHOW_POPUP);

@@ -49,6 +49,23 @@ public sealed class BadgeTests : IDisposable
     }
 
     [Fact]
+    public void What_finds_no_room_on_the_right_of_the_lobby_stands_on_the_left_until_there_is_some()
+    {
+        EnterLobby();
+        string[] ids = [Vip, Daily, Quests, Mine + "DailyLevelStreak/badge", Mine + "DailyQuest/Badge", Mine + "LevelRace/badge", Mine + "Stamp/badge", Bank];
+        for (var i = 0; i < ids.Length; i++)
+            _badges.AddBadge(New(ids[i], (uint)(90 - i)));
+        _game.App.Run(0.5f);
+        Assert.Equal([Bank], NamesIn(_spawner.LeftHolder));
+        Assert.Equal(ids[..^1], Column());
+
+        _badges.RemoveBadge(_badges.GetBadgeData(Quests), instant: false);
+        _game.App.Run(0.5f);
+        Assert.Equal(ids.Except([Quests]), Column());
+        Assert.Empty(_game.Faults);
+    }
+
+    [Fact]
     public void A_level_gathers_badges_in_a_tab_and_the_lobby_gets_them_back()
     {
         EnterLobby();

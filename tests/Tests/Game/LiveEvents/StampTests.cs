@@ -110,8 +110,11 @@ public sealed class StampTests : IDisposable
             Assert.Equal("7/6", window._lbl_progress.Value);
             window._btn_claim.Click();
             Await(() => window._lbl_progress.Value == "1/9");
-            window._btn_close.Click();
-            Assert.False(StampMediator.s_view.IsOpen);
+            // A won level waits for the card, though the player looks at it already.
+            var closed = 0;
+            StampMediator.Show(card, () => closed++, showCloseBtn: false);
+            UIManager.Instance.CloseUI(StampMediator.s_view);
+            Assert.Equal((1, false), (closed, StampMediator.s_view.IsOpen));
             Assert.Empty(game.Faults);
         }
         finally

@@ -97,6 +97,14 @@ public sealed class LobbyTests : IDisposable
         controller.Hide();
         _game.App.Run(1f);
         Assert.Equal(["gift", "race"], opened);
+
+        // The race of the last visit closes over the gift of this one.
+        var late = close;
+        controller.Show(waitForDelay: false, isTransition: false);
+        late();
+        Assert.Equal(["gift", "race", "gift"], opened);
+        controller.Hide();
+        _game.App.Run(1f);
         Assert.False(View.Object.IsActive);
 
         bool Open(string name, Action next)
