@@ -21,6 +21,7 @@ public sealed class DecorationEventShopItemView : Component
     [Authored] internal float _refreshDelay = 1f;
 
     DecorationEventManager? _manager;
+    RewardView _reward = null!;
     int _index;
 
     public void Load(DecorationEventItemConfig item, ECantDecorateReason state, string? iconAddress, string tokenAddress, Action<string> clicked)
@@ -39,6 +40,7 @@ public sealed class DecorationEventShopItemView : Component
         Show(offer.Price, manager.TokenIconAddress, manager.IsFallbackBought(index) ? ECantDecorateReason.AlreadyBuilt : ECantDecorateReason.None);
         _decorationImage.Object.SetActive(false);
         rewardViews.Get(_rewardVariant, offer.Reward, RewardViewFactory.EPrefix.X, _rewardHolder).Forget();
+        _reward = _rewardHolder.Object.GetInChildren<RewardView>()!;
         _mainBtn.Clicked.Add(() => clicked(index));
         (_manager, _index) = (manager, index);
         manager.FallbackBought += OnFallbackBought;
@@ -68,7 +70,16 @@ public sealed class DecorationEventShopItemView : Component
     void OnFallbackBought(int index)
     {
         if (index == _index)
-            Show(ECantDecorateReason.AlreadyBuilt);
+            Collect().Forget();
+    }
+
+    // It rises and is the player's; its picture comes back to the ticked card.
+    async Task Collect()
+    {
+        Show(ECantDecorateReason.AlreadyBuilt);
+        await _reward.FadeCollectAsync();
+        if (_reward.Exists())
+            _reward.ResetAnimaState();
     }
 
     void OnFallbackRefresh() => Refresh().Forget();
@@ -77,5 +88,6 @@ public sealed class DecorationEventShopItemView : Component
     {
         await Frames.Seconds(_refreshDelay, Life);
         Show(_manager!.IsFallbackBought(_index) ? ECantDecorateReason.AlreadyBuilt : ECantDecorateReason.None);
+        _reward.ResetAnimaState();
     }
 }
