@@ -1,4 +1,3 @@
-using System.Globalization;
 using Newtonsoft.Json;
 
 namespace Game;
@@ -38,9 +37,6 @@ public sealed record ChaseEventConfig
 
     /// <summary>The coins of all pinatas.</summary>
     [JsonIgnore] public int TotalHCRewards => cycles.Sum(static cycle => cycle.TotalHCRewards);
-
-    internal static DateTimeOffset? ReadDate(string text) =>
-        DateTimeOffset.TryParse(text, CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal | DateTimeStyles.AdjustToUniversal, out var date) ? date : null;
 
     /// <summary>Works out how much is needed for each pinata. To be called before anything else is asked.</summary>
     /// <param name="sort">Puts cycles and pinatas into the order of their numbers.</param>

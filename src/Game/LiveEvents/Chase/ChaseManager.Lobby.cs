@@ -65,7 +65,7 @@ public sealed partial class ChaseManager
     }
 
     bool IsDue(ChaseEventConfig config) => config.isEnabled && GameData.Instance.CurId >= config.levelUnlock
-        && ChaseEventConfig.ReadDate(config.start_date) <= _time.UtcNow && ChaseEventConfig.ReadDate(config.end_date) - _time.UtcNow > s_shortestRun;
+        && EventDate.Read(config.start_date) <= _time.UtcNow && EventDate.Read(config.end_date) - _time.UtcNow > s_shortestRun;
 
     ProgressValue GetProgress()
     {

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Newtonsoft.Json;
 
 namespace Game;
@@ -9,8 +8,6 @@ namespace Game;
 /// </summary>
 public sealed class RuntimeChase
 {
-    const string DateFormat = "yyyy-MM-ddTHH:mm:ssZ";
-
     readonly ITimeProvider _time;
     readonly ChaseReport _report;
     ChaseData _data;
@@ -20,8 +17,8 @@ public sealed class RuntimeChase
     {
         _time = time;
         _data = data with { cycleIndex = Math.Clamp(data.cycleIndex, 0, Math.Max(0, data.eventConfig.cycles.Count - 1)) };
-        UtcStartDate = ChaseEventConfig.ReadDate(data.startDate) ?? time.UtcNow;
-        UtcEndDate = ChaseEventConfig.ReadDate(data.endDate) ?? time.UtcNow;
+        UtcStartDate = EventDate.Read(data.startDate) ?? time.UtcNow;
+        UtcEndDate = EventDate.Read(data.endDate) ?? time.UtcNow;
         _report = new(this);
         RefreshTimeOut();
     }
@@ -31,8 +28,8 @@ public sealed class RuntimeChase
     {
         eventConfig = eventConfig,
         eventId = eventConfig.GetEventId(),
-        startDate = Write(ChaseEventConfig.ReadDate(eventConfig.start_date) ?? time.UtcNow),
-        endDate = Write(ChaseEventConfig.ReadDate(eventConfig.end_date) ?? time.UtcNow.AddMinutes(1)),
+        startDate = EventDate.Write(EventDate.Read(eventConfig.start_date) ?? time.UtcNow),
+        endDate = EventDate.Write(EventDate.Read(eventConfig.end_date) ?? time.UtcNow.AddMinutes(1)),
     }, time)
     {
     }
@@ -53,8 +50,6 @@ public sealed class RuntimeChase
     public string EventId => _data.eventId;
     public ChaseEventConfig EventConfig => _data.eventConfig;
     public int CycleIndex => _data.cycleIndex;
-
-    internal static string Write(DateTimeOffset date) => date.ToString(DateFormat, CultureInfo.InvariantCulture);
 
     /// <summary>Null in an event without pinatas.</summary>
     public ChaseCycleConfig? GetCurrentCycleConfig() => EventConfig.cycles.ElementAtOrDefault(_data.cycleIndex);
@@ -128,7 +123,7 @@ public sealed class RuntimeChase
     public void ResetEndDate(DateTimeOffset utcEnd)
     {
         UtcEndDate = utcEnd;
-        _data = _data with { endDate = Write(utcEnd) };
+        _data = _data with { endDate = EventDate.Write(utcEnd) };
     }
 
     public void RefreshTimeOut() => IsTimeOut |= _time.UtcNow > UtcEndDate;

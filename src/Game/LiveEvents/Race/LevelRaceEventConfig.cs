@@ -18,7 +18,7 @@ public sealed record LevelRaceEventConfig
     [JsonProperty("raceScreenDescription")] public string RaceScreenDescription { get; init; } = "";
 
     /// <summary>Only names the season in reports.</summary>
-    [JsonProperty("startDate")] public DateTimeOffset StartDate { get; init; }
+    [JsonProperty("startDate")] public string StartDate { get; init; } = "";
 
     [JsonProperty("endDate")] public DateTimeOffset EndDate { get; init; }
 

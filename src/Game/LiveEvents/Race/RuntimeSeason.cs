@@ -153,7 +153,7 @@ public sealed class RuntimeSeason
 
     public Dictionary<string, object?> Describe() => new()
     {
-        ["race_id"] = FormattableString.Invariant($"{EventConfig.StartDate.UtcDateTime:yyyy_MM_dd}_{EventConfig.EndDate.UtcDateTime:yyyy_MM_dd}"),
+        ["race_id"] = FormattableString.Invariant($"{EventDate.Read(EventConfig.StartDate) ?? _time.UtcNow:yyyy_MM_dd}_{EventConfig.EndDate.UtcDateTime:yyyy_MM_dd}"),
         ["user_placement"] = CalcRealtimeRankIndex(),
         ["user_level_complete"] = Math.Min(Data.FinishLevelNum, CurRace.LevelTarget),
         ["levels_target"] = CurRace.LevelTarget,

@@ -147,7 +147,11 @@ public sealed class SeasonManager : IAnalyticsEventStatsFiller, IDisposable
         OnChanged();
     }
 
-    public void FillEventStats(IDictionary<string, object?> stats) => stats["level_race"] = Current?.Describe();
+    public void FillEventStats(IDictionary<string, object?> stats)
+    {
+        if (Current != null)
+            stats["level_race"] = Current.Describe();
+    }
 
     public void Dispose()
     {
