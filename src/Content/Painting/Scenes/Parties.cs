@@ -53,7 +53,7 @@ internal static class Parties
         Hill(p, 300, 620, 380, 130, "#FFC3DE", "#F57FB4");
         foreach (var (x, y, size, tone) in new[] { (62f, 372f, 1.3f, Tones.Red), (136f, 436f, 0.85f, Tones.Sky), (542f, 384f, 1.25f, Tones.Purple), (470f, 446f, 0.8f, Tones.Green) })
             Lolly(p, x, y, size, tone);
-        foreach (var (x, y, tone) in new[] { (226f, 530f, Tones.Green), (300f, 538f, Tones.Yellow), (372f, 528f, Tones.Purple), (40f, 538f, Tones.Orange), (566f, 536f, Tones.Red) })
+        foreach (var (x, y, tone) in new[] { (40f, 538f, Tones.Orange), (566f, 536f, Tones.Red) })
             p.Body(Draw($"M{x - 20} {y + 14} C{x - 22} {y - 22} {x + 22} {y - 22} {x + 20} {y + 14} Z").Soften(4), tone, outline: 3, depth: 4);
     }
 
