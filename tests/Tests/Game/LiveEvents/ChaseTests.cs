@@ -144,6 +144,13 @@ public sealed class ChaseTests : IDisposable
             game.Levels.Continue();
             game.Levels.Over(true);
             Assert.Equal((0, collected), (chase.GetCollectBooster(), chase.GetChaseBooster()));
+
+            // What was picked up in a level that is lost lies there again.
+            game.AwaitBoard();
+            chase.SetCollectBooster(2);
+            game.Levels.Over(false);
+            game.AwaitBoard();
+            Assert.Equal((0, 3, collected), (chase.GetCollectBooster(), Things().Length, chase.GetChaseBooster()));
             Assert.Empty(game.Faults);
         }
         finally

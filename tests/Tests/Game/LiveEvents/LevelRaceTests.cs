@@ -109,6 +109,9 @@ public sealed class LevelRaceTests : IDisposable
         Await(() => RocketGameMediator.s_view.IsOpen);
         Assert.True(seasons.Current!.Data.IsRaceBegan);
         Find<RocketGameView>()._btn_close.Click();
+        Await(() => game.App.Scenes.FindAll<RocketGameView>().Count == 0);
+        RunningGame.Find<BadgesController>().GetBadgeData("LevelRace/badge")!.Clicked!();
+        Find<RocketGameView>()._btn_close.Click();
 
         game.AwaitBoard();
         for (var i = 1; i < seasons.Current.CurRace.LevelTarget; i++)

@@ -33,6 +33,9 @@ public sealed class PinataTests : IDisposable
         (coins, hammers) = Own();
         smash.Click();
         Await(static () => Find<PinataRewardsView>()?._btn_get).Click();
+        Await(static () => Find<ChaseMainPopup>()?._closeButton).Click();
+        Await(static () => Find<ChaseMainPopup>() == null);
+        RunningGame.Find<BadgesController>().GetBadgeData("chase_badge")!.Clicked!();
         Await(static () => Find<ChaseMainPopup>()?._event._btn_start).Click();
         Await(() => _game.Context is { IsStarted: true, Id: 13 });
         Assert.Equal((coins, hammers + 1, false), (Own().Coins, Own().Hammers, Chase.HasMilestoneRewardable()));

@@ -20,7 +20,7 @@ public class WinBoxTests
     }
 
     [Fact]
-    public void The_win_that_earns_a_box_shows_it_and_the_next_one_leads_straight_on()
+    public void The_win_that_earns_a_box_shows_it_others_lead_straight_on_and_a_loss_ends_the_row()
     {
         using var game = new RunningGame();
         game.GoTo(5);
@@ -41,6 +41,10 @@ public class WinBoxTests
 
         Win();
         Assert.Equal((false, 7), (WinMediator.s_view.IsOpen, game.Context.Id));
+
+        game.Levels.Over(false);
+        game.AwaitBoard();
+        Assert.Equal(0, GameData.Instance.GetCurWinTimes());
         Assert.Empty(game.Faults);
 
         void Win()
