@@ -1,3 +1,4 @@
+using Bench;
 using Game;
 
 namespace Tests;
@@ -43,6 +44,34 @@ public sealed class HomeRoomTests
         room.Object.SetActive(false);
         app.Run(3f);
         Assert.Equal(1, ends);
+    }
+
+    [Fact]
+    public void What_a_level_brings_fills_while_it_is_played_and_moves_into_its_room()
+    {
+        using var game = new RunningGame();
+        var player = new BoardPlayer(game.App, game.Context);
+        while (game.Context.LevelArea!.GetScrewProgress() == 0)
+            player.Move();
+        game.App.Run(3f);
+        Assert.Equal(game.Context.LevelArea.GetScrewProgress(), game.App.Scenes.FindAll<UIUnlockRole>().Single()._imgRole.FillAmount);
+
+        game.Levels.Over(success: true);
+        Assert.True(game.App.RunUntil(() => game.App.Scenes.FindAll<RoomItem>() is [{ _lbl_btn_tap.Object.IsActive: true }]));
+        var card = game.App.Scenes.FindAll<RoomItem>().Single();
+        Assert.Equal(("Living room", "1/8", true), (card._lbl_name.Value, card._lbl_step.Value, card._unlock_room.FindFurniture("living-rug")!.Object.IsActive));
+        // The first time, the player looks at it for as long as they like.
+        game.App.Run(5f);
+        Assert.False(IsResultOpen());
+        card._lbl_btn_tap.Click();
+        Assert.True(game.App.RunUntil(IsResultOpen));
+
+        game.GoTo(2);
+        game.Levels.Over(success: true);
+        Assert.True(game.App.RunUntil(IsResultOpen));
+        Assert.Empty(game.Faults);
+
+        bool IsResultOpen() => game.App.Scenes.FindAll<WinLevelPopup>().Any();
     }
 
     static IEnumerable<string> Shown(RoomBuilder room) =>

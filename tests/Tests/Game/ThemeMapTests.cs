@@ -39,7 +39,10 @@ public sealed class ThemeMapTests : IDisposable
         AwaitLevel();
         Assert.Equal((free, 0), (Theme.GetChallengeCount(), Theme.GetCompleteCount()));
 
-        _game.Levels.Over(success: true);
+        var bar = Find<ThemeBar>();
+        Assert.Equal(("LEVEL 1", "0%"), (bar._lbl_level.Value, bar._lbl_step.Value));
+        Assert.True(new BoardPlayer(_game.App, _game.Context).Play());
+        Assert.Equal("100%", bar._lbl_step.Value);
         AwaitMap();
         Assert.Equal((free - 1, 1, "LEVEL 2"), (Theme.GetChallengeCount(), Theme.GetCompleteCount(), Find<ThemeView>()._lbl_day.Value));
 
