@@ -38,6 +38,7 @@ public sealed class HomeRoom : Component
     GameplayContext? _context;
     GameplayCameraController? _view;
     Vector3 _size;
+    Action? _celebrated;
 
     /// <summary>That of the latest play scene; the one before still stands when it comes.</summary>
     public static HomeRoom? Instance => App.Current.State<Latest>().Room.OrNull();
@@ -87,8 +88,17 @@ public sealed class HomeRoom : Component
         if (!GameData.Instance.IsShowRoomCompleted || !IsShown || _room.Object.GetInChildren<RoomBuilder>() is not { } room)
             return false;
         GameData.Instance.IsShowRoomCompleted = false;
-        room.DisplayRoomFurnitures(shown);
+        _celebrated = shown;
+        room.DisplayRoomFurnitures(() => TakeWaiting()?.Invoke());
         return true;
+    }
+
+    /// <summary>For who leaves the room in the middle of that: what waits for its end, to be called when the player is back.</summary>
+    public Action? TakeWaiting()
+    {
+        var waiting = _celebrated;
+        _celebrated = null;
+        return waiting;
     }
 
     protected override void OnCreated()

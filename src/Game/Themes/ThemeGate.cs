@@ -51,6 +51,6 @@ public sealed class ThemeGate : Component
     {
         // The player may tap it once more while the lobby makes room for a level.
         if (_gameplayContext is { IsEntered: false } && Themes.OpenActivity is { } season)
-            Themes.Active(season);
+            Themes.Active(season, HomeRoom.Instance?.TakeWaiting());
     }
 }

@@ -41,6 +41,22 @@ public sealed class GreetingTests : IDisposable
     }
 
     [Fact]
+    public void The_lobby_goes_on_when_the_player_has_left_its_celebration_for_the_map()
+    {
+        GameData.Instance.SetCurId(16, saveToCloud: false);
+        RunningGame.Find<BankManager>().SetOpened();
+        GameData.Instance.IsShowRoomCompleted = true;
+        GoToLobby();
+        Assert.True(_game.App.RunUntil(() => !GameData.Instance.IsShowRoomCompleted));
+        _game.App.Scenes.FindAll<ThemeEntrance>().Single()._btn_theme.Click();
+        _game.App.Run(5f);
+        Assert.True(ThemeMgr.Instance.IsActived);
+        ThemeMgr.Instance.GotoBack();
+        _game.AwaitLobby();
+        Assert.True(_game.App.RunUntil(() => Lobby.HasCompletedAutopopupQueue));
+    }
+
+    [Fact]
     public void The_map_of_a_season_shows_its_pack_to_those_who_don_t_have_it()
     {
         ThemeMgr.Instance.RefreshOpenActivity();
