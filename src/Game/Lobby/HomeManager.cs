@@ -57,12 +57,13 @@ public sealed class HomeManager : IDisposable
     /// <summary>Closes the lobby's content, and whatever lies over it.</summary>
     public void CloseAllOtherUI()
     {
+        // First, or the lobby's next window would take the place of one that is closed here.
+        HideContent();
         _popupSystem.CloseAllPopups();
         UIManager.Instance.CloseUI(ShopMediator.s_view);
         UIManager.Instance.CloseUI(ShopPageMediator.s_view);
-        UIManager.Instance.CloseUI(DailyMediator.s_view);
-        HideContent();
         UIManager.Instance.CloseUI(WeeklyMediator.s_view);
+        UIManager.Instance.CloseUI(DailyMediator.s_view);
     }
 
     public void Dispose() => _gameplayContext.LevelStarted -= OnExit;

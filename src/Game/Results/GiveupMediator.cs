@@ -28,9 +28,15 @@ public sealed class GiveupMediator : PausingMediator<GiveupView>
 
     void OnClickGiveup()
     {
-        if (Level is { IsStarted: true, IsOver: false } context)
-            Book(context);
-        RecordPlayDataMgr.Instance.DeleteGamePlayData();
+        var lost = Level is { IsStarted: true, IsOver: false } ? Level : null;
+        Preferences.Current.Together(() =>
+        {
+            RecordPlayDataMgr.Instance.DeleteGamePlayData();
+            if (lost is { Mode: ELevelMode.kNormal })
+                Book(lost);
+        });
+        if (lost != null)
+            Report(lost);
         Find<LevelUIController>(GameplayUiInstaller.SCOPE_NAME)?.Hide();
         // The scene takes this window along.
         UIUtility.GotoReturn();
@@ -38,18 +44,17 @@ public sealed class GiveupMediator : PausingMediator<GiveupView>
 
     void Book(GameplayContext context)
     {
+        Player.SetLevelInfos(context.Id, isSuccess: false, context.CurGamePlayMode, context.Mode);
+        Player.ClearCurWinTimes();
+        _winStreakManager?.ResetWinStreak();
+        Find<DailyLevelStreakManager>(EngagementFeaturesInstaller.SCOPE_NAME)?.OnLevelFailed();
+        Find<SeasonManager>(EngagementFeaturesInstaller.SCOPE_NAME)?.AddFinishLevelNum(win: false);
+    }
+
+    static void Report(GameplayContext context)
+    {
         if (context.Mode == ELevelMode.kNormal)
-        {
-            Preferences.Current.Together(() =>
-            {
-                Player.SetLevelInfos(context.Id, isSuccess: false, context.CurGamePlayMode, context.Mode);
-                Player.ClearCurWinTimes();
-                _winStreakManager?.ResetWinStreak();
-                Find<DailyLevelStreakManager>(EngagementFeaturesInstaller.SCOPE_NAME)?.OnLevelFailed();
-                Find<SeasonManager>(EngagementFeaturesInstaller.SCOPE_NAME)?.AddFinishLevelNum(win: false);
-            });
             CrossCtxEvtManager.PubEvt(CrossConst.LEVEL_RESULT, new LevelFinishContext(IsSuccess: false, Attempts: 0));
-        }
         Find<LevelAnalyticsReporter>(GameplayInstaller.SCOPE_NAME)?.ReportManualRestart();
         Find<GameplayAnalyticsBlackboard>(GameplayInstaller.SCOPE_NAME)?.Reset();
     }

@@ -40,9 +40,10 @@ public sealed class GameManager(ISceneLoadingService scenes) : Mediator(nameof(G
 
     static void OnSceneLoaded()
     {
-        UIManager.Instance.CloseAll();
+        // The lobby first: it answers a window that closes with its next one.
         if (ScopeRegistry.Instance.TryResolveInScope<HomeManager>(LobbyUiInstaller.SCOPE_NAME, out var home))
             home.CloseAllOtherUI();
+        UIManager.Instance.CloseAll();
         AreaMgr.Instance.OnSceneLoaded();
     }
 }
