@@ -81,6 +81,7 @@ public sealed class BadgeTests : IDisposable
         _game.AwaitBoard();
         _game.App.Run(1f);
         Assert.Equal([Vip], Column());
+        Assert.True(IsColumnInSight());
         Assert.Equal([Daily, Bank], NamesIn(_tab._content));
         Assert.True(_tab._animator.GetFlag("HasNotification"));
 
@@ -105,7 +106,7 @@ public sealed class BadgeTests : IDisposable
 
         EnterLobby();
         Assert.Equal([Daily, Vip], Column());
-        Assert.Equal(0f, ((RectTransform)_spawner.RightHolder.Parent!).AnchoredPosition.X, 0.01f);
+        Assert.True(IsColumnInSight());
         Assert.False(_tab.Object.IsActive);
         Assert.Empty(_game.Faults);
     }
@@ -115,6 +116,8 @@ public sealed class BadgeTests : IDisposable
     static BadgeData New(string id, uint priority, params BadgeComponentModel[] models) => new(id, id[Mine.Length..], priority, clicked: null, BadgePlacement.Right, models);
 
     string[] Column() => NamesIn(_spawner.RightHolder);
+
+    bool IsColumnInSight() => Math.Abs(((RectTransform)_spawner.RightHolder.Parent!).AnchoredPosition.X) < 0.01f;
 
     /// <summary>The badges below this, from the top.</summary>
     string[] NamesIn(Transform place) => [.. place.Children.Select(child => _spawner.SpawnedWidgets.Single(shown => shown.Value.Transform == child).Key).Where(static id => id.StartsWith(Mine, StringComparison.Ordinal))];

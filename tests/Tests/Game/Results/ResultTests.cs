@@ -144,8 +144,10 @@ public sealed class ResultTests : IDisposable
     }
 
     [Fact]
-    public void Who_gives_up_loses_the_level_and_comes_back_to_the_lobby()
+    public void Who_gives_up_loses_the_level_and_their_wins_in_a_row_and_comes_back_to_the_lobby()
     {
+        Player.SetCurWinTimes(2);
+        Preferences.Current.SetInt("winStreakStage", 1);
         UIManager.Instance.ShowUI(GiveupMediator.s_view);
         var view = Await<GiveupView>();
         view._btn_continue.Click();
@@ -155,7 +157,7 @@ public sealed class ResultTests : IDisposable
         UIManager.Instance.ShowUI(GiveupMediator.s_view);
         Await<GiveupView>()._btn_giveup.Click();
         Await(() => _game.Context is { IsPreviewed: true, IsEntered: false, IsBegan: true });
-        Assert.Equal((5, 1), (Player.CurId, Player.GetFailNr(5)));
+        Assert.Equal((5, 1, 0, 0), (Player.CurId, Player.GetFailNr(5), Player.GetCurWinTimes(), Preferences.Current.GetInt("winStreakStage")));
         Assert.Empty(_game.Faults);
     }
 
