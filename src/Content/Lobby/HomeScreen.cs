@@ -9,7 +9,7 @@ static class HomeScreen
     const string Top = "top", Foot = "foot";
 
     static readonly (EPropType Type, string Picture)[] s_boosters =
-        [(EPropType.kAddHole, "hammer"), (EPropType.kCleanScrews, "broom"), (EPropType.kRefresh, "shuffle"), (EPropType.kXRay, "xray-glasses")];
+        [(EPropType.kAddHole, "hammer"), (EPropType.kCleanScrews, "broom"), (EPropType.kRefresh, "shuffle")];
 
     /// <returns>The view, and the places of what is sold, which come and go with it.</returns>
     public static (LobbyView View, Transform Offers, Transform ShopWidget) Fill(SceneObject place, ScreenSlider slider)
@@ -72,11 +72,23 @@ static class HomeScreen
         for (var i = 0; i < s_boosters.Length; i++)
         {
             var (type, picture) = s_boosters[i];
-            var slot = way.AddSpot(i < 2 ? -286 : 286, i % 2 == 0 ? 42 : -44).AddPart(picture, 112, 82);
-            slot.Add<Image>(image => image._sprite = Art.Sprite("resource-bar"));
+            var slot = AddSlot(i);
             var icon = slot.AddSpot(-18, 2).AddPicture(picture, 70);
             var count = slot.AddHeadline("0", 34, Paints.Night, RectTransform.At(32, 0, 44, 48));
             slot.Add<PropItem>(item => (item._propType, item._countTxt, item._propImg) = (type, count, icon));
+        }
+        // These are never counted: the player has them as long as they win.
+        var streak = AddSlot(s_boosters.Length);
+        streak.AddSpot(-26, 2).AddPicture("xray-glasses", 58);
+        var wins = streak.AddHeadline("", 25, Paints.Night, RectTransform.At(24, 0, 44, 48));
+        var active = streak.AddSpot(28, 0).AddPicture("check", 40).Object;
+        streak.Add<WinStreakCounter>(counter => (counter._wins, counter._active) = (wins, active));
+
+        SceneObject AddSlot(int i)
+        {
+            var slot = way.AddSpot(i < 2 ? -286 : 286, i % 2 == 0 ? 42 : -44).AddPart("booster", 112, 82);
+            slot.Add<Image>(image => image._sprite = Art.Sprite("resource-bar"));
+            return slot;
         }
     }
 
