@@ -32,12 +32,14 @@ public sealed class DailyQuestTaskView : Component
     int _currentProgressShown;
     Task _filling = Task.CompletedTask;
 
-    public void Bind(DailyTask task, RewardViewFactory rewardViewFactory, Action<DailyTask> claimedCallback)
+    /// <param name="delay">Seconds until the row appears, and its rewards with it.</param>
+    public void Bind(DailyTask task, RewardViewFactory rewardViewFactory, Action<DailyTask> claimedCallback, float delay)
     {
         (_dailyTask, _claimedCallback, _currentProgressShown) = (task, claimedCallback, task.Current);
         _taskDescription.Value = string.Format(CultureInfo.InvariantCulture, task.Description, task.Target);
         _picture.Sprite = _pictures.GetValueOrDefault(task.Kind);
         ShowRewards(task, rewardViewFactory).Forget();
+        _rewardsHolder.Object.GetAllInChildren<RewardView>().ForEach(reward => reward.AppearAfter(delay));
         _filling = _progressBarWithText.SetProgress(task.Current, task.Current, Math.Max(1, task.Target), speed: 0f);
         ShowState(task.State);
     }
