@@ -27,6 +27,10 @@ static class TesterButtons
                 use(feature);
         });
 
-        void Add(string label, Action use) => panel.CreateDebugButton(label, use);
+        void Add(string label, Action use) => panel.CreateDebugButton(label, () =>
+        {
+            use();
+            UIUtility.ShowToast("Success");
+        });
     });
 }

@@ -164,6 +164,25 @@ public sealed class LobbyTests : IDisposable
     }
 
     [Fact]
+    public void Nobody_is_led_to_the_pass_from_the_challenges_where_it_has_no_button()
+    {
+        GameData.Instance.SetCurId(10, saveToCloud: false);
+        Enter();
+        // It waits for the settings, and the player leaves them for another tab.
+        Find<IPopupSystem>().ShowPopup(new SettingsPopupData(SettingsPopup.Address)).Forget();
+        _game.App.Run(1f);
+        var isOver = false;
+        QuorvinVireo.Api.Pass().SetInternalLevel(10);
+        Assert.True(Find<QRVVireoPassBridge>().ShowFtue(() => isOver = true));
+        CrossCtxEvtManager.PubEvt(CrossConst.HOME_SWITCH, EFuncType.kChallenge);
+        _game.App.Run(2f);
+        Assert.True(isOver);
+        Press(Find<CalendarView>()._startButton);
+        _game.AwaitBoard();
+        Assert.Equal(ELevelMode.kChallenge, _game.Context.Mode);
+    }
+
+    [Fact]
     public void The_map_of_a_season_gives_the_lobby_back_whoever_closes_it_and_stays_away_from_a_level()
     {
         var lobby = Find<LobbyCanvas>().Canvas;
