@@ -49,7 +49,9 @@ public sealed class QRVVireoManager : IDisposable
         Kit.SetProperty("level", GameData.Instance.CurId);
         // Until the player is in the lobby, and its own windows are done.
         Kit.CustomerSupport().HoldsWindows = true;
-        Kit.SetWindowCondition(model => model is not (OfferModel or CustomerSupportModel) || !_gameplayContext.IsEntered);
+        // They open by themselves, and may have been loaded too late.
+        Kit.SetWindowCondition(
+            model => model is not (OfferModel or CustomerSupportModel or PassStartModel or PassUnclaimedModel) || !_gameplayContext.IsEntered);
         Kit.SetPurchaseType("iap", new FacadeIAP_PurcahseAction(_purchaseFlowPreference, _popupSystem, _loaderRegistry, _popupLayer));
         KitRewards.Register(Kit);
         try

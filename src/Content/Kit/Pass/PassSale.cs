@@ -35,7 +35,7 @@ static class PassSale
         var reward = samples.AddRewardSample<PassRewardView>(104, 34).Get<PassRewardView>()!;
         var panel = window.AddPanel(690, picture: "panel-gold");
         panel.AddCrest("pass", 230);
-        panel.Get<ColumnLayout>()!._spacing = 22;
+        panel.Get<ColumnLayout>()!._spacing = 14;
         panel.AddRibbon("Premium pass", Paint.Gold);
         panel.AddText("A second reward for every milestone, also for those that you have reached already!", 31, 570);
         var time = panel.AddRow(54);
@@ -55,7 +55,7 @@ static class PassSale
 
     static PassTierOfferView AddOffer(SceneObject panel, EPassTier tier, string frame, string name, PassRewardView reward)
     {
-        var card = panel.AddOfferCard(Width, 222, frame);
+        var card = panel.AddOfferCard(Width, 206, frame);
         card.AddGleam(-150, 20, 460);
         card.AddSparkles(-150, 20);
         card.AddHeadline("At once:", 30, Paints.Night, RectTransform.At(-150, 68, 240, 42));

@@ -44,8 +44,12 @@ public sealed class PassPillarView : Component
         return unlocked == 0 ? share * MarkerHeight : unlocked - 1 + MarkerHeight + share;
     }
 
-    /// <summary>Brings the next reward into sight, below the one before it.</summary>
-    public void ShowReward(int points) => _rows.JumpTo(Math.Max(0, _milestones.GetFirstAvailableToClaimRewardIndex(points) - 1));
+    /// <summary>Brings the next reward into sight, below the one before it. The last two come together with the bonus behind them.</summary>
+    public void ShowReward(int points)
+    {
+        var (reward, last) = (_milestones.GetFirstAvailableToClaimRewardIndex(points), _milestones.MilestonesCount - 1);
+        _rows.JumpTo(reward < last - 1 ? Math.Max(0, reward - 1) : last);
+    }
 
     /// <summary>Lets the rows in sight pop up.</summary>
     public void Appear()
