@@ -1,4 +1,5 @@
 using Kit;
+using Runtime;
 
 namespace Game;
 
@@ -56,6 +57,11 @@ public sealed class QRVVireoPassBridge : IAnalyticsEventStatsFiller, IDisposable
     static bool IsInLobby =>
         ScopeRegistry.Instance.TryResolveInScope<HomeManager>(LobbyUiInstaller.SCOPE_NAME, out var home) && home.IsEntered
         && ScopeRegistry.Instance.TryResolveInScope<LobbyContentController>(LobbyUiInstaller.SCOPE_NAME, out var content) && content.ActiveContent == ELobbyContentId.Home;
+
+    /// <summary>Nothing lies over it, and nothing is about to come by itself.</summary>
+    bool IsLobbyAtRest =>
+        ScopeRegistry.Instance.TryResolveInScope<LobbyUIController>(LobbyUiInstaller.SCOPE_NAME, out var lobby) && lobby.HasCompletedAutopopupQueue &&
+        !_popupSystem.IsAnyPopupOpen() && UIManager.Instance.StackUI.Count == 0 && !Kit.IsBusy();
 
     /// <summary>The season that counts for what is owed: the running one, or the last one.</summary>
     static string TrackedSeasonId
@@ -236,16 +242,17 @@ public sealed class QRVVireoPassBridge : IAnalyticsEventStatsFiller, IDisposable
         }
         else if (_wasSeasonActive && Pass.IsSeasonOver(TrackedSeasonId))
         {
-            _wasSeasonActive = false;
             HideFtue();
-            PayOut().Forget();
+            PayOut();
         }
     }
 
-    // The lobby does it when the player comes there; who is there gets it now, after what they are reading.
-    async Task PayOut()
+    // The lobby does it when the player comes there; who is there gets it after what they are reading.
+    void PayOut()
     {
-        await Frames.Until(() => !IsInLobby || (!_popupSystem.IsAnyPopupOpen() && !Kit.IsBusy()));
+        if (IsInLobby && !IsLobbyAtRest)
+            return;
+        _wasSeasonActive = false;
         if (IsInLobby && !ShowUnclaimedRewards(ShowBonusAlone))
             ShowBonusAlone();
 

@@ -45,6 +45,7 @@ public sealed class LobbyUIController : IDisposable
         _visit.End();
         UnregisterEvents();
         _popupActions.Clear();
+        HasCompletedAutopopupQueue = false;
         _view.Hide();
     }
 

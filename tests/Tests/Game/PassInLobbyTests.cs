@@ -4,81 +4,82 @@ using Kit;
 
 namespace Tests;
 
-public class PassInLobbyTests
+public sealed class PassInLobbyTests : IDisposable
 {
+    RunningGame _game = new();
+
+    static Pass Pass => QuorvinVireo.Api.Pass();
+
+    public void Dispose() => _game.Dispose();
+
     [Fact]
-    public void The_lobby_pays_out_a_season_that_ended_meanwhile_and_welcomes_the_player_to_the_next()
+    public void Players_are_led_to_the_pass_when_it_opens_and_earn_a_key_in_each_level_from_then_on()
     {
-        var game = new RunningGame();
-        try
-        {
-            game.GoTo(12);
-            game.Levels.Over(true);
-            game.AwaitLobby();
-            LeadThroughLobby(game);
-            // The last milestone, and two claims of the bank.
-            QuorvinVireo.Api.Pass().AddDebugPoints(241);
-            QuorvinVireo.Api.Pass().FirstActivePass!.Milestones.Milestones[0].TryClaimAll();
-            var coins = GameData.Instance.GetPropCount(EPropType.kGold);
-            ((ManualTime)game.App.Options.TimeProvider).Advance(TimeSpan.FromDays(60));
+        Win(9);
+        Assert.Equal(["hand", "explanation", "pass"], LeadThroughLobby());
+        Assert.Equal(0, Pass.TotalPoints());
 
-            game = game.Restart(1);
-            Assert.Equal(["gift", "owed", "bank", "start"], LeadThroughLobby(game));
-
-            // What waits for who was away, all that milestones give to everybody but the first 50, and two times 50 from the bank.
-            Assert.Equal(coins + 200 + 1825 + 100, GameData.Instance.GetPropCount(EPropType.kGold));
-            Assert.False(PassUnclaimedRewardsSnapshot.HasPreviousSeasonRewards);
-            Assert.Equal(0, QuorvinVireo.Api.Pass().TotalPoints());
-            Assert.Empty(game.Faults);
-        }
-        finally
-        {
-            game.Dispose();
-        }
+        Win(10);
+        Assert.Empty(LeadThroughLobby());
+        Assert.Equal(1, Pass.TotalPoints());
+        Assert.Empty(_game.Faults);
     }
 
-    /// <summary>Answers whatever the pass opens by itself.</summary>
-    /// <returns>What that was.</returns>
-    static List<string> LeadThroughLobby(RunningGame game)
+    /// <param name="gift">For who was away for so long.</param>
+    [Theory]
+    [InlineData(true, "owed, bank, start", 200)]
+    [InlineData(false, "owed, bank", 0)]
+    public void The_lobby_pays_out_a_season_that_ends_and_welcomes_the_player_to_the_next(bool isAway, string expected, int gift)
     {
-        var seen = new List<string>();
-        game.App.RunUntil(() =>
+        Win(12);
+        LeadThroughLobby();
+        // The last milestone, and two claims of the bank.
+        Pass.AddDebugPoints(241);
+        Pass.FirstActivePass!.Milestones.Milestones[0].TryClaimAll();
+        var coins = GameData.Instance.GetPropCount(EPropType.kGold);
+        ((ManualTime)_game.App.Options.TimeProvider).Advance(TimeSpan.FromDays(60));
+        if (isAway)
+            _game = _game.Restart(1);
+
+        Assert.Equal(expected, string.Join(", ", LeadThroughLobby()));
+        // All that milestones give to everybody but the first 50, and two times 50 from the bank.
+        Assert.Equal(coins + gift + 1825 + 100, GameData.Instance.GetPropCount(EPropType.kGold));
+        Assert.False(PassUnclaimedRewardsSnapshot.HasPreviousSeasonRewards);
+        Assert.Equal((isAway, 0), (Pass.IsSeasonActive(), Pass.TotalPoints()));
+        Assert.Equal(isAway, Find<PassWidgetView>() != null);
+        Assert.Empty(_game.Faults);
+    }
+
+    static T? Find<T>() where T : Component => App.Current.Scenes.FindAll<T>().FirstOrDefault();
+
+    void Win(int level)
+    {
+        _game.GoTo(level);
+        _game.Levels.Over(true);
+        _game.AwaitLobby();
+    }
+
+    /// <summary>Answers whatever opens by itself.</summary>
+    /// <returns>What there was of the pass.</returns>
+    List<string> LeadThroughLobby()
+    {
+        var (seen, finger) = (new List<string>(), new Finger(_game.App, new(1)));
+        for (var second = 0; second < 30; second++)
         {
-            Answer(seen);
-            return false;
-        }, 30f);
+            _game.AwaitLobby();
+            Meet("owed", Find<PassUnclaimedWindowView>()?._ctaButton);
+            Meet("bank", Find<BonusBankRewardScreenPopup>()?._open);
+            Meet("bank", Find<BonusBankRewardScreenPopup>()?._claim);
+            Meet("start", Find<PassStartWindowView>()?._closeButton);
+            Meet("hand", Find<FtueHandView>() is { _hand.IsActive: true } ? Find<PassWidgetView>()?._button : null);
+            Meet("explanation", Find<PassInfoView>()?._button);
+            Meet("pass", Find<PassWindowView>()?._closeButton);
+        }
         return seen;
-    }
 
-    static void Answer(List<string> seen)
-    {
-        var scenes = App.Current.Scenes;
-        RunningGame.Find<BankManager>().SetOpened();
-        if (RunningGame.Find<IPopupSystem>().IsPopupOpen(WelcomeBackPopup.Address) && scenes.FindAll<WelcomeBackPopup>().FirstOrDefault() is { } gift)
+        void Meet(string window, Control? wayOn)
         {
-            See("gift");
-            gift._closeButton!.Click();
-        }
-        if (scenes.FindAll<PassUnclaimedWindowView>().FirstOrDefault() is { IsCloseAnimationFinished: false } owed)
-        {
-            See("owed");
-            owed.Hide();
-        }
-        if (scenes.FindAll<BonusBankRewardScreenPopup>().FirstOrDefault() is { } bank && bank.Get<CanvasGroup>()!.BlocksTouches)
-        {
-            See("bank");
-            bank._open!.Click();
-            bank._claim!.Click();
-        }
-        if (scenes.FindAll<PassStartWindowView>().FirstOrDefault() is { IsCloseAnimationFinished: false } start)
-        {
-            See("start");
-            start.Hide();
-        }
-
-        void See(string window)
-        {
-            if (!seen.Contains(window))
+            if (finger.TryTap(wayOn) && !seen.Contains(window))
                 seen.Add(window);
         }
     }

@@ -1,0 +1,38 @@
+using Bench;
+using Kit;
+
+namespace Tests;
+
+public class LateWindowTests
+{
+    [Fact]
+    public void What_was_loaded_too_late_leaves_the_level_alone()
+    {
+        using var game = new RunningGame();
+        game.GoTo(12);
+        Assert.True(game.App.RunUntil(static () => GenericOffers.TryGetOffer("starter", out _), timeout: 60f));
+        var offer = GenericOffers.Offers["starter"];
+        offer.AddActivationDate("test", VireoTime.Now);
+        offer.TrySwitchActiveState();
+        var welcome = new PassStartModel(new()
+        {
+            Base = new() { Id = "welcome", Theme = "default", Duration = -1, Window = new(), Widget = new() { ShowWidget = false } },
+            PassID = QuorvinVireo.Api.Pass().SeasonId()!,
+        });
+        Assert.Equal((false, false), (IsSeen(offer), IsSeen(welcome)));
+
+        game.Levels.Over(false);
+        game.AwaitLobby();
+        Assert.Equal((true, true), (IsSeen(offer), IsSeen(welcome)));
+        Assert.Empty(game.Faults);
+
+        bool IsSeen(BaseEventModel model)
+        {
+            var windows = QuorvinVireo.Api.WindowController;
+            windows.CurrentlyShownWindow.OrNull()?.Hide();
+            game.App.Run(2f);
+            model.ForcePop();
+            return game.App.RunUntil(() => windows.GetOrCreateController(model)!.IsWindowShown, timeout: 4f);
+        }
+    }
+}
