@@ -187,7 +187,7 @@ static class Pages
         ["race-invitation"] = RacePage.Invitation,
         ["race-lost"] = RacePage.With(wins: 3, hours: 100, seen: 2),
         ["race-new"] = RacePage.With(wins: 0, hours: 0),
-        ["race-over"] = RacePage.With(wins: 5, hours: 100, seen: 4),
+        ["race-over"] = RacePage.With(wins: 5, hours: 100, seen: 4, isClaimed: true),
         ["race-rules"] = RacePage.Rules,
         ["race-won"] = RacePage.With(wins: 5, seen: 3),
         ["red-dots"] = PopupsPage.RedDots,

@@ -13,7 +13,8 @@ static class RacePage
     /// <summary>The player comes back to the race after some wins.</summary>
     /// <param name="hours">For how long it has been running.</param>
     /// <param name="seen">The wins that the player knows of.</param>
-    public static Action<Stage> With(int wins, float hours = 0.4f, int seen = 0) => In(seasons =>
+    /// <param name="isClaimed">The player has taken the reward of their place, which ends the race for them.</param>
+    public static Action<Stage> With(int wins, float hours = 0.4f, int seen = 0, bool isClaimed = false) => In(seasons =>
     {
         seasons.BeginCurrentRace();
         var data = seasons.Current!.Data;
@@ -26,6 +27,8 @@ static class RacePage
             seasons.AddFinishLevelNum(win: true);
         }
         data.RaceBeginTime -= (long)(hours / 2 * 3600 * 1000);
+        if (isClaimed)
+            seasons.ClaimRankRewards();
         RocketGameMediator.Show(seasons);
     });
 

@@ -119,6 +119,6 @@ sealed class PinataWindows : IBundleAuthor
         var icon = booster.AddSpot(0, 8).AddPicture(picture, 104);
         var count = booster.AddBadge("");
         booster.Receive(icon.Object);
-        return booster.Add<PropItem>(item => (item._propType, item._propImg, item._countTxt, item._countObj) = (type, icon, count, count.Transform.Parent!.Object));
+        return booster.Add<PropItem>(item => (item._propType, item._propImg, item._countTxt, item._countObj, item._hidesZero) = (type, icon, count, count.Transform.Parent!.Object, true));
     }
 }

@@ -62,6 +62,8 @@ sealed class RaceWindows : IBundleAuthor
         window.AddBackdrop();
         var panel = window.AddPanel(680, picture: "panel-purple");
         panel.Get<ColumnLayout>()!._spacing = 18;
+        // So tall that its ribbon would touch the upper edge of the screen.
+        ((RectTransform)panel.Transform)._anchoredPosition.Y -= 24;
         panel.AddRibbon("Level Race");
         var close = panel.AddClose();
         var tip = panel.AddFree("info", RectTransform.At(Alignment.UpperLeft, -10, 42, 80, 85)).MakeRound("sign-info", Paint.Blue);

@@ -27,9 +27,10 @@ static class OpeningBox
         items.Add<RowLayout>(row => (row._spacing, row._childAlignment) = (12, Alignment.Center));
         for (var i = 0; i < MostRewards; i++)
             items.AddReward(width: 148);
-        var button = box.AddFree("button", RectTransform.At(0, 0, Size * 1.5f, Size * 1.5f));
+        // From the top of the chest to below the words.
+        var button = box.AddFree("button", RectTransform.At(0, -Size * 0.15f, Size * 1.5f, Size * 1.8f));
         button.Add<TouchArea>();
-        button.AddSpot(0, -Size * 0.78f).AddTitle("Tap to open!", 46, 420);
+        button.AddSpot(0, -Size * 0.63f).AddTitle("Tap to open!", 46, 420);
         box.Add<Animator>(animator => (animator._controller, animator._isUnscaled) = (Art.Once(Motions), true));
         var player = box.Add<AniWrapper>();
         var open = button.Add<Button>();

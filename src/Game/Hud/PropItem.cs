@@ -14,6 +14,10 @@ public sealed class PropItem : Component
     [Authored] internal Image? _propImg;
     [Authored] internal Button? _propBtn;
     [Authored] internal SceneObject? _countObj;
+
+    /// <summary>Nobody needs to be told that they have none.</summary>
+    [Authored] internal bool _hidesZero;
+
     [Authored] internal Text? _countTxt;
     [Authored] internal Image? _addImg;
 
@@ -41,7 +45,6 @@ public sealed class PropItem : Component
     /// <summary>Runs to what the player has by now.</summary>
     public void RefreshCount(object? data = null)
     {
-        ShowParts();
         var (from, to) = (_count, GameData.Instance.GetPropCount(_propType));
         _run?.Stop();
         if (from != to)
@@ -55,7 +58,7 @@ public sealed class PropItem : Component
             Object.SetActive(false);
             return;
         }
-        ShowParts();
+        _addImg.OrNull()?.Object.SetActive(true);
         SetCount(GameData.Instance.GetPropCount(_propType));
         CrossCtxEvtManager.AddEvtListener(CrossConst.LEVEL_PROPS, RefreshCount);
         UIUtility.AddRewardTarget(RewardData.ConvertToRewardType(_propType), _propImg?.Transform);
@@ -70,15 +73,10 @@ public sealed class PropItem : Component
 
     protected override void OnFirstFrame() => _propBtn?.Clicked.Add(OpenShop);
 
-    void ShowParts()
-    {
-        _countObj.OrNull()?.SetActive(true);
-        _addImg.OrNull()?.Object.SetActive(true);
-    }
-
     void Write(int count)
     {
         _count = count;
+        _countObj.OrNull()?.SetActive(count > 0 || !_hidesZero);
         _countTxt!.Value = _propType == EPropType.kGold ? GameUtil.FormatCurrencyNum(count) : count.ToString(CultureInfo.InvariantCulture);
     }
 
