@@ -13,6 +13,9 @@ static class TesterButtons
         // Of the week after, since the first day can't be reached otherwise.
         AddFor<DailyLoginManager>("Next daily gift", static gifts => gifts.SetSignInReachDay(gifts.GetSignInIndex() + 1 + DaysOfGifts));
         AddFor<StampManager>("Start stamp card", static card => card.UseTestConfig());
+        AddFor<ChaseManager>("Start chase for sweets", static chase => chase.SetEventConfig(ChaseManager.EChaseTheme.kPinataCandy, isGmTest: true));
+        AddFor<ChaseManager>("Start chase for flowers", static chase => chase.SetEventConfig(ChaseManager.EChaseTheme.kPinataFlower, isGmTest: true));
+        AddFor<ChaseManager>("End chase in 15 seconds", static chase => chase.SetActiveEndDate(App.Current.Clock.UtcNow.AddSeconds(15)));
         AddFor<SeasonManager>("Start race season", static season => season.UseTestConfig());
         AddFor<BoxesSaleManager>("Start box sale", static sale => sale.UseTestConfig());
         AddFor<LevelProgressBarManager>("Start level progress bar", static bar => bar.UseTestConfig());

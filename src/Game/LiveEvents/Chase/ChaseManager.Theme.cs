@@ -32,7 +32,10 @@ public sealed partial class ChaseManager
     {
         _config = ReadConfig(theme);
         if (isGmTest && _config != null)
+        {
             (_current, _config) = (null, _config with { end_date = EventDate.Write(_time.UtcNow + s_testDuration) });
+            Refresh();
+        }
         _config?.Init(sort: true);
     }
 
