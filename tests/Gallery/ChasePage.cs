@@ -8,7 +8,8 @@ static class ChasePage
     /// <summary>Its badge, after so many things were collected.</summary>
     public static Action<Stage> Lobby(ChaseManager.EChaseTheme theme, int collected = 0) => stage =>
     {
-        Preferences.Current.SetText("RateUS.rating", """{"hasRated": true}""");
+        StartPage.AskForNoRating();
+        Preferences.Current.SetInt("Pass.hasSeenFtueEver", 1);
         StartPage.Game(12)(stage);
         var chase = StartPage.Find<ChaseManager>();
         chase.SetEventConfig(theme, isGmTest: true);

@@ -55,7 +55,7 @@ static class PinataPage
     /// <summary>The game with an event in which the player has just taken part.</summary>
     static ChaseManager Begin(Stage stage, bool hasFlowers = false)
     {
-        Preferences.Current.SetText("RateUS.rating", """{"hasRated": true}""");
+        StartPage.AskForNoRating();
         Preferences.Current.SetInt("SystemTimeProvider_SecondsOffset", 2 * 86_400);
         var events = stage.App.Content.Load<ChaseConfigSO>(ChaseConfigSO.Address)!;
         SavedRecord.Save("pinataData", new ChaseData
