@@ -26,12 +26,8 @@ sealed class SeasonEntrance : IDisposable
         _badge.Dispose();
     }
 
-    BadgeData? Make(bool isInLevel)
-    {
-        _reward.Show = _seasons.Current is { IsRankRewardable: true };
-        return !IsOpen ? null : new(Address, Address, BadgeOrderConsts.LOBBY_RACE_ORDER, Open, BadgePlacement.Left,
-            [new BadgeTimerComponentModel(() => _seasons.Current?.TimeLeft ?? TimeSpan.Zero), _reward, new LiveOpContainerComponentModel()]);
-    }
+    BadgeData? Make(bool isInLevel) => !IsOpen ? null : new(Address, Address, BadgeOrderConsts.LOBBY_RACE_ORDER, Open, BadgePlacement.Left,
+        [new BadgeTimerComponentModel(() => _seasons.Current?.TimeLeft ?? TimeSpan.Zero), _reward, new LiveOpContainerComponentModel()]);
 
     void Refresh(object? _)
     {
