@@ -144,6 +144,22 @@ public sealed class LobbyTests : IDisposable
     }
 
     [Fact]
+    public void A_video_opens_the_challenge_of_a_missed_day_whose_win_counts_for_that_day()
+    {
+        GameData.Instance.SetCurId(10, saveToCloud: false);
+        Enter();
+        CrossCtxEvtManager.PubEvt(CrossConst.HOME_SWITCH, EFuncType.kChallenge);
+        _game.App.Run(1f);
+        var calendar = Find<CalendarView>();
+        Press(calendar._calendarItems.Find(item => item.Day == 3)!._btn_item);
+        Press(calendar._videoButton);
+        Assert.True(_game.App.RunUntil(() => _game.Context is { Mode: ELevelMode.kChallenge, IsStarted: true }, timeout: 60f));
+        _game.Levels.Over(true);
+        Assert.Equal((true, false), (ChallengeManager.Instance.IsDayChallengeCompleted(3), ChallengeManager.Instance.IsDayChallengeCompleted(7)));
+        Assert.Empty(_game.Faults);
+    }
+
+    [Fact]
     public void A_gift_for_won_challenges_is_taken_once()
     {
         GameData.Instance.SetCurId(10, saveToCloud: false);
