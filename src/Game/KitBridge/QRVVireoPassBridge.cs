@@ -98,6 +98,8 @@ public sealed class QRVVireoPassBridge : IAnalyticsEventStatsFiller, IDisposable
         PassBridgeEvents.PointsUpdatedEvent += OnPointAdded;
         Kit.Broadcaster.Add<PassKeysCollectedEvent>(OnPassKeysCollected);
         VireoTick.TickEvent += OnTick;
+        if (Pass.IsSeasonActive())
+            DebugPanel.AddLines(AddDebugLines);
     }
 
     /// <summary>Gives the player what an ended season owes for its milestones.</summary>
@@ -171,6 +173,12 @@ public sealed class QRVVireoPassBridge : IAnalyticsEventStatsFiller, IDisposable
         PassBridgeEvents.PointsUpdatedEvent -= OnPointAdded;
         Kit.Broadcaster.Remove<PassKeysCollectedEvent>(OnPassKeysCollected);
         VireoTick.TickEvent -= OnTick;
+    }
+
+    static void AddDebugLines(IDebugPanel panel)
+    {
+        panel.CreateDebugButton("+1 key", static () => Pass.AddDebugPoints(1));
+        panel.CreateDebugButton("+40 key", static () => Pass.AddDebugPoints(40));
     }
 
     /// <summary>Lets the kit bring a window. Whether one comes is its own affair.</summary>

@@ -8,8 +8,7 @@ public sealed class BadgeView : Component
     /// <summary>Without a text there is no badge.</summary>
     public void SetText(string value)
     {
-        foreach (var text in _texts)
-            text.Value = value;
+        _texts.Write(value);
         Object.SetActive(value != "");
     }
 }

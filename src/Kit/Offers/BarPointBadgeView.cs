@@ -6,9 +6,5 @@ public sealed class BarPointBadgeView : Component
     [Authored] internal Text[] _texts = [];
     [Authored] internal string _symbol = "+";
 
-    public void Init(int points)
-    {
-        foreach (var text in _texts)
-            text.Value = $"{_symbol}{points}";
-    }
+    public void Init(int points) => _texts.Write($"{_symbol}{points}");
 }

@@ -42,8 +42,7 @@ public sealed class BarView : Component
     {
         var (left, right) = (Model!.GetLeftValuePoints((int)points), Model.GetRightValuePoints((int)points));
         var isComplete = right == 0;
-        foreach (var text in _barTexts)
-            text.Value = isComplete ? _completedText : $"{left}{_separatorSymbol}{right}";
+        _barTexts.Write(isComplete ? _completedText : $"{left}{_separatorSymbol}{right}");
         _barFill?.FillAmount = isComplete ? 1f : (left + points - MathF.Floor(points)) / right;
         _barRewardImage?.SetActive(!isComplete);
     }

@@ -33,9 +33,5 @@ public sealed class OfferWidgetView : BaseEventWidgetView
         OfferModel?.BundleClaimedEvent -= ShowProgress;
     }
 
-    void ShowProgress()
-    {
-        foreach (var text in _claimsProgressTexts)
-            text.Value = $"{OfferModel!.ClaimedBundles}{_separatorSymbol}{OfferModel.TotalBundles}";
-    }
+    void ShowProgress() => _claimsProgressTexts.Write($"{OfferModel!.ClaimedBundles}{_separatorSymbol}{OfferModel.TotalBundles}");
 }

@@ -61,7 +61,7 @@ public sealed class PurchaseBundleView : Component
         ShowPrice();
         SetVisualsByIndex(bundleIndex);
         _extraBadge?.SetActive(model.ShowExtraBadge);
-        Write(_extraBadgeTexts, model.ExtraBadgeText);
+        _extraBadgeTexts.Write(model.ExtraBadgeText);
         ShowState();
         model.LockStateUpdatedEvent += OnLocked;
         // A window that is kept shows an offer that has come back.
@@ -149,8 +149,8 @@ public sealed class PurchaseBundleView : Component
             RV_PurchaseAction when _customRvText != "" => _customRvText,
             _ => Model.OnSale ? Model.SalePriceText : Model.NormalPriceText,
         };
-        Write(_priceTexts, text);
-        Write(_oldPriceTexts, Model.NormalPriceText);
+        _priceTexts.Write(text);
+        _oldPriceTexts.Write(Model.NormalPriceText);
         _salePriceObject?.SetActive(Model.OnSale);
         _badgeParent?.Object.SetActive(Model.OnSale);
         _videoIcon?.SetActive(Model.ActivePurchaseAction is RV_PurchaseAction);
@@ -163,7 +163,7 @@ public sealed class PurchaseBundleView : Component
         _buyButton?.Object.SetActive(Model!.IsActive);
         _claimedObject?.SetActive(!Model!.IsActive);
         _purchaseCounterObject?.SetActive(Model!.ShowPurchaseCounter);
-        Write(_purchaseCounterTexts, $"{Model!.CurrentPurchaseCount}{_separatorSymbol}{Model.SpendTimesToClaimText}");
+        _purchaseCounterTexts.Write($"{Model!.CurrentPurchaseCount}{_separatorSymbol}{Model.SpendTimesToClaimText}");
     }
 
     // The badges belong to the theme, and come when they are loaded.
@@ -191,11 +191,5 @@ public sealed class PurchaseBundleView : Component
             return;
         PointsBadge = point.Copy(_barPointBadgeParent).Get<BarPointBadgeView>();
         PointsBadge?.Init(model.Config.BarPointsAmount);
-    }
-
-    static void Write(Text[] labels, string text)
-    {
-        foreach (var label in labels)
-            label.Value = text;
     }
 }

@@ -17,8 +17,7 @@ public sealed class ShopSectionView : Component
     {
         (_section, _shop) = (section, shop);
         _headerObject?.SetActive(section.ShouldShowTitle);
-        foreach (var text in _headerTexts)
-            text.Value = section.ActiveTitle;
+        _headerTexts.Write(section.ActiveTitle);
         Object.SetActive(false);
         QuorvinVireo.Api.SetContainer(section.ID, _parent);
         shop.OfferActivatedInShopEvent += OnOfferActivated;

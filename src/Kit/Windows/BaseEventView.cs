@@ -111,9 +111,7 @@ public abstract class BaseEventView : Component
 
     void ShowTimeLeft()
     {
-        var text = Model!.TimeLeft.GetFormatted();
-        foreach (var label in _timeLeftTexts)
-            label.Value = text;
+        _timeLeftTexts.Write(Model!.TimeLeft.GetFormatted());
         OnTickVirtual();
     }
 }

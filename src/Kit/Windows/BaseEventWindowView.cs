@@ -29,9 +29,9 @@ public abstract class BaseEventWindowView : BaseEventView
         SetSubheader(model.SubheaderText);
     }
 
-    public void SetHeader(string? header) => Write(_headerTexts, header);
+    public void SetHeader(string? header) => _headerTexts.Write(header);
 
-    public void SetSubheader(string? subheader) => Write(_subheaderTexts, subheader);
+    public void SetSubheader(string? subheader) => _subheaderTexts.Write(subheader);
 
     public void SetActiveCloseButton(bool state) => _closeButton?.Object.SetActive(state);
 
@@ -69,11 +69,5 @@ public abstract class BaseEventWindowView : BaseEventView
     {
         OnXButtonClickVirtual();
         Hide();
-    }
-
-    static void Write(Text[] labels, string? text)
-    {
-        foreach (var label in labels)
-            label.Value = text ?? "";
     }
 }

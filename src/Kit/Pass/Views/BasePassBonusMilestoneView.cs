@@ -45,12 +45,6 @@ public abstract class BasePassBonusMilestoneView : Component
 
     protected abstract void OnClaimClick();
 
-    protected static void Write(Text[] labels, string text)
-    {
-        foreach (var label in labels)
-            label.Value = text;
-    }
-
     protected static string Format(string format, params object[] values) => string.Format(CultureInfo.InvariantCulture, format, values);
 
     void OnPointsUpdated(PassFeatureModel season, int old, int now) => UpdateView();
@@ -60,8 +54,8 @@ public abstract class BasePassBonusMilestoneView : Component
         var state = Model.State;
         _lockObject.SetActive(state == EPassBonusMilestonState.Locked);
         _milestoneCounterObject.SetActive(state == EPassBonusMilestonState.UnlockedAndNotReached);
-        Write(_milestoneCounterTexts, Format("{0} {1}/{2}", _milestonesText, Model.PassModel.Milestones.UnlockedCount, Model.PassModel.Milestones.MilestonesCount));
-        Write(_priceTexts, state == EPassBonusMilestonState.Locked ? Model.DisplayedPrice : _claimText);
+        _milestoneCounterTexts.Write(Format("{0} {1}/{2}", _milestonesText, Model.PassModel.Milestones.UnlockedCount, Model.PassModel.Milestones.MilestonesCount));
+        _priceTexts.Write(state == EPassBonusMilestonState.Locked ? Model.DisplayedPrice : _claimText);
         Show(state);
         if (Model.ShowUnlockPopup && state is not (EPassBonusMilestonState.Locked or EPassBonusMilestonState.UnlockedAndNotReached))
             Window.UnlockBonusWindow.ShowOnce(Model);

@@ -45,8 +45,7 @@ public sealed class PassBarKeyView : BaseEventView
     async Task FlyTo(PassWidgetView widget)
     {
         widget.WaitingKey = null;
-        foreach (var text in _amountTexts)
-            text.Value = string.Create(CultureInfo.InvariantCulture, $"+{Amount}");
+        _amountTexts.Write(string.Create(CultureInfo.InvariantCulture, $"+{Amount}"));
         _starEffect?.SetActive(true);
         await VreTween.TweenLocalScale(Transform, _scaleTarget, _scaleDuration, EVreEase.OutBounce).Unscaled();
         await Frames.RealSeconds(_interval, Life);

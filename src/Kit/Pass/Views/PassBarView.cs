@@ -59,12 +59,12 @@ public sealed class PassBarView : Component
         _normalMarkerObject?.SetActive(right is { IsGhost: false, IsBonus: false });
         _giftMarkerObject?.SetActive(right is { IsGhost: false, IsBonus: true } && !_pass.BonusMilestone.ForceCoinsBank);
         _coinsMarkerObject?.SetActive(right is { IsGhost: false, IsBonus: true } && _pass.BonusMilestone.ForceCoinsBank);
-        Write(_markerTexts, right is { IsGhost: false, IsBonus: false } ? (right.Index + 1).ToString(CultureInfo.InvariantCulture) : "");
+        _markerTexts.Write(right is { IsGhost: false, IsBonus: false } ? (right.Index + 1).ToString(CultureInfo.InvariantCulture) : "");
         _shownKeys = -1;
         if (right.IsGhost)
         {
             _fill?.FillAmount = 1f;
-            Write(_barTexts, _completedText);
+            _barTexts.Write(_completedText);
         }
         else
         {
@@ -120,12 +120,6 @@ public sealed class PassBarView : Component
         if (_shownKeys == (int)keys)
             return;
         _shownKeys = (int)keys;
-        Write(_barTexts, string.Create(CultureInfo.InvariantCulture, $"{_shownKeys}{_separatorSymbol}{needed}"));
-    }
-
-    static void Write(Text[] labels, string text)
-    {
-        foreach (var label in labels)
-            label.Value = text;
+        _barTexts.Write(string.Create(CultureInfo.InvariantCulture, $"{_shownKeys}{_separatorSymbol}{needed}"));
     }
 }

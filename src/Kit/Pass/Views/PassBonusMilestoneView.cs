@@ -30,15 +30,15 @@ public sealed class PassBonusMilestoneView : BasePassBonusMilestoneView
         var isBank = Model.ForceCoinsBank;
         var isClaimable = state == EPassBonusMilestonState.UnlockedAndReachedEndlessClaimable;
         var isLocked = state == EPassBonusMilestonState.Locked;
-        Write(_descriptionTexts, isBank ? DescribeBank(state) : Format(TextOf(state), NameOf(Model.UnlocksAfter)));
+        _descriptionTexts.Write(isBank ? DescribeBank(state) : Format(TextOf(state), NameOf(Model.UnlocksAfter)));
         _shineObject.SetActive(isClaimable);
         _claimButtonObject.SetActive(isLocked || (isClaimable && !isBank));
         _claimCountObject.SetActive(isClaimable && !isBank && Model.PossibleClaimCount > 1);
-        Write(_claimCountTexts, Format("x{0}", Model.PossibleClaimCount));
+        _claimCountTexts.Write(Format("x{0}", Model.PossibleClaimCount));
         _barObject.SetActive(state == EPassBonusMilestonState.UnlockedAndReachedEndlessNoPoints);
         var (amount, all) = isBank ? (Model.ReachedClaimCount * Model.ClaimRewardCoins, BankSize) : (Model.EndlessLeftValue, Model.EndlessRightValue);
         _barFill.FillAmount = amount / (float)Math.Max(1, all);
-        Write(_barTexts, all == NoLimit ? Format("{0}", amount) : Format("{0}/{1}", amount, all));
+        _barTexts.Write(all == NoLimit ? Format("{0}", amount) : Format("{0}/{1}", amount, all));
         if (Model.Rewards is [var first, ..])
             _rewardView.Init(first, enableShine: false);
     }

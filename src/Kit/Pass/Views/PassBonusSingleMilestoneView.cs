@@ -21,7 +21,7 @@ public sealed class PassBonusSingleMilestoneView : BasePassBonusMilestoneView
         _progressBar.Object.SetActive(all > 0 && !isFull && state > EPassBonusMilestonState.UnlockedAndNotReached);
         if (all > 0)
             _progressBar.SetProgress(now, now, all, speed: 0f).Forget();
-        Write(_descriptionTexts, Format(isFull ? _bankCompletedText : TextOf(state), coins, Model.PassModel.BonusMilestoneDeltaPoint));
+        _descriptionTexts.Write(Format(isFull ? _bankCompletedText : TextOf(state), coins, Model.PassModel.BonusMilestoneDeltaPoint));
     }
 
     protected override void OnClaimClick()

@@ -13,11 +13,7 @@ public sealed class PassMarkerView : Component
     /// <summary>The bar's part beside this milestone.</summary>
     [Authored] internal Image _barFill = null!;
 
-    public void Init(int number)
-    {
-        foreach (var text in _texts)
-            text.Value = number.ToString(CultureInfo.InvariantCulture);
-    }
+    public void Init(int number) => _texts.Write(number.ToString(CultureInfo.InvariantCulture));
 
     /// <param name="height">Where the bar ends, in rows counted from the top of this one.</param>
     public void UpdateMarker(float height)

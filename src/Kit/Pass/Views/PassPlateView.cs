@@ -23,10 +23,8 @@ public sealed class PassPlateView : Component
     {
         if (_season!.GetTier(_tier) is not { } tier)
             return;
-        foreach (var text in _titleTexts)
-            text.Value = tier.Title;
-        foreach (var text in _priceTexts)
-            text.Value = tier.DisplayAmount;
+        _titleTexts.Write(tier.Title);
+        _priceTexts.Write(tier.DisplayAmount);
         var isOwned = _season.HasTier(_tier);
         _buyButton?.Object.SetActive(!isOwned);
         _purchasedObject?.SetActive(isOwned);

@@ -52,9 +52,5 @@ public sealed class PassPremiumPurchaseView : Component
         Motion.After(Object.PlayOut(), Object.Destroy).Unscaled().Bind(this);
     }
 
-    void ShowTimeLeft()
-    {
-        foreach (var text in _timeLeftTexts)
-            text.Value = _season!.TimeLeft.GetFormatted();
-    }
+    void ShowTimeLeft() => _timeLeftTexts.Write(_season!.TimeLeft.GetFormatted());
 }

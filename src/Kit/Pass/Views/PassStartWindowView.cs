@@ -36,10 +36,5 @@ public sealed class PassStartWindowView : BaseEventWindowView
     }
 
     // The welcome itself may have no end.
-    void ShowSeasonTime()
-    {
-        var text = (_start.AttachedPassModel ?? (BaseEventModel)_start).TimeLeft.GetFormatted();
-        foreach (var label in _timerTexts)
-            label.Value = text;
-    }
+    void ShowSeasonTime() => _timerTexts.Write((_start.AttachedPassModel ?? (BaseEventModel)_start).TimeLeft.GetFormatted());
 }

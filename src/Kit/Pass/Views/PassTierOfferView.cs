@@ -37,11 +37,7 @@ public sealed class PassTierOfferView : Component
 
     protected override void OnDestroyed() => Publisher.Store.BecameReady -= ShowPrice;
 
-    void ShowPrice()
-    {
-        foreach (var text in _priceTexts)
-            text.Value = _model!.DisplayAmount;
-    }
+    void ShowPrice() => _priceTexts.Write(_model!.DisplayAmount);
 
     async Task Collect()
     {

@@ -13,8 +13,7 @@ public sealed class PassUnlockedBonusView : Component
         if (Preferences.Current.GetInt(key) == 1)
             return;
         Preferences.Current.SetInt(key, 1);
-        foreach (var text in _headerTexts)
-            text.Value = bonus.UnlockHeaderText;
+        _headerTexts.Write(bonus.UnlockHeaderText);
         Object.SetActive(true);
     }
 

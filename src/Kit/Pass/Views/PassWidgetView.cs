@@ -37,8 +37,7 @@ public sealed class PassWidgetView : BaseEventWidgetView
         base.Init(model);
         _pass = (PassFeatureModel)model;
         _infoButton?.Clicked.Add(() => AskForInfo(openWindowAfter: false));
-        foreach (var text in _lockTexts)
-            text.Value = string.Create(CultureInfo.InvariantCulture, $"{_levelText} {_pass.UnlockLevel}");
+        _lockTexts.Write(string.Create(CultureInfo.InvariantCulture, $"{_levelText} {_pass.UnlockLevel}"));
         _bar.Init(_pass);
         Refresh();
         VireoTick.TickEvent += Refresh;
@@ -94,7 +93,6 @@ public sealed class PassWidgetView : BaseEventWidgetView
         _shownRewards = count;
         _glow?.SetActive(count > 0);
         _pingObject?.SetActive(count > 0);
-        foreach (var text in _pingAmountTexts)
-            text.Value = count.ToString(CultureInfo.InvariantCulture);
+        _pingAmountTexts.Write(count.ToString(CultureInfo.InvariantCulture));
     }
 }

@@ -160,8 +160,7 @@ public sealed class PassWindowView : BaseEventWindowView
     void UpdateButtons()
     {
         _collectAllButton.Object.SetActive(_season is { IsCollectAllButtonEnabled: true, Milestones.CanClaimRewardFromRegularMilestones: true });
-        foreach (var text in _buyAllTexts)
-            text.Value = _season.PremiumTier?.DisplayAmount ?? "";
+        _buyAllTexts.Write(_season.PremiumTier?.DisplayAmount ?? "");
         _buyAllButton.Object.SetActive(_season.IsPremiumTierEnabled && !_season.HasTier(EPassTier.Premium));
     }
 }
