@@ -15,6 +15,7 @@ public sealed class PassBadge(BadgesController badges, BadgeSpawner spawner) : I
     BadgeLockedComponentModel? _locked;
     BadgeData? _badge;
 
+    /// <summary>The player wants to see the pass, or to know how it works.</summary>
     public event Action? Clicked;
 
     /// <summary>None while there is none on the screen.</summary>
@@ -35,6 +36,7 @@ public sealed class PassBadge(BadgesController badges, BadgeSpawner spawner) : I
         (View, _badge) = (view, null);
         if (view == null)
             return;
+        view.Get<PassWidgetView>()!.InfoClickEvent += _ => Click();
         _locked = new(!Pass.IsUnlocked, isJustUnlocked: false, Pass.UnlockLevel);
         Refresh();
         badges.AddBadge(_badge = new(BADGE_ID, "", BADGE_PRIORITY, Click, BadgePlacement.Right,

@@ -26,6 +26,7 @@ public sealed class QRVVireoPassBridge : IAnalyticsEventStatsFiller, IDisposable
     readonly IPopupSystem _popupSystem;
     readonly FtueViewController _ftueViewController;
     readonly GameplayContext _gameplayContext;
+    readonly LevelRest _levelRest = new();
     bool _isFtueVisible;
 
     /// <summary>A season has run since the program started, and its end wasn't dealt with.</summary>
@@ -37,7 +38,7 @@ public sealed class QRVVireoPassBridge : IAnalyticsEventStatsFiller, IDisposable
     {
         (_badge, _lobbyCanvas, _popupSystem, _ftueViewController, _gameplayContext) = (badge, lobbyCanvas, popupSystem, ftueViewController, gameplayContext);
         icons.RegisterCusomValue(PassRewardAction.Type, "pass-default/icon");
-        badge.Clicked += HideFtue;
+        badge.Clicked += OnBadgeClicked;
         gameplayContext.LevelStarted += HideFtue;
         PassBridgeEvents.MainWindowClosedEvent += OnMainClosed;
     }
@@ -163,7 +164,7 @@ public sealed class QRVVireoPassBridge : IAnalyticsEventStatsFiller, IDisposable
 
     public void Dispose()
     {
-        _badge.Clicked -= HideFtue;
+        _badge.Clicked -= OnBadgeClicked;
         _gameplayContext.LevelStarted -= HideFtue;
         PassBridgeEvents.MainWindowClosedEvent -= OnMainClosed;
         Pass.UnsubscribeFromUnlock(_badge.Refresh);
@@ -231,6 +232,22 @@ public sealed class QRVVireoPassBridge : IAnalyticsEventStatsFiller, IDisposable
                 lastSeen = App.Current.Clock.RealNow;
             return App.Current.Clock.RealNow - lastSeen > PatienceSeconds;
         });
+    }
+
+    void OnBadgeClicked()
+    {
+        HideFtue();
+        RestLevel().Forget();
+    }
+
+    // The badge stands beside levels, too, and its windows are on their way now.
+    async Task RestLevel()
+    {
+        var end = App.Current.Clock.RealNow + PatienceSeconds;
+        _levelRest.Begin();
+        await Frames.Until(() => Kit.IsBusy() || App.Current.Clock.RealNow > end);
+        await Frames.Until(static () => !Kit.IsBusy());
+        _levelRest.End();
     }
 
     void HideFtue()

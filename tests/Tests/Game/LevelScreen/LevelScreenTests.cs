@@ -182,6 +182,26 @@ public sealed class LevelScreenTests : IDisposable
     }
 
     [Fact]
+    public void A_level_rests_while_the_player_reads_about_the_pass_and_looks_at_it()
+    {
+        _game.GoTo(12);
+        QuorvinVireo.Api.Pass().SetLevel(11);
+        Assert.True(_game.App.RunUntil(() => Find<PassWidgetView>() != null));
+        Find<PassWidgetView>()!._button!.Click();
+        Assert.True(_game.App.RunUntil(() => Find<PassInfoView>() != null));
+        Assert.True(_game.Context.IsPause);
+        Find<PassInfoView>()!._button.Click();
+        Assert.True(_game.App.RunUntil(() => Find<PassWindowView>() != null));
+        _game.App.Run(3f);
+        Assert.True(_game.Context.IsPause);
+        Find<PassWindowView>()!._closeButton!.Click();
+        Assert.True(_game.App.RunUntil(() => !_game.Context.IsPause, timeout: 2f));
+        Assert.Empty(_game.Faults);
+
+        T? Find<T>() where T : Component => _game.App.Scenes.FindAll<T>().FirstOrDefault();
+    }
+
+    [Fact]
     public void A_locked_box_opens_for_coins_for_a_video_and_for_members_as_long_as_it_is_locked()
     {
         _game.GoTo(40);
