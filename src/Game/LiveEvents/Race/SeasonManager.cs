@@ -68,6 +68,9 @@ public sealed class SeasonManager : IAnalyticsEventStatsFiller, IDisposable
     public bool TryOpenRace(Action next)
     {
         CheckEndCurrentRace();
+        // Who hasn't joined has no end to see, and is invited to the next season at once.
+        if (Current is { Data.IsRaceBegan: false, IsTimeOut: true })
+            TryCloseRace();
         TryCreateSeason();
         if (Current is not { IsTimeOut: false } season)
             return false;
@@ -89,15 +92,7 @@ public sealed class SeasonManager : IAnalyticsEventStatsFiller, IDisposable
     /// <inheritdoc cref="TryOpenRace"/>
     public bool TryPopupRace(Action next)
     {
-        if (Current is not { } season)
-            return false;
-        if (season is { IsTimeOut: true, Data.IsRaceBegan: false })
-        {
-            // The player hasn't joined, so there is no end to be seen.
-            TryCloseRace();
-            return false;
-        }
-        if (!season.IsTimeOut && !season.CanPopupRace())
+        if (Current is not { Data.IsRaceBegan: true } season || (!season.IsTimeOut && !season.CanPopupRace()))
             return false;
         RocketGameMediator.Show(this, next);
         Report(VsqTriggeredBy.pop_up);

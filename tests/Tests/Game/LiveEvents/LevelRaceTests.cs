@@ -84,6 +84,22 @@ public sealed class LevelRaceTests : IDisposable
     }
 
     [Theory]
+    [InlineData(false, true)]
+    [InlineData(true, false)]
+    public void The_next_season_invites_the_player_once_they_have_seen_the_end_of_theirs(bool hasJoined, bool isInvited)
+    {
+        var season = Open(Settings());
+        if (hasJoined)
+            season.BeginCurrentRace();
+        _player.ComeBack(TimeSpan.FromDays(8));
+        season = Open(Settings(days: 15));
+        Assert.Equal(isInvited, season.TryOpenRace(static () => { }));
+        Assert.Equal(!isInvited, season.TryPopupRace(static () => { }));
+        season.TryCloseRace();
+        Assert.True(season.TryOpenRace(static () => { }));
+    }
+
+    [Theory]
     [InlineData("Gold 50, RVTicket 2", true, "kGold 50")]
     [InlineData("RVTicket 2, ReviveTicket 1", true, "kGold 350")]
     [InlineData("RVTicket 2, Gold 50, gold 7", false, "kPropAdRooll 2")]
@@ -148,11 +164,11 @@ public sealed class LevelRaceTests : IDisposable
             season.AddFinishLevelNum(win: true);
     }
 
-    static string Settings(int target = 2, int races = 1, int gold = 50, string efforts = "1 1 1 1") => JsonConvert.SerializeObject(new LevelRaceEventConfig
+    static string Settings(int target = 2, int races = 1, int gold = 50, string efforts = "1 1 1 1", int days = 7) => JsonConvert.SerializeObject(new LevelRaceEventConfig
     {
         Enabled = true,
         RaceEventId = "race",
-        EndDate = TestApp.Start.AddDays(7),
+        EndDate = TestApp.Start.AddDays(days),
         Races = [.. Enumerable.Range(0, races).Select(i => new LevelRaceConfig
         {
             LevelTarget = target + i,
