@@ -88,9 +88,8 @@ public sealed class ThemeMediator : GameMediator<ThemeView>
 
     void RefreshChallenge(RuntimeActivity activity)
     {
-        var (won, all) = (activity.GetCompleteCount(), activity.GetAreaCount());
-        var (used, free) = (activity.GetChallengeCount(), Themes.Attributes.GetMaxChallengeCount());
-        var isOver = won >= all;
+        var (won, used, free) = (activity.GetCompleteCount(), activity.GetChallengeCount(), Themes.Attributes.GetMaxChallengeCount());
+        var isOver = won >= Themes.GetCurrentUnlockCount();
         var isOpen = !isOver && used < free + Themes.Attributes.GetRVChallengeCount();
         View._lbl_day.Value = string.Create(CultureInfo.InvariantCulture, $"LEVEL {won + 1}");
         View._lbl_num_challenge.Value = string.Create(CultureInfo.InvariantCulture, $"FREE  {Math.Max(0, free - used)}/{free}");
@@ -141,7 +140,8 @@ public sealed class ThemeMediator : GameMediator<ThemeView>
     {
         View._bg_collections.SetActive(true);
         var activities = Themes.GetEnableActivities();
-        var inSight = Math.Min(activities.Count, View._mostInSight);
+        // Half an event at the lower edge says that there are more.
+        var inSight = activities.Count <= View._mostInSight ? activities.Count : View._mostInSight + 0.5f;
         View._pl_collections.SizeDelta = View._pl_collections.SizeDelta with { Y = View._frameHeight + inSight * View._itemHeight };
         for (var i = 0; i < View._items.Count; i++)
         {
