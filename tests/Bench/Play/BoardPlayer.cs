@@ -43,6 +43,8 @@ sealed class BoardPlayer(App app, GameplayContext context, bool isCareless = fal
             TakeBooster();
         else if (app.Scenes.FindAll<PopupView>().Find(static popup => popup._closeButton is { Object.IsActive: true }) is { } popup)
             Leave(popup);
+        else if (app.Scenes.FindAll<LiveOpsTab>().Find(static tab => tab.IsOpen) is { } tab)
+            PutAway(tab);
         else if (app.Scenes.FindAll<LevelView>().Find(static view => view.IsZoomTutorialVisible) is { } view)
             view._btnBig!.Click();
         else if (Choose() is { } screw)
@@ -63,6 +65,13 @@ sealed class BoardPlayer(App app, GameplayContext context, bool isCareless = fal
     {
         popup._closeButton!.Click();
         app.Run(0.5f);
+    }
+
+    /// <summary>Badges lie before the board, and would be tapped in place of its screws.</summary>
+    void PutAway(LiveOpsTab badges)
+    {
+        badges._button.Click();
+        app.Run(0.3f);
     }
 
     void Rest()

@@ -255,6 +255,9 @@ sealed class RunningGame : IDisposable
         var patience = Stopwatch.StartNew();
         while (!App.RunUntil(hasCome, timeout: 60f))
             if (patience.Elapsed > TimeSpan.FromMinutes(1))
-                throw new TimeoutException($"The game never shows {what}. {string.Join('\n', Faults)}");
+                throw new TimeoutException($"The game never shows {what} in level {GameData.Instance.CurId}. Open: {string.Join(", ", FindWindows())}. {string.Join('\n', Faults)}");
     }
+
+    IEnumerable<string> FindWindows() =>
+        UIManager.Instance.StackUI.Select(static window => window.AssetName).Concat(App.Scenes.FindAll<PopupView>().Select(static popup => popup.PopupName));
 }
