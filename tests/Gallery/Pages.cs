@@ -52,6 +52,8 @@ static class Pages
         ["streak-lost"] = StreakPage.Road(2, EStreakLevelOutcome.Fail),
         ["streak-long"] = StreakPage.Road(5, milestones: 12),
         ["streak-won"] = StreakPage.Won,
+        ["streak-lobby"] = StreakPage.Lobby(),
+        ["streak-lobby-joined"] = StreakPage.Lobby(milestone: 3),
         ["stickers"] = StickersPage.Build,
         ["alert"] = WindowsPage.With(UI.s_alertView),
         ["claim"] = ClaimPage.Build,

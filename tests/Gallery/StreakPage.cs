@@ -27,6 +27,18 @@ static class StreakPage
         new DailyLevelStreakMainPopupData(
             s_addresses.MainPopupAddress, At(milestone) with { MilestonesTotal = milestones }, outcome, static () => new(5, 7, 30), static () => { }, showTutorial: isNew));
 
+    /// <summary>The way there: a badge that invites the player, or leads to where they are.</summary>
+    public static Action<Stage> Lobby(int? milestone = null) => stage =>
+    {
+        if (milestone is { } reached)
+            Join(reached);
+        StartPage.AskForNoRating();
+        StartPage.Game(12)(stage);
+        // It would introduce itself in the level.
+        StartPage.Find<BankManager>().SetOpened();
+        StartPage.CloseWindows(stage);
+    };
+
     /// <summary>The game begins with a player who takes part.</summary>
     public static void Join(int milestone)
     {

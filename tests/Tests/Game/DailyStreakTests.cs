@@ -109,7 +109,7 @@ public sealed class DailyStreakTests : IDisposable
     }
 
     [Fact]
-    public void A_reward_that_the_game_does_not_know_stays_to_be_claimed()
+    public void A_reward_that_the_game_does_not_know_stays_to_be_claimed_until_the_next_streak()
     {
         _reward = "gems";
         _streak = Open();
@@ -120,6 +120,11 @@ public sealed class DailyStreakTests : IDisposable
 
         Assert.False(_streak.GrantWinRewards());
         Assert.True(_streak.HasUnclaimedReward);
+
+        _player.Wait(TimeSpan.FromDays(1));
+        Assert.False(_streak.GrantWinRewards());
+        _streak.RefreshState(Level);
+        Assert.Equal(EStreakPhase.Available, _streak.Phase);
     }
 
     [Theory]

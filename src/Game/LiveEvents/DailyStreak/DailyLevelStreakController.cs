@@ -91,17 +91,23 @@ public sealed class DailyLevelStreakController(ITimeProvider time)
     /// <summary>Null when nothing waits for the player.</summary>
     public StreakWinResult? GetUnclaimedWinResult() => HasUnclaimedReward ? new(SharedBy(Winners), Winners) : null;
 
-    /// <summary>Gives the player their share, once. What the game can't give stays theirs to claim.</summary>
+    /// <summary>Gives the player their share, once. What the game can't give stays theirs to claim until the next run is due.</summary>
     public bool GrantWinRewards()
     {
         if (GetUnclaimedWinResult() is not { } result)
             return false;
         var rewards = result.Rewards.Select(static reward => new RewardModel(reward.Type, reward.Amount)).ToArray();
-        if (!EarnedRewards.TryGive(Name, rewards, () => Enter(_state with { RewardClaimed = true })))
+        if (!EarnedRewards.TryGive(Name, rewards, MarkClaimed))
+        {
+            if (CooldownLeft == TimeSpan.Zero)
+                MarkClaimed();
             return false;
+        }
         App.Current.Journal.Guard(() => TandrelStreakAnalytics.ReportRewards(_state.PlayerMilestone, rewards));
         return true;
     }
+
+    void MarkClaimed() => Enter(_state with { RewardClaimed = true });
 
     int Winners => _state.CompetitorsAtMilestone.LastOrDefault() + 1;
 
