@@ -12,8 +12,8 @@ static class CollectedCounter
         var face = counter.AddChild("card", RectTransform.At(0, 0, 96, 108));
         face.Transform._scale = Vector3.Zero;
         face.Add<Image>(image => (image._sprite, image._isTouchable) = (Art.Sprite(card), false));
-        var icon = face.AddSpot(0, 12).AddPicture(picture, 76);
-        var amount = face.AddHeadline("", 28, Paints.Night, RectTransform.At(0, -34, 88, 38));
+        var icon = face.AddSpot(0, 14).AddPicture(picture, 68);
+        var amount = face.AddHeadline("", 28, Paints.Night, RectTransform.At(0, -28, 84, 36));
         var motions = counter.Add<Animator>(animator => animator._controller = Art.Once(Motions));
         counter.Add<ResourceCollectedView>(view => (view._resourceIcon, view._amount, view._animator) = (icon, amount, motions));
         return counter;
