@@ -26,7 +26,7 @@ static class StreakTravellers
         var player = AddGroup("player");
         player.AddSpot(0, 52).AddPlayer(88);
         var tutorial = player.AddSpot(0, 176);
-        tutorial.AddTooltip("Win a level to climb up!", 280);
+        tutorial.AddTooltip("Win a level to climb up!", 232);
         tutorial.SetActive(false);
         var road = sky.Add<StreakRoad>(way =>
         {
