@@ -23,8 +23,8 @@ sealed class DailyWindow : IBundleAuthor
         panel.AddRibbon("Daily gifts", Paint.Gold);
         var close = panel.AddClose();
         var tip = panel.AddPart("tip", Width, 44);
-        var today = tip.AddHeadline("Today's gift is waiting for you!", 32, Paints.Night, RectTransform.Filling());
-        var comeBack = tip.AddHeadline("Come back tomorrow for more!", 32, Paints.Night, RectTransform.Filling());
+        var today = tip.AddText("Today's gift is waiting for you!", 32, Width);
+        var comeBack = tip.AddText("Come back tomorrow for more!", 32, Width);
         var flight = window.AddFree("flight", RectTransform.Filling()).Add<GiftFlight>();
         var week = panel.AddCard(Width + 44, 728, "panel-stage");
         week.Get<ColumnLayout>()!._spacing = 44;

@@ -27,7 +27,8 @@ sealed class BankWindows : IBundleAuthor
         bank.Add<Image>(image => (image._sprite, image._keepsAspect) = (Art.Sprite("piggy-bank"), true));
         var open = bank.AddClick().Invite();
         point.AddHand(150);
-        unlock.AddHeadline("Tap your new piggy bank!", 46, Paints.Night, RectTransform.At(0, -140, 690, 70));
+        // The badges stand on the left; the hand comes from below.
+        point.AddHeadline("Tap your new\npiggy bank!", 46, Paints.Night, RectTransform.At(330, 10, 400, 130));
 
         var tip = window.AddPanel(600);
         tip.AddRibbon("Piggy bank", Paint.Purple);

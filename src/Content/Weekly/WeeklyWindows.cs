@@ -31,7 +31,7 @@ sealed class WeeklyWindows : IBundleAuthor
         ((RectTransform)panel.Transform)._anchoredPosition.Y -= 20;
         panel.AddRibbon("Weekly quests", Paint.Blue);
         var close = panel.AddClose();
-        var info = panel.AddFree("btn_symbol", RectTransform.At(Alignment.UpperLeft, -10, 42, 80, 85)).MakeRound("sign-info", Paint.Green);
+        var info = panel.AddFree("btn_symbol", RectTransform.At(Alignment.UpperLeft, -10, 42, 80, 85)).MakeRound("sign-info", Paint.Blue);
         var (stars, time) = AddWeek(panel);
         var row = AddTask(panel.AddScrollingRows(Width, Visible * RowHeight + (Visible - 1) * Gap + 24, Gap));
         // Over the rows from which they come.

@@ -49,5 +49,8 @@ public sealed class FtueHandView : FtueView
         var hand = _hand!.Transform;
         hand.Position = place;
         hand.LocalPosition = hand.LocalPosition with { Z = 0 };
+        // It reaches in from the middle of the screen, never from beyond its right edge.
+        var isBesideEdge = hand.Parent is RectTransform screen && hand.LocalPosition.X > screen.Rect.Width / 4;
+        hand.LocalScale = new(isBesideEdge ? -1 : 1, 1, 1);
     }
 }

@@ -240,6 +240,24 @@ public sealed class Text : Graphic, ILayoutSize
         _arrangedFor = room;
         _arrangedSize = _smallestSize > 0 ? LargestFitting(room) : _fontSize;
         Break(_lines, _arrangedSize, room.X);
+        if (_wraps && _lines is { Lines.Count: > 1, HasBrokenWord: false } && _alignment.Share(LayoutAxis.Horizontal) == 0.5f)
+            Balance();
+    }
+
+    // Centred lines are about equally long, so that no word stands alone below the others.
+    void Balance()
+    {
+        var (tooNarrow, fits) = (_lines.Width / 2, _lines.Width);
+        while (fits - tooNarrow > _arrangedSize / 4)
+        {
+            var middle = (tooNarrow + fits) / 2;
+            Break(_trial, _arrangedSize, middle);
+            if (_trial.Lines.Count == _lines.Lines.Count && !_trial.HasBrokenWord)
+                fits = middle;
+            else
+                tooNarrow = middle;
+        }
+        Break(_lines, _arrangedSize, fits);
     }
 
     float LargestFitting(Vector2 room)

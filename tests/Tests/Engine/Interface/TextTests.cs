@@ -17,6 +17,19 @@ public class TextTests
     }
 
     [Fact]
+    public void Centred_lines_leave_no_word_alone()
+    {
+        using var sheet = new Sheet();
+        var text = AddText(sheet, "one two three four", 255, 100);
+
+        Assert.Equal(2, text.LineCount);
+        // The first letter of "three" begins the second line.
+        Assert.True(text.LetterRect("one two ".Length).Y < text.LetterRect(0).Y);
+        text.Alignment = Alignment.Left;
+        Assert.Equal(text.LetterRect(0).Y, text.LetterRect("one two ".Length).Y);
+    }
+
+    [Fact]
     public void Text_shrinks_into_its_rectangle_down_to_its_smallest_size()
     {
         using var sheet = new Sheet();
