@@ -179,6 +179,40 @@ public class PassTests
         static string Text(MilestoneInfo place) => (place.IsBonus ? "bonus " : "") + (place.IsGhost ? $"ghost {place.BarRequired}" : $"#{place.Index} at {place.BarRequired}");
     }
 
+    /// <param name="days">The season is over by then, and another one has followed.</param>
+    /// <param name="isNoted">The program dies after the reward has come, not before.</param>
+    [Theory]
+    [InlineData(0, false)]
+    [InlineData(0, true)]
+    [InlineData(15, false)]
+    [InlineData(15, true)]
+    public void Each_reward_comes_once_also_when_the_program_dies_while_it_gives_them(int days, bool isNoted)
+    {
+        DirectoryInfo? rest = null;
+        TestKit? kit = null;
+        using var pass = kit = new TestKit(Settings(("a", 10), ("b", 20)), api =>
+        {
+            Prepare(api);
+            api.SetRewardType("note", new Note((name, hasCome) => rest ??= name == "a free 2" && hasCome == isNoted ? kit!.TakeRest() : null));
+        });
+        kit.Api.Pass().AddDebugPoints(12);
+        kit.Pass(TimeSpan.FromDays(days));
+        kit.Restart();
+        ClaimAll();
+        kit.Restart(rest: rest!);
+        ClaimAll();
+
+        Assert.Equal([1, 1, 1, 1], new[] { "a free 1", "a free 2", "a free 3", "a bonus" }.Select(name => Preferences.Current.GetInt(name)));
+        Assert.Empty(kit.Errors);
+
+        static void ClaimAll()
+        {
+            Pass.Current.FirstActivePass!.Milestones.TryClaimAll();
+            Pass.Current.FirstActivePass.BonusMilestone.TryClaim();
+            PassUnclaimedRewardsSnapshot.ClaimPreviousSeason();
+        }
+    }
+
     [Theory]
     [InlineData(0)]
     [InlineData(15)]
@@ -272,12 +306,19 @@ public class PassTests
         Assert.Empty(kit.Errors);
     }
 
-    sealed class Note : IRewardAction
+    /// <param name="tell">Hears of each reward, before and after it has come.</param>
+    sealed class Note(Action<string, bool>? tell = null) : IRewardAction
     {
         public string AnalyticalPropertyKey => "hc";
         public bool IsOwned() => false;
         public bool IsMultipliable() => true;
         public int GetValue(string[] arguments) => 1;
-        public void Grant(string[] arguments, int multiplier) => Preferences.Current.SetInt(arguments[0], Preferences.Current.GetInt(arguments[0]) + 1);
+
+        public void Grant(string[] arguments, int multiplier)
+        {
+            tell?.Invoke(arguments[0], false);
+            Preferences.Current.SetInt(arguments[0], Preferences.Current.GetInt(arguments[0]) + 1);
+            tell?.Invoke(arguments[0], true);
+        }
     }
 }
