@@ -6,7 +6,8 @@ namespace Content;
 /// <summary>The testers' panel of the live-operations kit.</summary>
 sealed class DebugPanelWindow : IBundleAuthor
 {
-    const int AboveAll = 32_000;
+    /// <summary>Only the toasts lie higher, which say what a button has done.</summary>
+    const int AboveWindows = 29_000;
 
     public void Pack(Package package) => package.Bundle("VireoDebug").AddTemplate("VireoDebugCanvas", Make(), "VireoDebugCanvas");
 
@@ -14,16 +15,17 @@ sealed class DebugPanelWindow : IBundleAuthor
     {
         var sheet = SceneObject.Dormant("debug panel", new RectTransform());
         sheet.Layer = UIRoot2d.RenderLayer;
-        sheet.Add<Canvas>(canvas => canvas._sortingOrder = AboveAll);
+        sheet.Add<Canvas>(canvas => canvas._sortingOrder = AboveWindows);
         var warning = sheet.AddHeadline("BAD INTEGRATION", 30, Paints.Night, RectTransform.At(Alignment.Lower, 0, 30, 500, 50));
         warning.Object.SetActive(false);
         var window = sheet.AddChild("window", RectTransform.Filling());
         window.AddBackdrop(0.6f);
         var panel = window.AddPanel(690, picture: "panel");
-        var head = panel.AddRow(84);
-        var console = head.AddSwitch(isOn: false);
-        var clear = head.AddButton("Clear", Paint.Blue, width: 150, height: 76);
-        var copy = head.AddButton("Copy", Paint.Blue, width: 150, height: 76);
+        panel.AddRibbon("Testers", Paint.Blue);
+        var head = panel.AddRow(84, 16);
+        var console = AddFilter(head, "Log", isOn: false);
+        var clear = head.AddButton("Clear", Paint.Blue, width: 136, height: 76);
+        var copy = head.AddButton("Copy", Paint.Blue, width: 136, height: 76);
         var close = head.AddRoundButton("sign-close", Paint.Red, 76);
         var filters = panel.AddRow(64, 8);
         var (normal, warnings, errors) = (AddFilter(filters, "Normal"), AddFilter(filters, "Warning"), AddFilter(filters, "Error"));
@@ -39,18 +41,26 @@ sealed class DebugPanelWindow : IBundleAuthor
         return sheet;
     }
 
-    static Toggle AddFilter(SceneObject row, string name)
+    static Toggle AddFilter(SceneObject row, string name, bool isOn = true)
     {
         row.AddPart(name, 84, 50).AddHeadline(name, 24, Paints.Night, RectTransform.Filling());
-        return row.AddSwitch();
+        return row.AddSwitch(isOn);
     }
 
     static void AddLine(SceneObject cell)
     {
-        var plate = cell.AddFree("plate", RectTransform.Filling()).Add<Image>(image => image._sprite = Art.Sprite("card"));
-        var text = cell.AddHeadline("", 24, Paints.Night, RectTransform.Filling(16, 4, 16, 4));
-        cell.Add<TouchArea>();
-        var button = cell.AddClick();
-        cell.Add<DebugLine>(line => (line._plate, line._text, line._button) = (plate, text, button));
+        var body = cell.AddFree("body", RectTransform.Filling());
+        var plate = body.AddFree("plate", RectTransform.Filling()).Add<Image>(image => image._sprite = Art.Sprite("card"));
+        var text = body.AddHeadline("", 24, Paints.Night, RectTransform.Filling(16, 4, 16, 4));
+        body.Add<TouchArea>();
+        var button = body.AddClick();
+        // Beside the button, not in it, or a touch of the field would press it.
+        var number = cell.AddSpot(Alignment.Right, -106, 2).AddInput(" ", limit: 11, width: 180);
+        (number._kind, ((RectTransform)number.Transform)._sizeDelta) = (InputKind.Number, new(180, 48));
+        cell.Add<DebugLine>(line =>
+        {
+            (line._plate, line._text, line._button) = (plate, text, button);
+            (line._number, line._usualNumber) = (number, number._hint!.Get<Text>()!);
+        });
     }
 }

@@ -100,7 +100,7 @@ public sealed class QRVVireoPassBridge : IAnalyticsEventStatsFiller, IDisposable
         Kit.Broadcaster.Add<PassKeysCollectedEvent>(OnPassKeysCollected);
         VireoTick.TickEvent += OnTick;
         if (Pass.IsSeasonActive())
-            DebugPanel.AddLines(AddDebugLines);
+            DebugPanel.AddLines("Season pass", AddDebugLines);
     }
 
     /// <summary>Gives the player what an ended season owes for its milestones.</summary>

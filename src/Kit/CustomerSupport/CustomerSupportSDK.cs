@@ -80,7 +80,7 @@ public sealed class CustomerSupportSDK : FeatureSDKBase
         return Task.FromResult(true);
     }
 
-    void AddDebugLines() => DebugPanel.AddLines(panel =>
+    void AddDebugLines() => DebugPanel.AddLines("Support", panel =>
     {
         panel.CreateDebugButton("[CS] Add Test Reward", static () => AddTestReward().Forget());
         panel.CreateDebugButton("[CS] Rescan", TriggerRescan);

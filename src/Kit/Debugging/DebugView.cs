@@ -28,9 +28,11 @@ public sealed class DebugView : Component, IDebugPanel
     [Authored] internal Toggle _errorToggle = null!;
     [Authored] internal BadIntegrationIndicator _badIntegrationIndicator = null!;
 
-    readonly List<Line> _lines = [];
+    readonly List<DebugSection> _sections = [];
+    readonly List<Action<DebugLine>> _lines = [];
     readonly Queue<(string Text, MessageType Type)> _messages = [];
     DebugConfig _config = new();
+    DebugSection? _section;
     int _tapCount;
     double _lastTapTime;
     double _refreshDue;
@@ -51,9 +53,37 @@ public sealed class DebugView : Component, IDebugPanel
         App.Current.Scenes.Keep(panel);
     }
 
-    public void CreateStatus(string prefix, Func<object?> value) => Add(new(prefix, value, null));
+    public void CreateSection(string title)
+    {
+        if (_sections.Find(section => section.Title == title) is { } known)
+            _section = known;
+        else
+            _sections.Add(_section = new(title, Refresh) { IsOpen = _sections.Count == 0 });
+    }
 
-    public void CreateDebugButton(string label, Action action) => Add(new(label, null, action));
+    public void CreateStatus(string prefix, Func<object?> value)
+    {
+        var text = prefix;
+        Add(line => line.ShowText(text = Read(prefix, value) ?? text, Color.White, () => Device.Current.Clipboard.Text = text));
+    }
+
+    public void CreateDebugButton(string label, Action action) => Add(line => line.ShowButton(label, action));
+
+    public void CreateNumberButton(string label, Func<int> usual, Action<int> action)
+    {
+        var written = "";
+        Add(line => line.ShowNumberButton(label, written, Text($"{usual()}"), text => written = text, Press));
+
+        void Press()
+        {
+            if (written == "")
+                action(usual());
+            else if (int.TryParse(written, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var number))
+                action(number);
+            else
+                Log.Error($"{label}: '{written}' is no whole number.");
+        }
+    }
 
     public void CreateConsoleMessage(object message, MessageType type)
     {
@@ -65,11 +95,12 @@ public sealed class DebugView : Component, IDebugPanel
 
     public void ShowBadIntegrationIndicator() => _badIntegrationIndicator.Show();
 
+    public void CloseDebugWindow() => _window.SetActive(false);
+
     protected override void OnCreated()
     {
-        DebugPanel.Instance = this;
         _config = VireoUtil.LoadAndDeserialize<DebugConfig>(false, CONFIG_KEY, null) ?? _config;
-        _closeButton.Clicked.Add(() => _window.SetActive(false));
+        _closeButton.Clicked.Add(CloseDebugWindow);
         foreach (var toggle in new[] { _consoleButton, _normalToggle, _warningToggle, _errorToggle })
             toggle.Changed.Add(Refresh);
         _clearButton.Clicked.Add(() =>
@@ -80,6 +111,7 @@ public sealed class DebugView : Component, IDebugPanel
         _copyButton.Clicked.Add(() => Device.Current.Clipboard.Text = string.Join('\n', _messages.Where(IsWanted).Select(message => message.Text)));
         App.Current.Journal.Written += OnWritten;
         AddUsualLines();
+        DebugPanel.Instance = this;
     }
 
     protected override void OnFirstFrame()
@@ -111,6 +143,7 @@ public sealed class DebugView : Component, IDebugPanel
 
     void AddPlayerLines()
     {
+        CreateSection("Account");
         CreateStatus("EnvId", static () => Publisher.Config.EnvironmentId);
         CreateStatus("Config Origin", static () => Publisher.Config.Origin);
         CreateStatus("Is Authorized?", static () => Publisher.Account.IsAuthorized);
@@ -121,6 +154,7 @@ public sealed class DebugView : Component, IDebugPanel
 
     void AddEngineLines()
     {
+        CreateSection("Engine");
         CreateStatus("Adr RuntimePath", static () => App.Current.Options.ContentFolder);
         CreateStatus("Game Speed", static () => Clock.Scale);
         foreach (var speed in new[] { 1f, 1.25f, 1.5f, 2f, 3f, 4f })
@@ -131,6 +165,7 @@ public sealed class DebugView : Component, IDebugPanel
 
     void AddTimeLines()
     {
+        CreateSection("Time");
         CreateStatus("Actual UTC", static () => Clock.UtcNow.UtcDateTime);
         CreateStatus("TimeNow", static () => VireoTime.Now);
         CreateStatus("TimeToday", static () => VireoTime.Today);
@@ -143,6 +178,7 @@ public sealed class DebugView : Component, IDebugPanel
 
     void AddKitLines()
     {
+        CreateSection("Kit");
         var kit = QuorvinVireo.Api;
         CreateStatus("Core API IsWindowShown", () => kit.IsWindowShown());
         CreateDebugButton("Core API PauseWindowQueue", kit.PauseWindowQueue);
@@ -153,9 +189,11 @@ public sealed class DebugView : Component, IDebugPanel
             CreateDebugButton("Fire " + id, () => kit.FireTrigger(id));
     }
 
-    void Add(Line line)
+    void Add(Action<DebugLine> showIn)
     {
-        _lines.Add(line);
+        if (_section == null)
+            CreateSection("Other");
+        _section!.Add(showIn);
         if (_window.IsActiveSelf)
             Refresh();
     }
@@ -164,7 +202,10 @@ public sealed class DebugView : Component, IDebugPanel
     {
         if (!IsConsole)
         {
-            _list.Show(_lines.Count, (cell, i) => _lines[i].ShowIn(cell.Get<DebugLine>()!));
+            _lines.Clear();
+            foreach (var section in _sections)
+                section.List(_lines);
+            _list.Show(_lines.Count, (cell, i) => _lines[i](cell.Get<DebugLine>()!));
             return;
         }
         var messages = _messages.Where(IsWanted).ToArray();
@@ -179,7 +220,7 @@ public sealed class DebugView : Component, IDebugPanel
         _ => _errorToggle.IsOn,
     };
 
-    static void ShowMessage(SceneObject cell, (string Text, MessageType Type) message) => cell.Get<DebugLine>()!.Show(message.Text, message.Type switch
+    static void ShowMessage(SceneObject cell, (string Text, MessageType Type) message) => cell.Get<DebugLine>()!.ShowText(message.Text, message.Type switch
     {
         MessageType.Normal => Color.White,
         MessageType.Stopwatch => new(0.4f, 1f, 0.4f),
@@ -212,30 +253,16 @@ public sealed class DebugView : Component, IDebugPanel
 
     static string Text(FormattableString text) => FormattableString.Invariant(text);
 
-    /// <summary>A button, or a value that a press copies.</summary>
-    sealed class Line(string label, Func<object?>? value, Action? press)
+    // What can't be told at the moment stays as it was.
+    static string? Read(string label, Func<object?> value)
     {
-        string? _text;
-
-        public void ShowIn(DebugLine cell)
+        try
         {
-            if (press != null)
-                cell.Show(label, Color.White, press, isButton: true);
-            else
-                cell.Show(_text = Read(), Color.White, () => Device.Current.Clipboard.Text = _text);
+            return $"{label}:{Convert.ToString(value(), CultureInfo.InvariantCulture)}";
         }
-
-        // What can't be told at the moment stays as it was.
-        string Read()
+        catch (Exception)
         {
-            try
-            {
-                return $"{label}:{Convert.ToString(value!(), CultureInfo.InvariantCulture)}";
-            }
-            catch (Exception)
-            {
-                return _text ?? label;
-            }
+            return null;
         }
     }
 }

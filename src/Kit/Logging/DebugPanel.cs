@@ -15,12 +15,18 @@ public static class DebugPanel
         }
     }
 
-    /// <summary>Adds a feature's own lines, once there is a panel.</summary>
-    public static void AddLines(Action<IDebugPanel> add)
+    /// <summary>Adds a feature's own lines to a section, once there is a panel.</summary>
+    public static void AddLines(string section, Action<IDebugPanel> add)
     {
-        App.Current.State<Seat>().Authors += add;
+        App.Current.State<Seat>().Authors += Write;
         if (Instance is { } panel)
+            Write(panel);
+
+        void Write(IDebugPanel panel)
+        {
+            panel.CreateSection(section);
             add(panel);
+        }
     }
 
     sealed class Seat

@@ -171,7 +171,7 @@ public sealed class Pass : FeatureSDKBase
             news.Broadcast(new PassMilestoneCompletedEvent(milestone, after, season));
     }
 
-    static void AddDebugLines() => DebugPanel.AddLines(static panel =>
+    static void AddDebugLines() => DebugPanel.AddLines("Season pass", static panel =>
     {
         panel.CreateStatus("Keys", static () => Current.DebugTotalPoints);
         foreach (var keys in new[] { 1, 2, 5, 10, 15, 20, 42, 69, 70 })

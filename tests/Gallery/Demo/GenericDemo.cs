@@ -100,8 +100,7 @@ sealed class GenericDemo : Component
         Api.SetContainer("top-center", _passWidgetParent);
         Api.SetContainer("top-right", _topRightContainer);
         OnDoneEvent?.Invoke();
-        await Frames.Until(() => DebugPanel.Instance != null, Life);
-        AddDebugFunctions(DebugPanel.Instance!);
+        DebugPanel.AddLines("Demo", AddDebugFunctions);
     }
 
     void FollowShop()

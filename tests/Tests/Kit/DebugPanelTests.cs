@@ -49,4 +49,28 @@ public sealed class DebugPanelTests : IDisposable
         Assert.EndsWith("[GameDeveloper] wrong", Device.Current.Clipboard.Text);
         Assert.DoesNotContain("odd", Device.Current.Clipboard.Text);
     }
+
+    [Fact]
+    public void Buttons_take_the_number_that_is_written_beside_them_or_else_their_usual_one()
+    {
+        List<int> taken = [];
+        DebugPanel.AddLines("Numbers", panel => panel.CreateNumberButton("Take", static () => 7, taken.Add));
+        _panel._window.SetActive(true);
+        _app.Run(0.5f);
+        // Only what is in sight has a line.
+        Find("Account")!._button.Click();
+        Assert.Null(Find("Take"));
+        Find("Numbers")!._button.Click();
+
+        foreach (var number in new[] { "", "-30", "3-0", "99999999999", "12" })
+        {
+            Find("Take")!._number.Value = number;
+            // The lines are filled anew meanwhile.
+            _app.Run(0.5f);
+            Find("Take")!._button.Click();
+        }
+        Assert.Equal([7, -30, 12], taken);
+    }
+
+    DebugLine? Find(string text) => _app.Scenes.FindAll<DebugLine>().Find(line => line._text.Value == text);
 }
