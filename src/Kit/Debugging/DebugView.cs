@@ -32,7 +32,10 @@ public sealed class DebugView : Component, IDebugPanel
     readonly List<Action<DebugLine>> _lines = [];
     readonly Queue<(string Text, MessageType Type)> _messages = [];
     DebugConfig _config = new();
-    DebugSection? _section;
+
+    /// <summary>Where the next line belongs.</summary>
+    DebugSection _section = null!;
+
     int _tapCount;
     double _lastTapTime;
     double _refreshDue;
@@ -191,9 +194,7 @@ public sealed class DebugView : Component, IDebugPanel
 
     void Add(Action<DebugLine> showIn)
     {
-        if (_section == null)
-            CreateSection("Other");
-        _section!.Add(showIn);
+        _section.Add(showIn);
         if (_window.IsActiveSelf)
             Refresh();
     }
