@@ -66,7 +66,11 @@ public sealed class SettingsPopup : PopupView
             UIManager.Instance.ShowUI(GiveupMediator.s_view);
         });
 #if DEBUG
-        _unlockGM.Init(static () => GameData.Instance.GMEnabled = true);
+        _unlockGM.Init(static () =>
+        {
+            GameData.Instance.GMEnabled = true;
+            DebugPanel.Instance?.OpenDebugWindow();
+        });
 #endif
     }
 

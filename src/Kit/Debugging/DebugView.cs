@@ -98,6 +98,12 @@ public sealed class DebugView : Component, IDebugPanel
 
     public void ShowBadIntegrationIndicator() => _badIntegrationIndicator.Show();
 
+    public void OpenDebugWindow()
+    {
+        _window.SetActive(true);
+        Refresh();
+    }
+
     public void CloseDebugWindow() => _window.SetActive(false);
 
     protected override void OnCreated()
@@ -248,8 +254,7 @@ public sealed class DebugView : Component, IDebugPanel
         if (_tapCount < _config.RequiredTaps)
             return;
         _tapCount = 0;
-        _window.SetActive(true);
-        Refresh();
+        OpenDebugWindow();
     }
 
     static string Text(FormattableString text) => FormattableString.Invariant(text);

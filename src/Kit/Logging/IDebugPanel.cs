@@ -20,5 +20,6 @@ public interface IDebugPanel
     /// <summary>Tells the game's developers, at a glance, that they use the kit wrongly.</summary>
     void ShowBadIntegrationIndicator();
 
+    void OpenDebugWindow();
     void CloseDebugWindow();
 }

@@ -37,9 +37,11 @@ public sealed class SettingsTests : IDisposable
         guard.m_inputPassword.Value = "111";
         guard.m_btnSure.Click();
         Assert.False(GameData.Instance.GMEnabled);
+        var panel = _game.App.Scenes.FindAll<Kit.DebugView>().Single();
+        Assert.False(panel._window.IsActive);
         guard.m_inputPassword.Value = "246";
         guard.m_btnSure.Click();
-        Assert.True(GameData.Instance.GMEnabled);
+        Assert.True(GameData.Instance.GMEnabled && panel._window.IsActive);
     }
 #endif
 
