@@ -54,9 +54,12 @@ sealed class KeptPicture(Camera eye, ShaderSet shaders) : IDisposable
     }
 
     /// <summary>Clears it for what is to be kept now, on a screen of this size.</summary>
-    public DrawTarget Renew(int width, int height)
+    /// <param name="spare">Is used up if it fits: making a target takes longer than a frame.</param>
+    public DrawTarget Renew(int width, int height, ref DrawTarget? spare)
     {
         _shown = Wanted;
+        if (Target == null)
+            (Target, spare) = (spare, null);
         if ((Target?.Width, Target?.Height) != (width, height))
         {
             Target?.Dispose();
@@ -80,6 +83,14 @@ sealed class KeptPicture(Camera eye, ShaderSet shaders) : IDisposable
         Rlgl.ActiveTextureSlot(1);
         Rlgl.EnableTexture(Target.Depths);
         _sheet.Draw();
+    }
+
+    /// <summary>Gives its target away before it goes; null when it had none.</summary>
+    public DrawTarget? Release()
+    {
+        var target = Target;
+        Target = null;
+        return target;
     }
 
     public void Dispose()

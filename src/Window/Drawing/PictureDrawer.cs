@@ -32,6 +32,7 @@ sealed unsafe class PictureDrawer : IScreen, IDisposable
     DrawnMaterial? _look;
     ShadowMap? _shadows;
     ShadowMap? _spareShadows;
+    DrawTarget? _spareTarget;
     bool _hasBegun;
     bool _hasPreparedShadows;
     int _view;
@@ -91,6 +92,7 @@ sealed unsafe class PictureDrawer : IScreen, IDisposable
         foreach (var kept in _kept)
             kept.Dispose();
         _spareShadows?.Dispose();
+        _spareTarget?.Dispose();
         _surfaceShaders.Dispose();
         _batchShaders.Dispose();
         _shapedShaders.Dispose();
@@ -125,6 +127,7 @@ sealed unsafe class PictureDrawer : IScreen, IDisposable
         {
             if (_kept[i].Eye.IsOnScreen)
                 continue;
+            _spareTarget ??= _kept[i].Release();
             _kept[i].Dispose();
             _kept.RemoveAt(i);
         }
@@ -163,7 +166,7 @@ sealed unsafe class PictureDrawer : IScreen, IDisposable
     void Keep(KeptPicture kept, IReadOnlyList<Camera> cameras, int first, int last)
     {
         var screen = _screen;
-        _screen = kept.Renew(screen.Width, screen.Height);
+        _screen = kept.Renew(screen.Width, screen.Height, ref _spareTarget);
         for (var i = first; i < last; i++)
             Draw(cameras[i]);
         Look(kept.Eye);
