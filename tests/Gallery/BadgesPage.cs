@@ -25,6 +25,7 @@ static class BadgesPage
     public static Action<Stage> With(string[] badges, BadgePlacement? placement) => stage =>
     {
         StartPage.Game(9)(stage);
+        StartPage.CloseWindows(stage);
         if (!ScopeRegistry.Instance.TryResolveInScope<BadgesController>(ClientInstaller.SCOPE_NAME, out var controller))
             return;
         controller.GetAllBadgesData().ForEach(badge => controller.RemoveBadge(badge, instant: true));

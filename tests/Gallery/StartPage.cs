@@ -20,6 +20,8 @@ static class StartPage
     public static Action<Stage> Game(int level) => stage =>
     {
         Preferences.Current.SetInt("curId", level);
+        // Or the way to the season pass would lie in the dark over all else.
+        Preferences.Current.SetInt("Pass.hasSeenFtueEver", 1);
         stage.Root.DestroyNow();
         stage.Camera.Object.DestroyNow();
         stage.App.Scenes.Load("first");
@@ -43,7 +45,6 @@ static class StartPage
     public static Action<Stage> BusyDay(params string[] offers) => stage =>
     {
         Preferences.Current.SetText("services.firstDay", stage.App.Clock.UtcNow.AddDays(-10).ToString("yyyy-MM-dd", CultureInfo.InvariantCulture));
-        Preferences.Current.SetInt("Pass.hasSeenFtueEver", 1);
         Game(26)(stage);
         Find<BankManager>().SetOpened();
         Find<SeasonManager>().TryCreateSeason();
@@ -86,7 +87,7 @@ static class StartPage
             if (context is { IsPreviewed: true, IsBegan: true, IsEntered: false } && !LoadingMediator.s_view.IsOpen)
             {
                 // Players close what the lobby shows by itself before they go on.
-                Runtime.UIManager.Instance.CloseAll();
+                CloseWindows(stage);
                 AreaMgr.Instance.EnterMainLevel(Find<ILevelPreview>());
             }
             return context.IsStarted;
