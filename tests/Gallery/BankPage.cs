@@ -20,7 +20,11 @@ static class BankPage
     })(stage);
 
     /// <summary>The player has just come far enough.</summary>
-    public static void New(Stage stage) => In(static _ => { })(stage);
+    public static void New(Stage stage)
+    {
+        Preferences.Current.Delete("bankData");
+        StartPage.Game(12)(stage);
+    }
 
     /// <summary>A level was won, which soon brings coins for the bank.</summary>
     public static Action<Stage> Collecting(int coins) => stage =>
@@ -39,6 +43,7 @@ static class BankPage
     {
         Preferences.Current.Delete("bankData");
         StartPage.Game(12)(stage);
+        StartPage.CloseWindows(stage);
         show(StartPage.Find<BankManager>());
     };
 }

@@ -68,13 +68,18 @@ static class StartPage
     /// <summary>Sends away what the lobby shows by itself, one window after the other.</summary>
     public static void CloseWindows(Stage stage)
     {
-        var lobby = Find<LobbyUIController>();
+        // Not before the start picture has gone.
         SpinWait.SpinUntil(() =>
         {
-            UIManager.Instance.CloseAll();
-            Find<IPopupSystem>().CloseAllPopups();
+            stage.App.Step();
+            return GameData.Instance.IsLoginPopUpEnabled;
+        }, s_patience);
+        var popups = Find<IPopupSystem>();
+        SpinWait.SpinUntil(() =>
+        {
+            CloseWindows();
             stage.App.Run(0.5f);
-            return lobby.HasCompletedAutopopupQueue;
+            return UIManager.Instance.StackUI.Count == 0 && !popups.IsAnyPopupOpen();
         }, s_patience);
     }
 

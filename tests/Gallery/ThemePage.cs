@@ -11,9 +11,7 @@ static class ThemePage
     public static Action<Stage> With(int group, int won, int lost = 0) => stage =>
     {
         StartPage.Game(9)(stage);
-        stage.App.Run(3);
-        // What the lobby shows by itself.
-        UIManager.Instance.CloseAll();
+        StartPage.CloseWindows(stage);
         ThemeMgr.Instance.RefreshOpenActivity();
         var theme = ThemeMgr.Instance.Attributes.GetActivityByGroup(group)!;
         while (theme.GetCompleteCount() < won)
@@ -51,12 +49,7 @@ static class ThemePage
     public static void Widgets(Stage stage)
     {
         StartPage.Game(9)(stage);
-        for (var windows = 0; windows < 3; windows++)
-        {
-            // What the lobby shows by itself.
-            stage.App.Run(3);
-            UIManager.Instance.CloseAll();
-        }
+        StartPage.CloseWindows(stage);
         var place = UIRoot2d.Instance!.GetLayer(UILayer.HighLayer).Object;
         place.AddBackdrop();
         var y = 440;
