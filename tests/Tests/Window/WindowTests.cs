@@ -40,8 +40,8 @@ public class WindowTests
         hand.Press();
         Run(window, frames);
         hand.Release();
-        // On a slow machine the hand is elsewhere before the next frame.
-        Thread.Sleep(30);
+        // On a slow machine the hand is elsewhere before the next frame. Who watches the mouse may take a while there, too.
+        Thread.Sleep(300);
         hand.MoveTo(Vector2.Zero);
         Run(window, 20);
 
