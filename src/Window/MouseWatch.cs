@@ -19,6 +19,7 @@ sealed unsafe partial class MouseWatch : IDisposable
     readonly nint _display;
     readonly int _extension;
     readonly List<Turn> _turns = [];
+    readonly Thread _listener;
     volatile bool _isOver;
 
     MouseWatch(nint display, int extension)
@@ -31,7 +32,8 @@ sealed unsafe partial class MouseWatch : IDisposable
         _ = XISelectEvents(display, XDefaultRootWindow(display), &mask, 1);
         _ = XFlush(display);
         // The display tells where the mouse is, not where it was, so somebody has to ask at once.
-        new Thread(Listen) { Name = "mouse", IsBackground = true }.Start();
+        _listener = new(Listen) { Name = "mouse", IsBackground = true };
+        _listener.Start();
     }
 
     /// <summary>Null where the display can't tell.</summary>
@@ -57,7 +59,12 @@ sealed unsafe partial class MouseWatch : IDisposable
         }
     }
 
-    public void Dispose() => _isOver = true;
+    public void Dispose()
+    {
+        _isOver = true;
+        // The display's library doesn't bear it when the program ends under its hands.
+        _listener.Join();
+    }
 
     void Listen()
     {
