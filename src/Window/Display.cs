@@ -8,6 +8,9 @@ namespace Window;
 /// </summary>
 sealed class Display : IDisposable
 {
+    const int Tries = 20;
+    const int PauseBetweenTries = 50;
+
     readonly nint _library;
     readonly nint _connection;
 
@@ -19,7 +22,9 @@ sealed class Display : IDisposable
             throw new NoDisplayException("No display: the variable DISPLAY is empty.");
         if (!NativeLibrary.TryLoad("libX11.so.6", out _library))
             throw new NoDisplayException("No display: the library libX11 is missing.");
-        _connection = Marshal.GetDelegateForFunctionPointer<Open>(NativeLibrary.GetExport(_library, "XOpenDisplay"))(null);
+        var open = Marshal.GetDelegateForFunctionPointer<Open>(NativeLibrary.GetExport(_library, "XOpenDisplay"));
+        for (var tries = 1; (_connection = open(null)) == 0 && tries < Tries; tries++)
+            Thread.Sleep(PauseBetweenTries);
         if (_connection == 0)
             throw new NoDisplayException($"No display: '{name}' doesn't answer.");
     }
