@@ -83,6 +83,9 @@ public abstract class Motion : IPending
     /// <summary>Calls once after this time.</summary>
     public static Motion After(float seconds, Action action) => new IdleMotion(seconds).Then(action);
 
+    /// <summary>Calls with every step of its clock, with the seconds since the last one, until it is stopped.</summary>
+    public static Motion Every(Action<float> step) => new EndlessMotion(step);
+
     /// <summary>Several motions in one, after each other or side by side.</summary>
     public static MotionSequence Sequence() => new();
 
@@ -282,6 +285,9 @@ public abstract class Motion : IPending
     private protected virtual void OnEnded() { }
 
     private protected LoopKind Kind => _loopKind;
+
+    /// <summary>Seconds of its own clock, without those in which it was paused.</summary>
+    private protected double Elapsed => _time;
 
     private protected float Shape(int pass, float share)
     {
