@@ -73,7 +73,7 @@ public sealed class Spline
         if (Curves == 0)
             return _knots.Count == 0 ? Vector3.Zero : _knots[0].Position;
         var (a, b, t) = Find(share);
-        return Bend(a, b, t);
+        return Knot.Between(a, b, t);
     }
 
     /// <summary>The direction of the way; its length says how fast the curve runs there.</summary>
@@ -120,15 +120,9 @@ public sealed class Spline
         {
             var (curve, step) = Math.DivRem(i - 1, Steps);
             var (a, b) = (_knots[curve], _knots[(curve + 1) % _knots.Count]);
-            distances[i] = distances[i - 1] + Vector3.Distance(Bend(a, b, step / (float)Steps), Bend(a, b, (step + 1) / (float)Steps));
+            distances[i] = distances[i - 1] + Vector3.Distance(Knot.Between(a, b, step / (float)Steps), Knot.Between(a, b, (step + 1) / (float)Steps));
         }
         return distances;
-    }
-
-    static Vector3 Bend(in Knot a, in Knot b, float t)
-    {
-        var u = 1f - t;
-        return u * u * u * a.Position + 3f * u * u * t * a.Behind + 3f * u * t * t * b.Before + t * t * t * b.Position;
     }
 
     void OnChanged()
