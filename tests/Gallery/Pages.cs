@@ -229,6 +229,8 @@ static class Pages
         ["result-won-streak"] = PopupsPage.WinStreak,
         ["result-lost"] = ResultsPage.With(isWon: false, level: 9, winsInARow: 5),
         ["result-lost-offer"] = ResultsPage.With(isWon: false, level: 9, hasOffer: true),
+        ["painted-grid"] = GroundPage.Grid,
+        ["paper"] = GroundPage.Paper,
         ["sprites"] = ScenePage.Sprites,
         ["system-banner"] = SystemPage.Banner,
         ["system-privacy"] = SystemPage.Privacy,
