@@ -94,6 +94,7 @@ static class Pages
         ["board"] = BoardPage.With(),
         ["board-outline"] = BoardPage.With(new("outline", new(1, 0.95f, 0.55f)) { IsSeeThrough = true }, keepsColor: true),
         ["board-xray"] = BoardPage.With(new("xray", new(0.45f, 0.8f, 1, 0.28f)) { IsSeeThrough = true }),
+        ["flow"] = FlowPage.Build,
         ["guidance"] = GuidancePage.Build,
         ["icons"] = IconsPage.With(Road.Boards.Select(Road.AddressOf)),
         ["icons-again"] = IconsPage.With(Road.Boards.Where(board => board.OtherColours.Count > 0).Select(Road.AddressAgain)),
