@@ -80,6 +80,13 @@ public sealed class TouchDispatcher
         }
     }
 
+    /// <summary>Hands what something heard on to the next handler above it in the tree, if there is one.</summary>
+    public static void PassOn<T>(Transform from, Pointer pointer, Action<T, Pointer> call) where T : class
+    {
+        if (HandlerAbove<T>(from.Parent?.Object) is { } handler)
+            Tell(handler, pointer, call);
+    }
+
     internal void Add(WorldTouches world) => _worlds.Add(world);
     internal void Remove(WorldTouches world) => _worlds.Remove(world);
 

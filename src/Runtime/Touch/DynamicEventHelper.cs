@@ -1,7 +1,7 @@
 namespace Runtime;
 
 /// <summary>Passes what a part of the interface hears of touches to callbacks; put there when somebody asks for it.</summary>
-public sealed class DynamicEventHelper : Component, IClickable, IPressable, IHoverable, IDraggable
+public class DynamicEventHelper : Component, IClickable, IPressable, IHoverable, IDraggable
 {
     public Action<SceneObject, Pointer>? onClick { get; set; }
     public Action<SceneObject, Pointer>? onDown { get; set; }
