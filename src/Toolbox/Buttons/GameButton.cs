@@ -1,0 +1,4 @@
+namespace Toolbox;
+
+/// <summary>The buttons of the game's own screens.</summary>
+public sealed class GameButton : Button;

@@ -1,0 +1,94 @@
+namespace Toolbox;
+
+/// <summary>Tells a short press from a long one, which goes on calling while it's held. Lists around it still scroll.</summary>
+public sealed class ZynLongTouchButton : Component, IPressable, IHoverable, IDraggable
+{
+    /// <summary>A press is long after this time.</summary>
+    [Authored] internal float longPressTime = 0.5f;
+
+    /// <summary>From then on the calls repeat.</summary>
+    [Authored] internal float _startLongPressTime = 1f;
+    [Authored] internal float pressInterval = 0.2f;
+
+    Motion? _longPress;
+    bool _isRunning;
+    bool _isStartLongPress;
+    bool _isExcuteLongHandler;
+    float _time;
+    int _cnt;
+
+    /// <summary>A press has become a long one.</summary>
+    public Action<SceneObject>? onLongClickEnterHandler { get; set; }
+
+    /// <summary>Again and again while it's held on.</summary>
+    public Action<SceneObject>? onLongClickExectuteHandler { get; set; }
+
+    /// <summary>The pointer left; with the number of long presses so far.</summary>
+    public Action<SceneObject, int>? onLongClickExitHandler { get; set; }
+
+    /// <summary>It was a short press.</summary>
+    public Action<SceneObject>? onLongClickUpHandler { get; set; }
+
+    void IPressable.OnPress(Pointer pointer)
+    {
+        (_isRunning, _isStartLongPress, _isExcuteLongHandler, _time) = (true, true, false, 0f);
+        _longPress?.Stop();
+        _longPress = Motion.After(longPressTime, ExecuteLongClickHandler).Bind(this);
+    }
+
+    void IPressable.OnRelease(Pointer pointer)
+    {
+        var wasShort = _isStartLongPress && !_isExcuteLongHandler;
+        (_isRunning, _isStartLongPress) = (false, false);
+        if (wasShort)
+            onLongClickUpHandler?.Invoke(Object);
+    }
+
+    void IHoverable.OnExit(Pointer pointer)
+    {
+        Forget();
+        onLongClickExitHandler?.Invoke(Object, _cnt);
+    }
+
+    void IDraggable.OnTouch(Pointer pointer) => EventListener.PassEvent<IDraggable>(pointer, static (above, pointer) => above.OnTouch(pointer), Transform);
+    void IDraggable.OnBeginDrag(Pointer pointer) => EventListener.PassEvent<IDraggable>(pointer, static (above, pointer) => above.OnBeginDrag(pointer), Transform);
+    void IDraggable.OnDrag(Pointer pointer) => EventListener.PassEvent<IDraggable>(pointer, static (above, pointer) => above.OnDrag(pointer), Transform);
+    void IDraggable.OnEndDrag(Pointer pointer) => EventListener.PassEvent<IDraggable>(pointer, static (above, pointer) => above.OnEndDrag(pointer), Transform);
+
+    protected override void OnDisabled() => Forget();
+
+    protected override void OnFrame()
+    {
+        if (!_isRunning)
+            return;
+        _time += App.Current.Clock.Delta;
+        if (_isStartLongPress)
+        {
+            if (_time < _startLongPressTime)
+                return;
+            _isStartLongPress = false;
+            _time -= _startLongPressTime;
+        }
+        if (_time < pressInterval)
+            return;
+        _time -= pressInterval;
+        onLongClickExectuteHandler?.Invoke(Object);
+    }
+
+    void ExecuteLongClickHandler()
+    {
+        if (!_isStartLongPress)
+            return;
+        _cnt++;
+        if (onLongClickEnterHandler == null)
+            return;
+        _isExcuteLongHandler = true;
+        onLongClickEnterHandler(Object);
+    }
+
+    void Forget()
+    {
+        (_isRunning, _isStartLongPress) = (false, false);
+        _longPress?.Stop();
+    }
+}
