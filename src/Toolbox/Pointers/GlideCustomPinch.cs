@@ -3,8 +3,6 @@ namespace Toolbox;
 /// <summary>Moves something along one axis with a pinch: a simple zoom.</summary>
 public sealed class GlideCustomPinch : Component
 {
-    public enum EAxis { kNone, kX, kY, kZ }
-
     [Authored] internal int _minFingersCnt = 2;
     [Authored] internal Transform? _target;
     [Authored] internal EAxis _axis = EAxis.kY;
