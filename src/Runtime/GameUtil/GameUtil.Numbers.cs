@@ -25,6 +25,9 @@ public static partial class GameUtil
     public static int GetLineCount(int dataCount, int constraintCount) =>
         (dataCount + constraintCount - 1) / constraintCount;
 
+    /// <summary>An angle between 0 and 360 degrees as one between -180 and 180, to two decimals.</summary>
+    public static float StandardRot(float value) => MathF.Round(value > 180f ? value - 360f : value, 2);
+
     // The digits stay as steady as the counters that show them: 1.0K, but 10K.
     static string Shorten(double amount)
     {

@@ -1,0 +1,4 @@
+namespace Toolbox;
+
+/// <summary>How a bar with marks lies.</summary>
+public enum EDynamicNodeType { kHorizontal, kVertical }
