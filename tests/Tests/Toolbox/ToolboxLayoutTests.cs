@@ -98,6 +98,50 @@ public sealed class ToolboxLayoutTests : IDisposable
         }
     }
 
+    [Theory]
+    [InlineData(1080, 2340, 1316, 2340)]
+    [InlineData(1920, 1080, 3413, 6067)]
+    [InlineData(540, 960, 1080, 1920)]
+    public void A_cover_keeps_the_proportions_of_the_design(float width, float height, float coverWidth, float coverHeight) =>
+        Assert.Equal(new(coverWidth, coverHeight), ZynUIStrench.CoverSize(new(1080, 1920), new(width, height)));
+
+    [Fact]
+    public void Two_halves_meet_in_the_middle_of_the_cover()
+    {
+        Step();
+        var (whole, right) = (_sheet.Add("whole", 9, 9, 9, 9), _sheet.Add("right", 9, 9, 9, 9));
+        whole.Add<ZynUIStrench>();
+        right.Add<ZynHalfUIStrench>();
+        Assert.Equal(new Vector2(750, 1334), ((RectTransform)whole.Transform).Size);
+        Assert.Equal((new Vector2(375, 1334), new Vector3(187.5f, 0, 0)), (((RectTransform)right.Transform).Size, right.Transform.LocalPosition));
+    }
+
+    [Fact]
+    public void A_bubble_is_as_large_as_its_contents_wish()
+    {
+        var bubble = _sheet.Add("bubble", 0, 0, 10, 10);
+        var row = _sheet.Add("row", 0, 0, 10, 10, bubble);
+        row.Add<RowLayout>(r => (r._spacing, r._sizesWidth, r._sizesHeight) = (10, true, true));
+        row.Add<SizeFitter>(f => f._width = SizeFit.Minimum);
+        foreach (var wide in new[] { 40, 60 })
+            _sheet.Add("part", 0, 0, 10, 10, row).Add<LayoutElement>(e => (e._minimum, e._preferred) = (new(wide, 20), new(wide * 2, 50)));
+        bubble.Add<AdjustSize>(a => a.child = (RectTransform)row.Transform);
+        Step();
+        Assert.Equal(new Vector2(110, 50), ((RectTransform)bubble.Transform).Size);
+    }
+
+    [Fact]
+    public void A_sprite_of_the_world_covers_the_view()
+    {
+        var eye = new SceneObject("eye").Add<Camera>(c => (c._isMain, c._isOrthographic) = (true, true));
+        var sprite = new SceneObject("sprite", new() { LocalScale = new(0.5f, 1, 1) });
+        sprite.Add<SpriteRenderer>(s => s._sprite = new() { _area = new(0, 0, 200, 200) });
+        sprite.Add<FullScreenSpriteRenderer>();
+        Step();
+        // 10 units high and 5.62 wide: the width of 1 needs more than the height of 2.
+        Assert.Equal(0f, Vector3.Distance(new Vector3(0.5f, 1, 0) * Math.Max(10 * eye.Aspect, 5) + Vector3.UnitZ, sprite.Transform.LocalScale), 1e-3f);
+    }
+
     void Step() => _sheet.App.Step();
 
     SceneObject Container<T>(float width, float height, int count, Action<T> setup) where T : Component, new()
