@@ -1,0 +1,3 @@
+namespace Toolbox;
+
+public enum ESwipeDir { kNone, kLeft, kRight, kUp, kDown }

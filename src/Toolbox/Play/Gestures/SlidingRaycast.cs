@@ -1,0 +1,64 @@
+using Runtime;
+
+namespace Toolbox;
+
+/// <summary>Feels what lies on a plane below the sliding pointer, in even steps, however fast it slides.</summary>
+public sealed class SlidingRaycast : Component
+{
+    /// <summary>The layers that are felt.</summary>
+    [Authored] internal int _raycastMask;
+
+    /// <summary>The length of a step. Without one, each frame is a step.</summary>
+    [Authored] internal float _raycastInterval = 0.5f;
+
+    /// <summary>How far above the plane things are felt.</summary>
+    [Authored] internal float _raycastLength = 5f;
+
+    /// <summary>Whether presses on the interface don't count.</summary>
+    [Authored] internal bool _isMaskUI = true;
+    [Authored] internal BoundEvent<Collider> _onSlideRaycast = new();
+
+    Vector3 _raycastPosition;
+    bool _isDraging;
+
+    /// <summary>Told of what each step has met.</summary>
+    public BoundEvent<Collider> OnSlideRaycast => _onSlideRaycast;
+
+    protected override void OnFrame()
+    {
+        if (GameInputManager.IsTouchBegin() && !(_isMaskUI && GameInputManager.IsTouchedUI()))
+        {
+            _isDraging = TryFindPointer(out _raycastPosition);
+            if (_isDraging)
+                Raycast();
+        }
+        if (GameInputManager.IsTouchEnd())
+            _isDraging = false;
+        else if (_isDraging && GameInputManager.IsTouchMoved() && TryFindPointer(out var point))
+            SlideTo(point);
+    }
+
+    protected override void OnDisabled() => _isDraging = false;
+
+    bool TryFindPointer(out Vector3 point) => Panel.TryFind(Transform, GameInputManager.TouchPostion(), out point);
+
+    // What is left of the way after the last whole step belongs to the next frame. A listener may end the slide.
+    void SlideTo(Vector3 point)
+    {
+        var distance = Vector3.Distance(_raycastPosition, point);
+        var interval = _raycastInterval > 0f ? _raycastInterval : distance;
+        var step = (point - _raycastPosition).Unit() * interval;
+        for (; _isDraging && step != Vector3.Zero && distance >= interval; distance -= interval)
+        {
+            _raycastPosition += step;
+            Raycast();
+        }
+    }
+
+    void Raycast()
+    {
+        var up = Transform.Up;
+        if (Physics.Raycast(new(_raycastPosition + up * _raycastLength, -up), out var hit, _raycastLength, _raycastMask))
+            _onSlideRaycast.Raise(hit.Collider);
+    }
+}
