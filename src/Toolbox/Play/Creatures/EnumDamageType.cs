@@ -1,0 +1,3 @@
+namespace Toolbox;
+
+public enum EnumDamageType { KNormal }
