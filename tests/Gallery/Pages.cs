@@ -179,6 +179,10 @@ static class Pages
         ["pinata-rewards"] = PinataPage.Rewards(new(ERewardType.kPropAddHole, 1), new(ERewardType.kGold, 300)),
         ["pinata-rewards-many"] = PinataPage.Rewards(
             new(ERewardType.kGold, 1500), new(ERewardType.kPropAddHole, 2), new(ERewardType.kPropRefreshScrews, 1), new(ERewardType.kPropCleanScrews, 1), new(ERewardType.kTimeLimitedHole, 30)),
+        ["play-aim"] = PlayPage.Aiming,
+        ["play-drag"] = PlayPage.Dragging,
+        ["play-heaps"] = PlayPage.Heaps,
+        ["play-row"] = PlayPage.Row,
         ["popups"] = PopupsPage.Stacked,
         ["profile"] = WindowsPage.Profile,
         ["purchase"] = PopupsPage.Purchase,

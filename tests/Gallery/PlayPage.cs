@@ -1,0 +1,159 @@
+using Content;
+using Runtime;
+using Toolbox;
+
+namespace Gallery;
+
+/// <summary>Things that the player handles: dragged over a table, on and off a heap, in a row, and shot at a target.</summary>
+static class PlayPage
+{
+    static readonly Color[] s_colors = [Color.Hex("#FF5A5A"), Color.Hex("#FFC53D"), Color.Hex("#4FD06A"), Color.Hex("#3FA9FF"), Color.Hex("#B25CFF")];
+
+    /// <summary>Screws that stay on a tray, on a disc, on a ball and on a roll.</summary>
+    public static void Dragging(Stage stage)
+    {
+        var table = Open(stage);
+        var (tray, disc) = (Solids.Box(3.2f, 0.2f, 2.4f), Solids.Cylinder(1.5f, 0.2f));
+        var (ball, roll) = (Solids.Ball(1.6f), Solids.Cylinder(1f, 3.2f).Turn(90, 0, 0));
+        AddArea<RectangleDragger>(tray, new(-1.8f, 0.1f, 2.7f), 0.1f, d => d._rectSize = new(2.4f, 1.6f), new(0.6f, 0.3f));
+        AddArea<CircleDragger>(disc, new(1.9f, 0.1f, 2.7f), 0.1f, d => d._radius = 1.1f, new(-0.5f, -0.5f));
+        AddArea<SphereDragger>(ball, new(-1.8f, 0.2f, -1.2f), 0f, d => (d._radius, d._xAngle, d._zAngle) = (1.6f, 130, 130), new(-1.2f, 0.7f));
+        AddArea<CylinderDragger>(roll, new(1.9f, 0.3f, -1.2f), 0f, d => (d._radius, d._height, d._angle) = (1f, 2.6f, 150), new(0.8f, -0.6f));
+
+        void AddArea<T>(Shape shape, Vector3 place, float top, Action<T> setup, Vector2 start) where T : PanelDragger, new()
+        {
+            var body = AddSolid(table, shape, Color.Hex("#FFF1D6"), place);
+            var area = body.AddChild("area", new Transform { _position = new(0, top, 0) }).Add(setup);
+            area._isRelative = true;
+            var screw = table.AddChild("screw");
+            screw.Add<MeshRenderer>(r => (r._mesh, r._materials) = (Art.Mesh("screw"), [new("plastic", s_colors[table.Transform.ChildCount % s_colors.Length])]));
+            screw.Add<SphereCollider>(c => (c._radius, c._center) = (0.6f, new(0, 0.4f, 0)));
+            screw.Add<DragTarget>(t => t._dragger = area).Enabled = false;
+            screw.Add<Grip>();
+            var local = area.ClosestPointInAreaByLocalPosition(new(start.X, 0, start.Y));
+            screw.Transform.Position = area.ConvertLocalPositionToTargetPosition(local);
+            screw.Transform.Rotation = area.ConvertLocalPositionToTargetRotation(local);
+        }
+    }
+
+    /// <summary>A tapped block of the left heap flies onto the right one, which sways as it is carried to and fro.</summary>
+    public static void Heaps(Stage stage)
+    {
+        var table = Open(stage);
+        var tray = AddSolid(table, Solids.Box(2.9f, 0.2f, 2.9f), Color.Hex("#FFF1D6"), new(-1.7f, 0.1f, 0.8f));
+        var left = AddHeap(tray, 2, 2);
+        var cart = AddSolid(table, Solids.Box(1.8f, 0.2f, 1.8f), Color.Hex("#FFF1D6"), new(2f, 0.1f, -1.6f));
+        var right = AddHeap(cart, 1, 1);
+        (right._isBend, right._initHeight, right._bendRotAxis) = (true, 3, Vector3.UnitZ);
+        cart.Transform.MoveLocalTo(new(1.2f, 0.1f, -1.6f), 0.6f).Eased(Ease.InOutSine).Delay(0.8f).Loop(kind: LoopKind.Yoyo);
+        for (var i = 0; i < 14; i++)
+            left.Push(MakeBlock(i));
+        for (var i = 0; i < 6; i++)
+            right.Push(MakeBlock(i + 2));
+
+        GridHeap AddHeap(SceneObject parent, int columns, int rows) => parent.AddChild("heap", new Transform { _position = new(0, 0.1f, 0) })
+            .Add<GridHeap>(h => (h._xCount, h._zCount, h._gridSpace) = (columns, rows, new(1.25f, 0.6f, 1.25f)));
+
+        SceneObject MakeBlock(int i)
+        {
+            var block = AddSolid(table, Solids.Box(1.15f, 0.58f, 1.15f, 0.12f).Move(0, 0.3f), s_colors[i % s_colors.Length], default);
+            block.Add<BoxCollider>(c => (c._size, c._center) = (new(1.15f, 0.58f, 1.15f), new(0, 0.3f, 0)));
+            block.Add<Tap>(t => t.Tapped = () => Throw(block));
+            return block;
+        }
+
+        void Throw(SceneObject block)
+        {
+            if (!left.PopItem(block))
+                return;
+            var node = right.Push(block, put: false)!;
+            block.Transform.SetParent(node.point);
+            block.Transform.RotateLocalTo(Vector3.Zero, 0.5f);
+            block.Transform.JumpLocalTo(Vector3.Zero, 2f, 0.5f).Then(() => node.putting = false);
+        }
+    }
+
+    /// <summary>Each tap on the button shows the next chest of the row.</summary>
+    public static void Row(Stage stage) => WindowsPage.Open(stage, () =>
+    {
+        var window = WindowFrame.Popup("row");
+        window.AddBackdrop(0.5f);
+        var panel = window.AddPanel();
+        panel.AddRibbon("Choose a chest", Paint.Purple);
+        var card = panel.AddCard(560, 520);
+        var (show, seats) = (card.AddSpot(0, -60).Transform, card.AddSpot(-170, -220).Transform);
+        show._scale = new(2.2f);
+        card.Add<QueueItemSelector>(s =>
+        {
+            (s._showPoint, s._seatsPoint, s._spacePos) = (show, seats, new(170, 0, 0));
+            (s._showMidOffset, s._queueSwitchOffset, s._queueSwitchCurve) = (new(0, 60, 0), new(0, 40, 0), Curve.Through(0, 0, 0.5f, 1, 1, 0));
+        });
+        panel.AddButton("Next", Paint.Green);
+        var shown = window.Copy(UIRoot2d.Instance!.GetLayer(UILayer.HighLayer));
+        var selector = shown.GetInChildren<QueueItemSelector>()!;
+        shown.GetInChildren<Button>()!.Clicked.Add(() => selector.MoveTopToShow(isTweening: true));
+        selector.CreateItems("DailyQuest", ["green_chest", "red_chest", "blue_chest", "purple_chest"]);
+        selector.MoveTopToShow(isTweening: false);
+    });
+
+    /// <summary>The target follows the pointer; when that lets go, a ball flies.</summary>
+    public static void Aiming(Stage stage)
+    {
+        var table = Open(stage);
+        AddSolid(table, Solids.Cylinder(0.8f, 0.4f, 0.12f), Color.Hex("#3B4A6B"), new(0, 0.2f, -3.4f));
+        var area = table.AddChild("area").Add<RectangleDragger>(d => d._rectSize = new(5.4f, 7f));
+        area.Transform.Position = new(0, 0.1f, 1.6f);
+        var target = AddSolid(table, Solids.Torus(0.5f, 0.14f) + Solids.Ball(0.22f), s_colors[0], new(1.4f, 0.1f, 2.6f));
+
+        var shot = AddSolid(table, Solids.Ball(0.28f), s_colors[1], default);
+        shot.SetActive(false);
+        shot.Add<SphereCollider>(c => c._radius = 0.28f);
+        shot.Add<Rigidbody>();
+
+        var gun = table.AddChild("gun", new Transform { _position = new(0, 0.6f, -3.4f) });
+        var muzzle = gun.AddChild("muzzle");
+        AddSolid(muzzle, Solids.Cone(0.42f, 0.34f, 1.3f, 0.1f).Move(0, 0.3f), s_colors[3], default);
+        gun.Add<LineRenderer>(line => (line._startWidth, line._endWidth) = (0.12f, 0.05f));
+        var helper = gun.Add<ProjectileHelper>(g =>
+        {
+            (g._target, g._fireSpawner, g._projectilePrefab, g._angle, g._cooldown) = (target.Transform, muzzle.Transform, shot, 55, 0.3f);
+            (g._arcMeterial, g._initialColor, g._errorColor) = (new("unlit", Color.White), Color.White, s_colors[0]);
+        });
+        target.Add<DragTarget>(t => t._dragger = area).OnDragEnd.Add(helper.Fire);
+    }
+
+    static SceneObject Open(Stage stage)
+    {
+        stage.Canvas.Object.SetActive(false);
+        (stage.Camera.IsOrthographic, stage.Camera.FieldOfView) = (false, 30);
+        stage.Camera.Transform.Position = new(0, 21, -14);
+        stage.Camera.Transform.LookAt(new(0, 0, 0.4f));
+        stage.Camera.Object.Add<WorldTouches>();
+        var table = new SceneObject("table");
+        table.AddChild("light").Add<Light>().Transform.LookAt(new(0.5f, -1, 0.6f));
+        var top = AddSolid(table, Solids.Box(30, 1, 30), Color.Hex("#7CC0F2"), new(0, -0.5f, 0));
+        top.Add<BoxCollider>(c => c._size = new(30, 1, 30));
+        return table;
+    }
+
+    static SceneObject AddSolid(SceneObject parent, Shape shape, Color color, Vector3 place)
+    {
+        var item = parent.AddChild("solid", new Transform { _position = place });
+        item.Add<MeshRenderer>(r => (r._mesh, r._materials) = (shape.ToMesh("solid"), [new("plastic", color)]));
+        return item;
+    }
+
+    /// <summary>Only what is pressed itself comes along.</summary>
+    sealed class Grip : Component, IPressable
+    {
+        public void OnPress(Pointer pointer) => Get<DragTarget>()!.Enabled = true;
+        public void OnRelease(Pointer pointer) => Get<DragTarget>()!.Enabled = false;
+    }
+
+    sealed class Tap : Component, IClickable
+    {
+        public Action? Tapped { get; set; }
+
+        public void OnClick(Pointer pointer) => Tapped?.Invoke();
+    }
+}
