@@ -70,18 +70,18 @@ public static class TransformMotions
     public static Motion Move(this Transform item, Func<Vector3, float, Vector3> course, float seconds, Axes axes = Axes.All) =>
         Motion.Of(item, static item => item.Position, axes == Axes.All
             ? static (item, value) => item.Position = value
-            : (item, value) => item.Position = Pick(axes, value, item.Position), course, seconds);
+            : (item, value) => item.Position = axes.Pick(value, item.Position), course, seconds);
 
     /// <summary>Moves it below its parent on any course.</summary>
     public static Motion MoveLocal(this Transform item, Func<Vector3, float, Vector3> course, float seconds, Axes axes = Axes.All) =>
         Motion.Of(item, static item => item.LocalPosition, axes == Axes.All
             ? static (item, value) => item.LocalPosition = value
-            : (item, value) => item.LocalPosition = Pick(axes, value, item.LocalPosition), course, seconds);
+            : (item, value) => item.LocalPosition = axes.Pick(value, item.LocalPosition), course, seconds);
 
     static Motion Scale(this Transform item, Func<Vector3, float, Vector3> course, float seconds, Axes axes = Axes.All) =>
         Motion.Of(item, static item => item.LocalScale, axes == Axes.All
             ? static (item, value) => item.LocalScale = value
-            : (item, value) => item.LocalScale = Pick(axes, value, item.LocalScale), course, seconds);
+            : (item, value) => item.LocalScale = axes.Pick(value, item.LocalScale), course, seconds);
 
     static Motion Rotate(this Transform item, Func<Quaternion, float, Quaternion> course, float seconds) =>
         Motion.Of(item, static item => item.Rotation, static (item, value) => item.Rotation = value, course, seconds);
@@ -93,7 +93,8 @@ public static class TransformMotions
     static Motion Turn(this Transform item, Func<Vector3, float, Vector3> course, float seconds) =>
         item.RotateLocal((start, share) => start * Angles.FromEuler(course(Vector3.Zero, share)), seconds);
 
-    static Vector3 Pick(Axes axes, Vector3 value, Vector3 current) => new(
+    /// <summary>The value on these axes, the current one on the others.</summary>
+    public static Vector3 Pick(this Axes axes, Vector3 value, Vector3 current) => new(
         (axes & Axes.X) != 0 ? value.X : current.X,
         (axes & Axes.Y) != 0 ? value.Y : current.Y,
         (axes & Axes.Z) != 0 ? value.Z : current.Z);

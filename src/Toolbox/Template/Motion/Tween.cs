@@ -22,22 +22,22 @@ public static class Tween
     public static TweenCase? DelayedCall(float delay, Action callback, bool unscaledTime = false, TweenType tweenType = TweenType.Update)
     {
         if (delay > 0f)
-            return new TweenCaseDefault().OnComplete(callback).Start(delay, 0f, unscaledTime, tweenType);
+            return new TweenCaseDefault().OnComplete(callback).Start(new(delay, 0f, unscaledTime, tweenType));
         callback();
         return null;
     }
 
     public static TweenCase DoFloat(
         float startValue, float resultValue, float time, Action<float> callback, float delay = 0f, bool unscaledTime = false, TweenType tweenType = TweenType.Update) =>
-        Free(startValue, Course.To(resultValue), callback).Start(time, delay, unscaledTime, tweenType);
+        Free(startValue, Course.To(resultValue), callback).Start(new(time, delay, unscaledTime, tweenType));
 
     public static TweenCase DoColor(
         Color startValue, Color resultValue, float time, Action<Color> callback, bool unscaledTime = false, TweenType tweenType = TweenType.Update) =>
-        Free(startValue, Course.To(resultValue), callback).Start(time, 0f, unscaledTime, tweenType);
+        Free(startValue, Course.To(resultValue), callback).Start(new(time, 0f, unscaledTime, tweenType));
 
     /// <summary>Calls with every step, until the callback completes the case.</summary>
     public static TweenCase DoWaitForCondition(Action<TweenCase> callback, bool unscaledTime = false, TweenType tweenType = TweenType.Update) =>
-        new TweenCaseCondition(callback).Start(float.MaxValue, 0f, unscaledTime, tweenType);
+        new TweenCaseCondition(null, (tween, _) => callback(tween)).Start(new(float.MaxValue, 0f, unscaledTime, tweenType));
 
     /// <summary>Calls after so many steps of its type.</summary>
     public static TweenCase NextFrame(Action callback, int framesOffset = 1, bool unscaledTime = false, TweenType updateMethod = TweenType.Update)

@@ -1,8 +1,12 @@
 namespace Toolbox;
 
-/// <summary>Asks with every step; whoever is asked completes it.</summary>
-public sealed class TweenCaseCondition(Action<TweenCase> callback) : TweenCase
+/// <summary>Does something with each step, until that completes the case.</summary>
+public sealed class TweenCaseCondition : TweenCase
 {
-    protected override void Invoke(float deltaTime) => callback(this);
+    readonly Action<TweenCase, float> _step;
+
+    public TweenCaseCondition(EngineObject? parent, Action<TweenCase, float> step) => (ParentObject, _step) = (parent, step);
+
+    protected override void Invoke(float deltaTime) => _step(this, deltaTime);
     protected override void DefaultComplete() { }
 }

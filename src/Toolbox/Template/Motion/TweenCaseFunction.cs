@@ -14,6 +14,10 @@ public sealed class TweenCaseFunction<TTarget, TValue> : TweenCase
         (_target, _start, _write, _course) = (target, start, write, course);
     }
 
+    /// <summary>Whether it is over once its object is switched off.</summary>
+    public bool EndsWhenHidden { get; init; }
+
+    protected override bool Validate() => !EndsWhenHidden || ParentObject is Component { Object.IsActive: true };
     protected override void Invoke(float deltaTime) => _write(_target, _course(_start, Interpolate(State)));
     protected override void DefaultComplete() => _write(_target, _course(_start, 1f));
 }

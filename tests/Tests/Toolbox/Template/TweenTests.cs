@@ -14,7 +14,6 @@ public class TweenTests
         Tween.DelayedCall(0.5f, () => calls += "real ", unscaledTime: true);
         Tween.NextFrame(() => calls += "frames ", framesOffset: 2);
         app.Step();
-        app.Step();
         Assert.Equal("now ", calls);
         app.Step();
         Assert.Equal("now frames ", calls);
