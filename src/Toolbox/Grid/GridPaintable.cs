@@ -53,7 +53,7 @@ public sealed class GridPaintable : Component
         _paintList.Clear();
     }
 
-    /// <summary>Raises a layer to its heights.</summary>
+    /// <summary>Raises a layer to its heights. Where there is no such layer, nothing happens and nobody is called.</summary>
     public void PaintFill(int layer, float duration, Action? onComplete = null)
     {
         if (GridSurface.GetLayer(layer)?.GetHeights() is not { } heights)

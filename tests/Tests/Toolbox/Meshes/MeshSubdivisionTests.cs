@@ -18,7 +18,7 @@ public class MeshSubdivisionTests
         Assert.Same(mesh, collider.Mesh);
         Assert.Equal((isRefined ? 0.25f : MathF.Sqrt(2f), 4), (LongestEdge(mesh), stored!.Vertices.Length));
 
-        // Neighbours share their middles, no corner of a triangle lies on the edge of another, and the surface is whole.
+        // Neighbours share their middles, and the surface is whole.
         Assert.Equal(mesh.Vertices.Length, mesh.Vertices.ToArray().Distinct().Count());
         Assert.Equal(1f, SurfaceOf(mesh), 1e-4f);
         for (var i = 0; i < mesh.Vertices.Length; i++)
