@@ -253,6 +253,7 @@ static class Pages
         ["weekly"] = WeeklyPage.Tasks,
         ["weekly-late"] = WeeklyPage.Late,
         ["weekly-info"] = WeeklyPage.Info,
+        ["workshop"] = WorkshopPage.Build,
         ["win-boxes"] = WinBoxesPage.With(wins: 4),
         ["win-boxes-earned"] = WinBoxesPage.With(wins: 6),
         ["widgets"] = WidgetsPage.Build,

@@ -58,9 +58,10 @@ public class Pool(PoolSettings settings)
         foreach (var objects in _objects)
             foreach (var item in objects)
             {
-                item.SetActive(false);
                 if (resetParrent)
-                    item.Transform.SetParent(Home, keepWorld: false);
+                    Return(item);
+                else
+                    item.SetActive(false);
             }
     }
 
@@ -85,6 +86,13 @@ public class Pool(PoolSettings settings)
         foreach (var objects in _objects)
             if (objects.RemoveAll(static item => item.IsDestroyed) > 0)
                 Log.Warn($"Found null ref in pool: {Name}");
+    }
+
+    /// <summary>Brings one copy home.</summary>
+    internal void Return(SceneObject item)
+    {
+        item.SetActive(false);
+        item.Transform.SetParent(Home, keepWorld: false);
     }
 
     protected SceneObject? Take(PooledObjectSettings settings, int index, bool mayGrow)

@@ -16,8 +16,9 @@ public sealed class PoolGeneric<T>(PoolSettings settings) : Pool(settings) where
     /// <summary>Visits all, those in use and the free ones.</summary>
     public void ForEach(Action<T> callback)
     {
-        foreach (var item in PooledObjects)
-            if (!item.IsDestroyed && item.Get<T>() is { } component)
+        // The callback may ask for more.
+        for (var i = 0; i < PooledObjects.Count; i++)
+            if (!PooledObjects[i].IsDestroyed && PooledObjects[i].Get<T>() is { } component)
                 callback(component);
     }
 

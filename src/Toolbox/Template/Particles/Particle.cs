@@ -1,0 +1,4 @@
+namespace Toolbox;
+
+/// <summary>An effect that can be played by its name.</summary>
+public sealed record Particle(string ParticleName, SceneObject? ParticlePrefab);

@@ -1,0 +1,67 @@
+namespace Toolbox;
+
+/// <summary>One particle of an effect within the interface: an image that moves by itself.</summary>
+public sealed class UIParticle : Component
+{
+    [Authored] internal Image _image = null!;
+
+    double _spawnTime;
+    float _lifetime;
+    Color _startColor;
+    Vector2 _startSize;
+    Vector2 _velocity;
+    float _angularVelocity;
+
+    public UIParticleSettings Settings { get; private set; } = null!;
+
+    /// <summary>Begins a life.</summary>
+    /// <param name="timeSpend">How old it is already: effects bring forth several between two frames.</param>
+    /// <param name="targetAnchoredPosition">Where it was born, seen from the middle of the effect.</param>
+    public void Init(UIParticleSettings settings, float timeSpend, Vector2 targetAnchoredPosition, Vector2 normalizedVelocity)
+    {
+        Settings = settings;
+        _spawnTime = App.Current.Clock.Now - timeSpend;
+        _lifetime = settings._lifetime.Random();
+        _velocity = Velocity(targetAnchoredPosition, normalizedVelocity);
+        _startColor = settings._startDuoColor.RandomBetween();
+        _angularVelocity = settings._rotationOverLifetime ? settings._angularSpeed.Random() : 0f;
+        _startSize = new(settings._startSize.Random());
+        _image.Sprite = settings._sprite;
+        _image.Rect.AnchoredPosition = targetAnchoredPosition + _velocity * timeSpend;
+        Show(0f);
+    }
+
+    /// <summary>Lives on for a frame; true when its life is over.</summary>
+    public bool Tick()
+    {
+        var clock = App.Current.Clock;
+        var age = (float)(clock.Now - _spawnTime);
+        if (age >= _lifetime)
+            return true;
+        _velocity.Y -= Settings._gravityModifier * clock.Delta;
+        _image.Rect.AnchoredPosition += _velocity * clock.Delta;
+        if (_angularVelocity != 0f)
+            _image.Rect.LocalRotation *= Angles.Around(Vector3.UnitZ, _angularVelocity * clock.Delta);
+        Show(age / _lifetime);
+        return false;
+    }
+
+    Vector2 Velocity(Vector2 place, Vector2 direction)
+    {
+        var velocity = Settings._speed3d
+            ? Flat(Settings._speed3dValues.Random())
+            : Vector2.Transform(direction, Angles.Around(Vector3.UnitZ, Settings._angle.Random())) * Settings._speed.Random();
+        var speed = velocity.Length();
+        if (place.LengthSquared() < 1e-10f || speed == 0f)
+            return velocity;
+        return Vector2.Lerp(velocity / speed, Vector2.Normalize(place), Math.Clamp(Settings._spherizeDirection, 0f, 1f)) * speed;
+    }
+
+    static Vector2 Flat(Vector3 value) => new(value.X, value.Y);
+
+    void Show(float share)
+    {
+        _image.Rect.SizeDelta = _startSize * Settings._scaleCurve.At(share);
+        _image.Color = Settings._colorOverLifetime ? _startColor * Settings._colorOverLifetimeGradient.At(share) : _startColor;
+    }
+}

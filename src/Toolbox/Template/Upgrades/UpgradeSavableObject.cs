@@ -1,0 +1,8 @@
+namespace Toolbox;
+
+public sealed class UpgradeSavableObject : ISaveObject
+{
+    public int UpgradeLevel { get; set; }
+
+    public void Flush() { }
+}
