@@ -30,24 +30,27 @@ sealed class PinataWindows : IBundleAuthor
         var sweet = ChaseThemes.Candy.Collect;
         var stage = window.AddStage(spacing: 44);
         stage.AddRibbon("Look what you found!", Paint.Purple);
-        var found = stage.AddPart("pl_chase_booster", 300, 260);
-        var icon = found.AddSpot(0, 30).AddPrize(sweet, 190);
-        icon.Wear(sweet, Kind.Collect);
+        var (found, icon) = AddFound(stage);
         var (milestones, start) = stage.AddCard(640, 190, "panel").AddTrack();
         var flight = window.AddCurrencyFlight(sweet, 90);
         flight._collectTarget = start.Transform;
         flight.Object.GetInChildren<Image>(includeInactive: true)!.Wear(sweet, Kind.Collect);
-        (view._pl_collect, view._img_chase_booster, view._pl_chase_booster) = (stage, icon.Transform, AddCount(found));
+        (view._pl_collect, view._img_chase_booster, view._pl_chase_booster) = (stage, icon.Transform, found);
         (view._chase_milestones, view._fly_chase_collect) = (milestones, flight);
     }
 
-    static ChaseBooster AddCount(SceneObject found)
+    /// <summary>What was picked up in a level, and how much of it.</summary>
+    internal static (ChaseBooster Booster, Image Icon) AddFound(SceneObject stage)
     {
+        var sweet = ChaseThemes.Candy.Collect;
+        var found = stage.AddPart("pl_chase_booster", 300, 260);
+        var icon = found.AddSpot(0, 30).AddPrize(sweet, 190);
+        icon.Wear(sweet, Kind.Collect);
         var count = found.AddHeadline("", 64, Paints.Night, RectTransform.At(0, -104, 300, 84));
         var multi = found.AddFree("multi", RectTransform.At(96, 90, 76, 76));
         multi.Add<Image>(image => (image._sprite, image._isTouchable) = (Art.Sprite("badge"), false));
         var factor = multi.AddHeadline("", 36, Color.Clear, RectTransform.Filling(6, 10, 6, 4));
-        return found.Add<ChaseBooster>(booster => (booster._obj_multi, booster._lbl_multi, booster._lbl_count) = (multi, factor, count));
+        return (found.Add<ChaseBooster>(booster => (booster._obj_multi, booster._lbl_multi, booster._lbl_count) = (multi, factor, count)), icon);
     }
 
     static void AddPinatas(SceneObject window, PinataClaimView view)

@@ -1,4 +1,5 @@
 using Game;
+using Toolbox;
 
 namespace Content;
 
@@ -23,32 +24,17 @@ sealed class LossPopups : IBundleAuthor
         panel.AddRibbon("No holes left!", Paint.Purple);
         panel.AddClose();
         panel.AddText("So close! Go on where you are:", 34);
-        var offer = panel.AddCard(542, 236, "card-purple");
-        var pictures = offer.AddPart("offer", 480, 190);
-        var (box, broom) = (AddOffer("extra-box", "Open one more box"), AddOffer("broom", "Sweep the holes empty"));
+        var (box, broom) = AddOffers(panel);
         var ways = AddWays(panel);
-        var gift = panel.AddCard(542, 128, "card-yellow").AddRow(96, 18);
-        gift.AddPicture("coin-pile", 88);
-        var amount = gift.AddTitle("+250", 44, 140);
-        var video = gift.AddVideoButton("Get", GiftPlacement, Paint.Yellow, 200, 88);
+        var gift = AddGift(panel, popup.AddCoinFlight(counter));
         // An offer of the kit stands here, if there is one.
         var sale = panel.AddPart("sale", 542, 236);
         sale.SetActive(false);
-        var flight = popup.AddCoinFlight(counter);
         package.AddPopup<LevelRevivePopup>("CoreGameplay/level_revive", popup, view =>
         {
             Bind(view, ways);
-            (view._boxOffer, view._broomOffer, view._offerRoot) = (box, broom, sale);
-            (view._goldRvParent, view._goldRvButton, view._goldRvLabel, view._a2bGold) = (gift.Transform.Parent!.Object, video, amount, flight);
+            (view._boxOffer, view._broomOffer, view._offerRoot, view._gift) = (box, broom, sale, gift);
         });
-
-        SceneObject AddOffer(string picture, string words)
-        {
-            var group = pictures.AddFree(picture, RectTransform.Filling());
-            group.AddSpot(0, 30).AddPicture(picture, 136);
-            group.AddHeadline(words, 34, Paints.Night, RectTransform.At(0, -66, 480, 48));
-            return group;
-        }
     }
 
     static void AddLose(Package package)
@@ -58,16 +44,7 @@ sealed class LossPopups : IBundleAuthor
         var panel = popup.AddPanel(picture: "panel-purple");
         panel.AddRibbon("Are you sure?", Paint.Purple);
         panel.AddClose();
-        panel.AddText("You will lose:", 34);
-        var goods = panel.AddRow(196, 24);
-        var coins = goods.AddReward(card: "card-yellow");
-        var picked = goods.AddReward(Chase.ChaseThemes.Candy.Collect, card: "card-blue");
-        picked.Icon!.Object.Add<ChaseThemeImage>(image => image._spriteType = ChaseThemeSettings.ESpriteType.Collect);
-        var tokens = goods.AddReward("flower-token", card: "card-green");
-        var streak = panel.AddCard(542, 130, "card-purple");
-        var bar = WinStreakBar.AddBar(streak, 2, 400);
-        var milestone = panel.AddCard(542, 130, "card-blue");
-        var progress = milestone.AddLevelBar(500);
+        var losses = AddLosses(panel);
         var dailyStreak = panel.AddCard(542, 116, "card-yellow").AddRow(84, 18);
         dailyStreak.AddPicture("fire", 84);
         dailyStreak.AddTitle("Your daily streak", 38, 340);
@@ -75,25 +52,25 @@ sealed class LossPopups : IBundleAuthor
         package.AddPopup<LevelLosePopup>("CoreGameplay/level_lose", popup, view =>
         {
             Bind(view, ways);
-            (view._goldReward, view._chaseParent, view._chaseCount) = (coins, picked.Object, picked._amount!);
-            view._tokens = tokens;
-            (view._progressParent, view._levelProgressBar) = (milestone, progress);
-            view._dailyLevelStreakParent = dailyStreak.Transform.Parent!.Object;
-            view._winStreakParent = streak.Add<WinStreakLoseAnimation>(lost => (lost._bar, lost._duration) = (bar, 1.2f));
+            (view._losses, view._dailyLevelStreakParent) = (losses, dailyStreak.Transform.Parent!.Object);
         });
     }
 
     static void AddRetry(Package package)
     {
         var popup = WindowFrame.Popup("level_retry");
+        var (home, retry) = AddAnswers(popup);
+        package.AddPopup<LevelRetryPopup>("CoreGameplay/level_retry", popup, view => (view._retry, view._closeButton) = (retry, home));
+    }
+
+    internal static (Button Home, Button Retry) AddAnswers(SceneObject popup)
+    {
         var panel = popup.AddPanel(picture: "panel-purple");
         panel.AddCrest("heart-broken", 230);
         panel.AddRibbon("Level failed", Paint.Purple);
         panel.AddText("Every waiting hole had its screw. This time you know the toy!", 34, 480);
         var answers = panel.AddRow(136, 26);
-        var home = answers.AddRoundButton("sign-home", Paint.Blue, 116);
-        var retry = answers.AddButton("Try again", Paint.Green, width: 350, height: 132).Invite();
-        package.AddPopup<LevelRetryPopup>("CoreGameplay/level_retry", popup, view => (view._retry, view._closeButton) = (retry, home));
+        return (answers.AddRoundButton("sign-home", Paint.Blue, 116), answers.AddButton("Try again", Paint.Green, width: 350, height: 132).Invite());
     }
 
     static SceneObject GiveUp()
@@ -107,6 +84,51 @@ sealed class LossPopups : IBundleAuthor
         var stay = answers.AddButton("Continue", width: 270, height: 112).Invite();
         window.Add<GiveupView>(view => (view._lbl_des_001, view._btn_giveup, view._btn_continue) = (words, leave, stay));
         return window;
+    }
+
+    /// <summary>What the coins do: open a box, or sweep the holes. One of them is shown.</summary>
+    internal static (SceneObject Box, SceneObject Broom) AddOffers(SceneObject panel)
+    {
+        var pictures = panel.AddCard(542, 236, "card-purple").AddPart("offer", 480, 190);
+        return (AddOffer("extra-box", "Open one more box"), AddOffer("broom", "Sweep the holes empty"));
+
+        SceneObject AddOffer(string picture, string words)
+        {
+            var group = pictures.AddFree(picture, RectTransform.Filling());
+            group.AddSpot(0, 30).AddPicture(picture, 136);
+            group.AddHeadline(words, 34, Paints.Night, RectTransform.At(0, -66, 480, 48));
+            return group;
+        }
+    }
+
+    internal static ReviveGift AddGift(SceneObject panel, UICurrencyCollect flight)
+    {
+        var card = panel.AddCard(542, 128, "card-yellow");
+        var row = card.AddRow(96, 18);
+        row.AddPicture("coin-pile", 88);
+        var amount = row.AddTitle("+250", 44, 140);
+        var video = row.AddVideoButton("Get", GiftPlacement, Paint.Yellow, 200, 88);
+        return card.Add<ReviveGift>(gift => (gift._button, gift._amount, gift._flight) = (video, amount, flight));
+    }
+
+    internal static LevelLosses AddLosses(SceneObject panel)
+    {
+        panel.AddText("You will lose:", 34);
+        var goods = panel.AddRow(196, 24);
+        var coins = goods.AddReward(card: "card-yellow");
+        var picked = goods.AddReward(Chase.ChaseThemes.Candy.Collect, card: "card-blue");
+        picked.Icon!.Object.Add<ChaseThemeImage>(image => image._spriteType = ChaseThemeSettings.ESpriteType.Collect);
+        var tokens = goods.AddReward("flower-token", card: "card-green");
+        var streak = panel.AddCard(542, 130, "card-purple");
+        var bar = WinStreakBar.AddBar(streak, 2, 400);
+        var milestone = panel.AddCard(542, 130, "card-blue");
+        var progress = milestone.AddLevelBar(500);
+        return panel.Add<LevelLosses>(lost =>
+        {
+            (lost._goldReward, lost._chaseParent, lost._chaseCount, lost._tokens) = (coins, picked.Object, picked._amount!, tokens);
+            (lost._progressParent, lost._levelProgressBar) = (milestone, progress);
+            lost._winStreakParent = streak.Add<WinStreakLoseAnimation>(run => (run._bar, run._duration) = (bar, 1.2f));
+        });
     }
 
     /// <summary>Coins, and a video for one more hole.</summary>

@@ -29,5 +29,14 @@ public abstract class PausingMediator<TView> : GameMediator<TView> where TView :
         Level?.LevelOver -= OnLevelOver;
     }
 
+    /// <summary>A service of the level, or of what runs around it. The window goes on without one that isn't there.</summary>
+    protected T? Find<T>(string scope = GameplayInstaller.SCOPE_NAME) where T : class
+    {
+        if (ScopeRegistry.Instance.TryResolveInScope<T>(scope, out var service))
+            return service;
+        Log.Error($"[{GetType().Name}] Failed to get {typeof(T).Name} from {scope} scope.");
+        return null;
+    }
+
     void OnLevelOver(bool isWon) => Close();
 }

@@ -51,19 +51,11 @@ public sealed class GiveupMediator : PausingMediator<GiveupView>
         Find<SeasonManager>(EngagementFeaturesInstaller.SCOPE_NAME)?.AddFinishLevelNum(win: false);
     }
 
-    static void Report(GameplayContext context)
+    void Report(GameplayContext context)
     {
         if (context.Mode == ELevelMode.kNormal)
             CrossCtxEvtManager.PubEvt(CrossConst.LEVEL_RESULT, new LevelFinishContext(IsSuccess: false, Attempts: 0));
         Find<LevelAnalyticsReporter>(GameplayInstaller.SCOPE_NAME)?.ReportManualRestart();
         Find<GameplayAnalyticsBlackboard>(GameplayInstaller.SCOPE_NAME)?.Reset();
-    }
-
-    static T? Find<T>(string scope) where T : class
-    {
-        if (ScopeRegistry.Instance.TryResolveInScope<T>(scope, out var service))
-            return service;
-        Log.Error($"[{nameof(GiveupMediator)}] Failed to get {typeof(T).Name} from {scope} scope.");
-        return null;
     }
 }

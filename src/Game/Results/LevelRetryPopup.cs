@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>The level is lost for good, which is booked as this opens. The player tries again, or closes it and goes back to the lobby.</summary>
 public sealed class LevelRetryPopup : PopupView
 {
-    const string OfferName = "level_failed_retry";
+    const string OfferName = "level_failed_retry", ScreenName = "level_failed_retry_screen";
 
     [Authored] internal Button _retry = null!;
 
@@ -19,18 +19,26 @@ public sealed class LevelRetryPopup : PopupView
     public override void Show(PopupData popupData)
     {
         base.Show(popupData);
-        VsqAnalyticsMgr.Instance.ReportPromotionViewed(new()
-        {
-            TriggeredBy = VsqTriggeredBy.level_failed,
-            IsSingle = true,
-            Source = VsqAnalyticsMgr.Instance.GetLevelUISource(),
-            ProductId = OfferName,
-            PaymentCurrency = VsqPaymentCurrency.free,
-            UIName = "level_failed_retry_screen",
-            SaleDescription = OfferName,
-            SaleType = "discount",
-        });
+        ReportView();
         _gameplayContext.FireLevelFailConfirm();
+    }
+
+    internal static void ReportView() => VsqAnalyticsMgr.Instance.ReportPromotionViewed(new()
+    {
+        TriggeredBy = VsqTriggeredBy.level_failed,
+        IsSingle = true,
+        Source = VsqAnalyticsMgr.Instance.GetLevelUISource(),
+        ProductId = OfferName,
+        PaymentCurrency = VsqPaymentCurrency.free,
+        UIName = ScreenName,
+        SaleDescription = OfferName,
+        SaleType = "discount",
+    });
+
+    internal static void TryAgain()
+    {
+        Player.SetFlowParams(Player.FlowId, Player.FlowMode, ScreenName, triggeredBy: "retry");
+        UIUtility.GotoRestart();
     }
 
     public override void OnCloseButtonPressed()
@@ -54,8 +62,7 @@ public sealed class LevelRetryPopup : PopupView
             UIUtility.GotoReturn();
             return;
         }
-        Player.SetFlowParams(Player.FlowId, Player.FlowMode, "level_failed_retry_screen", triggeredBy: "retry");
-        UIUtility.GotoRestart();
+        TryAgain();
     }
 
     void OfferHelp()

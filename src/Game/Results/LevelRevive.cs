@@ -2,10 +2,10 @@ namespace Game;
 
 /// <summary>
 /// The ways back into a lost level, with the board as it stands: for coins, which open another box or sweep the waiting
-/// holes, or for a video, which opens one more hole.
+/// holes, for a video that a member may skip, which does the same, or for a watched one, which opens one more hole.
 /// </summary>
 public sealed class LevelRevive(
-    GameplayContext context, ILevelManager levels, PowerupInteractionController powerups, GameplayAnalyticsBlackboard blackboard, WeeklyManager weekly)
+    GameplayContext context, ILevelManager levels, PowerupInteractionController powerups, GameplayAnalyticsBlackboard blackboard, WeeklyManager weekly, GameAdManager adverts)
 {
     /// <summary>In coins.</summary>
     public static int Price => RevivePriceManager.Instance.GetRevivePrice();
@@ -35,6 +35,21 @@ public sealed class LevelRevive(
         });
         VsqAnalyticsMgr.Instance.ReportPurchase(info, placement, VsqPaymentCurrency.hc, price, []);
         blackboard.RevivesWithCoins++;
+        weekly.AddTaskProgress(EWeeklyTaskType.kUseContinue, 1);
+        return true;
+    }
+
+    /// <summary>False when nothing has happened: no skip is left today, or the level goes on already.</summary>
+    public bool PayWithSkip(VsqPurchaseInfo info, string placement)
+    {
+        if (!context.IsOver || adverts.GetVIPLeftRVSkipCount() == 0)
+            return false;
+        RecordPlayDataMgr.Instance.Pay(() =>
+        {
+            adverts.OnNoAdsRVSkipped(context.Mode, Player.CurId);
+            GoOn();
+        });
+        VsqAnalyticsMgr.Instance.ReportPurchase(info, placement, VsqPaymentCurrency.vip, 0, []);
         weekly.AddTaskProgress(EWeeklyTaskType.kUseContinue, 1);
         return true;
     }

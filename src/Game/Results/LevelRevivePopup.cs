@@ -1,6 +1,4 @@
-using System.Globalization;
 using Kit;
-using Toolbox;
 
 namespace Game;
 
@@ -8,16 +6,12 @@ namespace Game;
 public sealed class LevelRevivePopup : ReviveOfferPopup
 {
     const string LosePopup = "CoreGameplay/level_lose";
-    const int MostCoins = 20;
 
     /// <summary>Says what the coins do: open a box, or sweep the holes.</summary>
     [Authored] internal SceneObject _boxOffer = null!;
     [Authored] internal SceneObject _broomOffer = null!;
 
-    [Authored] internal SceneObject _goldRvParent = null!;
-    [Authored] internal IAPRVButton _goldRvButton = null!;
-    [Authored] internal Text _goldRvLabel = null!;
-    [Authored] internal UICurrencyCollect _a2bGold = null!;
+    [Authored] internal ReviveGift _gift = null!;
 
     /// <summary>Seen only while an offer stands in it.</summary>
     [Authored] internal SceneObject _offerRoot = null!;
@@ -33,7 +27,7 @@ public sealed class LevelRevivePopup : ReviveOfferPopup
         var hasBox = LevelRevive.LockedBox != null;
         _boxOffer.SetActive(hasBox);
         _broomOffer.SetActive(!hasBox);
-        ShowGift();
+        _gift.Show();
         ShowOffer(hasBox).Forget();
         ReportView([]);
     }
@@ -47,7 +41,6 @@ public sealed class LevelRevivePopup : ReviveOfferPopup
     protected override void OnCreated()
     {
         base.OnCreated();
-        _goldRvButton.AddListener(OnRVGoldReward);
         QuorvinVireo.Api.Broadcaster.Add<OfferBundlePurchaseSuccessedEvent>(OnOfferPurchased);
     }
 
@@ -94,25 +87,5 @@ public sealed class LevelRevivePopup : ReviveOfferPopup
     {
         if (Offers?.IsRevivePurchase(purchase.Offer.ID) == true)
             Try(Revive.GoOnByOffer());
-    }
-
-    void ShowGift()
-    {
-        var gift = ReviveGoldManager.Instance;
-        _goldRvParent.SetActive(gift.IsEnabled);
-        _goldRvLabel.Value = string.Create(CultureInfo.InvariantCulture, $"+{gift.GetRewardAmount()}");
-        if (!gift.IsEnabled || _goldRvButton.PurchaseInfo is not { } info)
-            return;
-        info.SetUISource(VsqAnalyticsMgr.Instance.GetLevelUISource());
-        info.PurchaseRewards.Clear();
-        info.PurchaseRewards.Add(new(ERewardType.kGold, gift.GetRewardAmount()));
-        _goldRvButton.ReportPromotionViewed();
-    }
-
-    void OnRVGoldReward()
-    {
-        var amount = ReviveGoldManager.Instance.GetRewardAmount();
-        GameData.Instance.AddPropCount(EPropType.kGold, amount);
-        _a2bGold.Run(Math.Min(amount, MostCoins), _goldRvLabel.Transform.Position);
     }
 }

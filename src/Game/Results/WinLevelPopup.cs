@@ -72,7 +72,7 @@ public sealed class WinLevelPopup : PopupView
         _usualToy = _toy.Sprite;
         _winStreakBanner.Completed += OnWinStreakCompleted;
         _multiplierCoinBar.Completed += OnMultiplierBarCompleted;
-        _next.Clicked.Add(() => Leave(GoOn).Forget());
+        _next.Clicked.Add(() => Leave(() => GoOn(IsMainLevel)).Forget());
         _lobby.Clicked.Add(() => Leave(GoToLobby).Forget());
     }
 
@@ -140,13 +140,14 @@ public sealed class WinLevelPopup : PopupView
         OnCloseButtonPressed();
     }
 
-    static void GoToLobby()
+    internal static void GoToLobby()
     {
         if (!ResultMediator.PopUpThemeOffer())
             UIUtility.GotoReturn(isRVMissed: true);
     }
 
-    void GoOn() => WinMediator.Show(IsMainLevel, static isPlaying =>
+    /// <param name="isMainLevel">The win counts for the boxes, which come first.</param>
+    internal static void GoOn(bool isMainLevel) => WinMediator.Show(isMainLevel, static isPlaying =>
     {
         if (isPlaying)
             UIUtility.GotoNext(isRVMissed: true);
