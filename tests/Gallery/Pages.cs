@@ -1,6 +1,7 @@
 using Content.Boards;
 using Content.Maps;
 using Game;
+using Game.ConfigTables;
 using Content.Rooms;
 using Runtime;
 
@@ -201,6 +202,22 @@ static class Pages
         ["race-rules"] = RacePage.Rules,
         ["race-won"] = RacePage.With(wins: 5, seen: 3),
         ["red-dots"] = PopupsPage.RedDots,
+        ["retired-challenge"] = RetiredPage.Lobby(ChallengeMediator.s_view, 7),
+        ["retired-fail"] = RetiredPage.Lost,
+        ["retired-items"] = RetiredPage.Items,
+        ["retired-obstacle-chain"] = RetiredPage.Level(ObstacleMediator.s_view, LevelType.kChain),
+        ["retired-obstacle-ice"] = RetiredPage.Level(ObstacleMediator.s_view, LevelType.kIce),
+        ["retired-obstacle-lid"] = RetiredPage.Level(ObstacleMediator.s_view, LevelType.kCover),
+        ["retired-obstacle-rope"] = RetiredPage.Level(ObstacleMediator.s_view, LevelType.kCord),
+        ["retired-received"] = RetiredPage.Level(PropGetMediator.s_view, RewardData.GetRewardMaterials(ERewardType.kPropAddHole, 1, 1)),
+        ["retired-reset"] = RetiredPage.Level(ResetMediator.s_view),
+        ["retired-result"] = RetiredPage.Level(BaseResultMediator.s_view),
+        ["retired-result-theme"] = RetiredPage.Theme(6),
+        ["retired-room"] = RetiredPage.Lobby(RoomMediator.s_view, new RoomDefine { Id = 3 }),
+        ["retired-settings"] = RetiredPage.Lobby(BaseSettingMediator.s_view),
+        ["retired-settings-level"] = RetiredPage.Level(BaseSettingMediator.s_view, true),
+        ["retired-streak"] = RetiredPage.Lobby(StreakMediator.s_view),
+        ["retired-unlock"] = RetiredPage.Level(UnlockMediator.s_view),
         ["reward-screen"] = PopupsPage.WithRewards("CoreGameplay/reward_screen", 3),
         ["reward-screen-many"] = PopupsPage.WithRewards("CoreGameplay/reward_screen", 5),
         ["reward-shop"] = PopupsPage.WithRewards("CoreGameplay/shop_reward_screen", 5),

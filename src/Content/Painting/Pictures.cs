@@ -8,7 +8,7 @@ internal static class Pictures
     [
         [.. Buttons.All(), .. Panels.All(), .. Stalls.All(), .. Gauges.All(), .. Effects.All()],
         [.. Signs.All(), .. Places.All()],
-        [.. Treasures.All(), .. Boosters.All()],
+        [.. Treasures.All(), .. Boosters.All(), .. Obstacles.All()],
         [.. Pinatas.All(), .. Parties.All()],
         [.. FlowerPinatas.All()],
         [.. Racers.All()],

@@ -54,6 +54,7 @@ public sealed class PropUnlockWrapper : Component
         _displayed = callback;
         if (ScopeRegistry.Instance.TryResolveInScope<IPopupSystem>(PopupSystemInstaller.SCOPE_NAME, out var popups))
             popups.CloseAllPopups();
+        UIManager.Instance.CloseUI(BaseSettingMediator.s_view);
         UIManager.Instance.ShowUI(UnlockPropMediator.s_view, data: this);
     }
 

@@ -62,6 +62,8 @@ public sealed class HomeManager : IDisposable
         _popupSystem.CloseAllPopups();
         UIManager.Instance.CloseUI(ShopMediator.s_view);
         UIManager.Instance.CloseUI(ShopPageMediator.s_view);
+        UIManager.Instance.CloseUI(BaseSettingMediator.s_view);
+        UIManager.Instance.CloseUI(FailMediator.s_view);
         UIManager.Instance.CloseUI(WeeklyMediator.s_view);
         UIManager.Instance.CloseUI(DailyMediator.s_view);
     }

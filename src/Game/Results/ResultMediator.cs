@@ -1,11 +1,9 @@
 namespace Game;
 
 /// <summary>Reminds the player of a season's pack every few won levels, on the way from the result to the lobby.</summary>
-public static class ResultMediator
+public sealed partial class ResultMediator
 {
     const int LevelsBetween = 3;
-
-    static GameData Player => GameData.Instance;
 
     /// <summary>A main level is won. Only players who have seen the pack are reminded of it.</summary>
     public static void CountWonLevel()
