@@ -77,7 +77,10 @@ public sealed class ZynPathMagic : Component
 
     public void Rewind() => _currentPos = 0f;
 
-    /// <summary>Leads the target on by one frame, at the speed that the waypoints' durations stand for. Called in each frame instead of <see cref="Play"/>.</summary>
+    /// <summary>
+    /// Leads the target on by one frame, at a speed that follows the waypoints' durations: the higher, the faster. For an
+    /// owner who calls it in each frame after <see cref="Resume"/>, instead of <see cref="Play"/>.
+    /// </summary>
     public void DoUpdate()
     {
         if (IsPlaying)
@@ -192,7 +195,7 @@ public sealed class ZynPathMagic : Component
 
     void Report(int waypoint)
     {
-        if (waypoint == _lastPassedWaypoint)
+        if (waypoint == _lastPassedWaypoint || waypoint >= _waypoints.Count)
             return;
         _lastPassedWaypoint = waypoint;
         _waypointChanged.Raise(waypoint);

@@ -60,6 +60,29 @@ public class PathFollowerTests
     }
 
     [Fact]
+    public void An_owner_can_lead_the_target_at_the_speed_of_the_waypoints()
+    {
+        using var app = TestApp.New();
+        var path = Follower(p => (p._autoStart, p._velocityBias) = (false, 2f));
+        path.Waypoints[1].Duration = path.Waypoints[2].Duration = 3f;
+        path.Resume();
+        // From a speed of 1 to one of 3: halfway after less than half a second.
+        Lead(0.2f);
+        Assert.InRange(path.Target!.Position.X, 0.42f, 0.6f);
+        Lead(0.5f);
+        Assert.Equal((2f, false), (path.Target.Position.X, path.IsPlaying));
+
+        void Lead(float seconds)
+        {
+            for (var time = 0f; time < seconds; time += 0.01f)
+            {
+                app.Step(0.01f);
+                path.DoUpdate();
+            }
+        }
+    }
+
+    [Fact]
     public void The_target_turns_as_the_waypoints_and_what_they_look_at_say()
     {
         using var app = TestApp.New();
