@@ -43,7 +43,8 @@ static class ScenePage
         }
     }
 
-    static SceneObject Open(Stage stage)
+    /// <summary>A lit scene before a wall, seen straight from the front.</summary>
+    internal static SceneObject Open(Stage stage)
     {
         stage.Canvas.Object.SetActive(false);
         (stage.Camera.IsOrthographic, stage.Camera.FieldOfView) = (false, 30);
