@@ -46,6 +46,22 @@ public class PathMeshTests
         Assert.Equal(-Volume(Build(w => w._cap = false)), Volume(Build(w => (w._cap, w._flip) = (false, true))), 0.01f);
     }
 
+    [Fact]
+    public void Corrected_corners_stay_near_a_hairpin_bend()
+    {
+        using var app = TestApp.New();
+        Assert.True(Reach(false) > 12f);
+        Assert.InRange(Reach(true), 10f, 10.6f);
+
+        // Ten units ahead, and back beside the way there.
+        static float Reach(bool isCorrected) => Build(w => w._cornerCorrection = isCorrected, path =>
+        {
+            path._waypoints.Add(new() { Position = new(4, 0, 0) });
+            foreach (var waypoint in path._waypoints)
+                waypoint.InTangent = waypoint.OutTangent = Vector3.Zero;
+        }).Bounds.Max.Z;
+    }
+
     [Theory]
     [InlineData(PathUvs.ByIndex, 1f)]
     [InlineData(PathUvs.ByLength, 9.9f)]
