@@ -66,7 +66,7 @@ static class DeformingPage
         var star = ball.Copy();
         star.SetVertices(Array.ConvertAll(ball._vertices, Swell));
         var morpher = shape.Object.Add<ShapesMorpher>(m =>
-            (m._interpolatedMeshes, m._toolRaycastPoint, m._radius, m._strength, m._isNotMouse) = ([ball, star], tool, 1.6f, 0.03f, true));
+            (m._interpolatedMeshes, m._toolRaycastPoint, m._radius, m._strength, m._isNotMouse) = ([ball, star], tool, 4f, 0.01f, true));
         morpher.Finished += _ => Motion.After(2f, StartOver).Bind(morpher);
         Motion.Value(0f, 1f, 5f, MoveTool).Eased(Ease.Linear).Loop(kind: LoopKind.Yoyo).Bind(tool);
 
