@@ -41,7 +41,8 @@ static class DragsPage
     static void AddModel(SceneObject view)
     {
         view.AddSpot(0, 0).AddChild("shadow", RectTransform.At(0, -100, 180, 36)).Add<Image>(image => (image._sprite, image._isTouchable) = (Art.Sprite("shadow-round"), false));
-        var hammer = view.AddSpot(0, 0).AddChild("hammer", new Transform { _scale = new(110), _rotation = Angles.FromEuler(0, 200, 30) });
+        // Before the card, or it would hide what turns behind it.
+        var hammer = view.AddSpot(0, 0).AddChild("hammer", new Transform { _position = new(0, 0, -250), _scale = new(110), _rotation = Angles.FromEuler(0, 200, 30) });
         hammer.Add<MeshRenderer>(r => (r._mesh, r._materials) = (Art.Mesh("hammer"), [Art.Once(BoardParts.Plastic)]));
         view.Add<ZynRawImgRefObj>(picture => picture.bindObj = hammer);
     }
@@ -88,6 +89,9 @@ static class DragsPage
         };
         var stick = shown.GetInChildren<ZynJoystick>()!;
         var rocket = stick.Transform.Parent!.Parent!.Children[0];
-        stick.OnJoyStickTouchMove += axis => (rocket.LocalPosition, rocket.LocalAngles) = (new(axis.X * 70, 70 + axis.Y * 30, 0), new(0, 0, axis.X * -40));
+        stick.OnJoyStickTouchMove += Steer;
+        stick.OnJoyStickTouchEnd += () => Steer(Vector2.Zero);
+
+        void Steer(Vector2 axis) => (rocket.LocalPosition, rocket.LocalAngles) = (new(axis.X * 70, 70 + axis.Y * 30, 0), new(0, 0, axis.X * -40));
     }
 }

@@ -89,11 +89,11 @@ static class PressesPage
         {
             var tab = part.AddChild(sign, RectTransform.At(Alignment.Lower, -210 + i * 140, 0, 140, 66));
             tab.Add<Image>(image => image._sprite = Art.Sprite("button-small-blue"));
-            tab.AddSpot(0, 8).AddPicture(sign, 56);
+            tab.AddSpot(0, 5).AddPicture(sign, 46);
             buttons.Add(tab.Add<Button>(button => button._pressedScale = 1f));
         }
         var light = buttons[1]!.Object.AddFree("light", RectTransform.At(0, 0, 160, 160));
-        light.Add<Image>(image => (image._sprite, image._color, image._isTouchable) = (Art.Sprite("glow"), new(1, 1, 0.6f, 0.5f), false));
+        light.Add<Image>(image => (image._sprite, image._color, image._isTouchable) = (Art.Sprite("glow"), new(1, 1, 0.6f, 0.3f), false));
         part.Add<ZynTabCRLike>(tabs =>
         {
             (tabs.buttons, tabs.curSelectIndex, tabs.effect, tabs.tweenDuration) = (buttons, 1, light, 0.5f);

@@ -7,7 +7,7 @@ public sealed class ZynLongTouchButton : Component, IPressable, IHoverable, IDra
     [Authored] internal float longPressTime = 0.5f;
 
     /// <summary>From then on the calls repeat.</summary>
-    [Authored] internal float _startLongPressTime = 1f;
+    [Authored] internal float startLongPressTime = 1f;
     [Authored] internal float pressInterval = 0.2f;
 
     Motion? _longPress;
@@ -50,10 +50,10 @@ public sealed class ZynLongTouchButton : Component, IPressable, IHoverable, IDra
         onLongClickExitHandler?.Invoke(Object, _cnt);
     }
 
-    void IDraggable.OnTouch(Pointer pointer) => EventListener.PassEvent<IDraggable>(pointer, static (above, pointer) => above.OnTouch(pointer), Transform);
-    void IDraggable.OnBeginDrag(Pointer pointer) => EventListener.PassEvent<IDraggable>(pointer, static (above, pointer) => above.OnBeginDrag(pointer), Transform);
-    void IDraggable.OnDrag(Pointer pointer) => EventListener.PassEvent<IDraggable>(pointer, static (above, pointer) => above.OnDrag(pointer), Transform);
-    void IDraggable.OnEndDrag(Pointer pointer) => EventListener.PassEvent<IDraggable>(pointer, static (above, pointer) => above.OnEndDrag(pointer), Transform);
+    void IDraggable.OnTouch(Pointer pointer) => PassOn(pointer, static (above, pointer) => above.OnTouch(pointer));
+    void IDraggable.OnBeginDrag(Pointer pointer) => PassOn(pointer, static (above, pointer) => above.OnBeginDrag(pointer));
+    void IDraggable.OnDrag(Pointer pointer) => PassOn(pointer, static (above, pointer) => above.OnDrag(pointer));
+    void IDraggable.OnEndDrag(Pointer pointer) => PassOn(pointer, static (above, pointer) => above.OnEndDrag(pointer));
 
     protected override void OnDisabled() => Forget();
 
@@ -64,10 +64,10 @@ public sealed class ZynLongTouchButton : Component, IPressable, IHoverable, IDra
         _time += App.Current.Clock.Delta;
         if (_isStartLongPress)
         {
-            if (_time < _startLongPressTime)
+            if (_time < startLongPressTime)
                 return;
             _isStartLongPress = false;
-            _time -= _startLongPressTime;
+            _time -= startLongPressTime;
         }
         if (_time < pressInterval)
             return;
@@ -85,6 +85,8 @@ public sealed class ZynLongTouchButton : Component, IPressable, IHoverable, IDra
         _isExcuteLongHandler = true;
         onLongClickEnterHandler(Object);
     }
+
+    void PassOn(Pointer pointer, Action<IDraggable, Pointer> kind) => EventListener.PassEvent(pointer, kind, Transform);
 
     void Forget()
     {

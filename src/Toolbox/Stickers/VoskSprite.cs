@@ -6,13 +6,13 @@ namespace Toolbox;
 /// </summary>
 public sealed class VoskSprite : Component
 {
-    /// <summary>How far its corners stand off the picture, as a share of the way to "Normal".</summary>
-    const float Lift = 0.1f;
-    const float Tiny = 1e-5f;
-
     public const int Idle = 0;
     public const int Moving = 1;
     public const int Changing = 2;
+
+    /// <summary>How far its corners stand off the picture, as a share of the way to "Normal".</summary>
+    const float Lift = 0.1f;
+    const float Tiny = 1e-5f;
 
     SpriteRenderer? _spriteRenderer;
     Vector3 _normal;

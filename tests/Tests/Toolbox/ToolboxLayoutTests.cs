@@ -117,6 +117,15 @@ public sealed class ToolboxLayoutTests : IDisposable
     }
 
     [Fact]
+    public void A_longer_screen_makes_the_interface_higher_than_its_design()
+    {
+        _sheet.Root.Add<Runtime.UIRoot2d>(r => r._uiCam = _sheet.Camera);
+        _sheet.App.State<Picture>().ScreenSize = new(1500, 4002);
+        Step();
+        Assert.Equal((1f, 1.5f), (SizeHelper.WidthFac(), SizeHelper.HightFac()));
+    }
+
+    [Fact]
     public void A_bubble_is_as_large_as_its_contents_wish()
     {
         var bubble = _sheet.Add("bubble", 0, 0, 10, 10);
