@@ -146,7 +146,13 @@ static class PlayPage
     /// <summary>Only what is pressed itself comes along.</summary>
     sealed class Grip : Component, IPressable
     {
-        public void OnPress(Pointer pointer) => Get<DragTarget>()!.Enabled = true;
+        public void OnPress(Pointer pointer)
+        {
+            var target = Get<DragTarget>()!;
+            target.Enabled = true;
+            target.CodeBegin();
+        }
+
         public void OnRelease(Pointer pointer) => Get<DragTarget>()!.Enabled = false;
     }
 

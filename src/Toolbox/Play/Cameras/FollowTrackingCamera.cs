@@ -3,7 +3,7 @@ namespace Toolbox;
 /// <summary>Circles around a target: one finger turns it, two fingers or the wheel bring it nearer and further away.</summary>
 public sealed class FollowTrackingCamera : Component
 {
-    const float DegreesPerPixel = 0.02f;
+    const float Sensitivity = 0.02f;
 
     [Authored] internal Transform? _target;
     [Authored] internal bool _canZoom;
@@ -64,7 +64,7 @@ public sealed class FollowTrackingCamera : Component
 
     void Turn(Vector2 move)
     {
-        _velocity += move * (App.Current.Clock.Delta * _rotSpeed * DegreesPerPixel);
+        _velocity += move * (App.Current.Clock.Delta * _rotSpeed * Sensitivity);
         _angles = new(ClampAngle(_angles.X - _velocity.Y, _minRotX, _maxRotX), ClampAngle(_angles.Y + _velocity.X, _minRotY, _maxRotY));
     }
 

@@ -24,23 +24,33 @@ public sealed class SlidingRaycast : Component
     /// <summary>Told of what each step has met.</summary>
     public BoundEvent<Collider> OnSlideRaycast => _onSlideRaycast;
 
+    /// <summary>The pointer's place on the plane. One that looks along the plane stays where it was.</summary>
+    public Vector3 ConvertScreenPositionToPositionOnPanel(Vector3 pointer) =>
+        Panel.TryFind(Transform, pointer, out var point) ? point : _raycastPosition;
+
+    /// <summary>Feels what lies where the slide is now.</summary>
+    public void Raycast()
+    {
+        var up = Transform.Up;
+        if (Physics.Raycast(new(_raycastPosition + up * _raycastLength, -up), out var hit, _raycastLength, _raycastMask))
+            _onSlideRaycast.Raise(hit.Collider);
+    }
+
     protected override void OnFrame()
     {
         if (GameInputManager.IsTouchBegin() && !(_isMaskUI && GameInputManager.IsTouchedUI()))
         {
-            _isDraging = TryFindPointer(out _raycastPosition);
-            if (_isDraging)
-                Raycast();
+            _isDraging = true;
+            _raycastPosition = ConvertScreenPositionToPositionOnPanel(GameInputManager.TouchPostion());
+            Raycast();
         }
         if (GameInputManager.IsTouchEnd())
             _isDraging = false;
-        else if (_isDraging && GameInputManager.IsTouchMoved() && TryFindPointer(out var point))
-            SlideTo(point);
+        else if (_isDraging && GameInputManager.IsTouchMoved())
+            SlideTo(ConvertScreenPositionToPositionOnPanel(GameInputManager.TouchPostion()));
     }
 
     protected override void OnDisabled() => _isDraging = false;
-
-    bool TryFindPointer(out Vector3 point) => Panel.TryFind(Transform, GameInputManager.TouchPostion(), out point);
 
     // What is left of the way after the last whole step belongs to the next frame. A listener may end the slide.
     void SlideTo(Vector3 point)
@@ -53,12 +63,5 @@ public sealed class SlidingRaycast : Component
             _raycastPosition += step;
             Raycast();
         }
-    }
-
-    void Raycast()
-    {
-        var up = Transform.Up;
-        if (Physics.Raycast(new(_raycastPosition + up * _raycastLength, -up), out var hit, _raycastLength, _raycastMask))
-            _onSlideRaycast.Raise(hit.Collider);
     }
 }

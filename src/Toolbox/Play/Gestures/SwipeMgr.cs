@@ -21,21 +21,9 @@ public sealed class SwipeMgr : SingletonSceneBehaviorAutoCreate<SwipeMgr>
     public float VerticalMoveOffset() => MathF.Abs(_fingerDownPos.Y - _fingerUpPos.Y);
     public float HorizontalMoveOffset() => MathF.Abs(_fingerDownPos.X - _fingerUpPos.X);
 
-    protected override void OnFrame()
+    /// <summary>Tells the way since the last time, if it's long enough.</summary>
+    public void CheckSwipe()
     {
-        var pointer = Input.Current.Position;
-        if (GameInputManager.IsTouchBegin())
-            (_fingerDownPos, _fingerUpPos) = (pointer, pointer);
-        else if (GameInputManager.IsTouchEnd() || IsTellingOnTheWay())
-            CheckSwipe(pointer);
-    }
-
-    bool IsTellingOnTheWay() =>
-        !_detectSwipeOnlyAfterRelease && GameInputManager.IsTouchMoveing() && GameInputManager.IsTouchMoved() && !GameInputManager.IsTouchedUI();
-
-    void CheckSwipe(Vector2 pointer)
-    {
-        _fingerDownPos = pointer;
         var (way, aside, upwards) = (_fingerDownPos - _fingerUpPos, HorizontalMoveOffset(), VerticalMoveOffset());
         if (aside == upwards || Math.Max(aside, upwards) <= _threshold)
             return;
@@ -45,4 +33,18 @@ public sealed class SwipeMgr : SingletonSceneBehaviorAutoCreate<SwipeMgr>
         else
             swipeAction?.Invoke(way.X > 0f ? ESwipeDir.kRight : ESwipeDir.kLeft, aside);
     }
+
+    protected override void OnFrame()
+    {
+        var isBeginning = GameInputManager.IsTouchBegin();
+        if (!isBeginning && !GameInputManager.IsTouchEnd() && !IsTellingOnTheWay())
+            return;
+        _fingerDownPos = Input.Current.Position;
+        if (isBeginning)
+            _fingerUpPos = _fingerDownPos;
+        CheckSwipe();
+    }
+
+    bool IsTellingOnTheWay() =>
+        !_detectSwipeOnlyAfterRelease && GameInputManager.IsTouchMoveing() && GameInputManager.IsTouchMoved() && !GameInputManager.IsTouchedUI();
 }
