@@ -85,6 +85,7 @@ static class Pages
         ["parts-more"] = WindowsPage.MoreParts,
         ["stacked"] = WindowsPage.Stacked,
         ["turning"] = TurningPage.Build,
+        ["tweens"] = TweensPage.Build,
         ["update"] = WindowsPage.Update,
         ["box"] = BoxPage.Build,
         ["badges-none"] = BadgesPage.With(),

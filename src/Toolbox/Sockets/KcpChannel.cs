@@ -10,7 +10,9 @@ public sealed class KcpChannel : ProtocolChannel
     /// <summary>Acknowledges each packet by itself at once.</summary>
     public bool AckNoDelay { get; set; }
 
-    private protected override Socket MakeSocket(AddressFamily family) => new(family, SocketType.Dgram, ProtocolType.Udp);
+    protected override ProtocolType Protocol => ProtocolType.Udp;
+    protected override SocketType Way => SocketType.Dgram;
+
     private protected override ILine MakeLine(Socket socket) => new Line(this, socket);
 
     sealed class Line : ILine

@@ -19,7 +19,7 @@ public abstract class ProtocolChannel
     const int HeadSize = 4;
 
     readonly Lock _guard = new();
-    Connection? _connection;
+    volatile Connection? _connection;
 
     /// <summary>Gets the number of a message and its bytes.</summary>
     public Action<uint, Stream>? RecvCallback { get; set; }
@@ -33,6 +33,9 @@ public abstract class ProtocolChannel
     public bool IsConnected => _connection is { State: EnumState.kReady, Socket.Connected: true };
     public EndPoint? RemoteAddress => _connection?.Socket?.RemoteEndPoint;
     public EndPoint? LocalAddress => _connection?.Socket?.LocalEndPoint;
+
+    protected abstract ProtocolType Protocol { get; }
+    protected abstract SocketType Way { get; }
 
     /// <summary>Null for a protocol that nobody knows.</summary>
     public static ProtocolChannel? Create(NetworkProtocol protocol) => protocol switch
@@ -79,9 +82,8 @@ public abstract class ProtocolChannel
 
     public void Close() => Close(_connection);
 
-    public override string ToString() => GetType().Name;
+    public override string ToString() => $"{Protocol}协议通道";
 
-    private protected abstract Socket MakeSocket(AddressFamily family);
     private protected abstract ILine MakeLine(Socket socket);
 
     static bool IsFailure(Exception exception) =>
@@ -121,7 +123,7 @@ public abstract class ProtocolChannel
 
     bool TryConnect(Connection connection, IPAddress address, int port)
     {
-        var socket = MakeSocket(address.AddressFamily);
+        var socket = new Socket(address.AddressFamily, Way, Protocol);
         if (!Enter(connection, EnumState.kBeginConnect, socket))
             return false;
         try

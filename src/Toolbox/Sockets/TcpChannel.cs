@@ -4,7 +4,9 @@ namespace Toolbox;
 
 public sealed class TcpChannel : ProtocolChannel
 {
-    private protected override Socket MakeSocket(AddressFamily family) => new(family, SocketType.Stream, ProtocolType.Tcp);
+    protected override ProtocolType Protocol => ProtocolType.Tcp;
+    protected override SocketType Way => SocketType.Stream;
+
     private protected override ILine MakeLine(Socket socket) => new Line(socket);
 
     sealed class Line(Socket socket) : ILine

@@ -28,7 +28,8 @@ public static class Tween
     }
 
     public static TweenCase DoFloat(
-        float startValue, float resultValue, float time, Action<float> callback, float delay = 0f, bool unscaledTime = false, TweenType tweenType = TweenType.Update) =>
+        float startValue, float resultValue, float time, Action<float> callback, float delay = 0f, bool unscaledTime = false,
+        TweenType tweenType = TweenType.Update) =>
         Free(startValue, Course.To(resultValue), callback).Start(new(time, delay, unscaledTime, tweenType));
 
     public static TweenCase DoColor(

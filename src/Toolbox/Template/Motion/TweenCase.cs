@@ -44,7 +44,8 @@ public abstract class TweenCase
     {
         if (IsActive)
             return this;
-        _steps = Motion.Every(Step).On(ClockOf(TweenType)).Unscaled(IsUnscaled).Finally(() => Tween.Running.Remove(this));
+        // Steps have no end of their own: they finish only when somebody finishes all motions of the target.
+        _steps = Motion.Every(Step).On(ClockOf(TweenType)).Unscaled(IsUnscaled).Then(ShowEnd).Finally(() => Tween.Running.Remove(this));
         if (ParentObject != null)
             _steps.Bind(ParentObject);
         Tween.Running.Add(this);
@@ -152,8 +153,14 @@ public abstract class TweenCase
         }
         if (!IsCompleted || !IsActive)
             return;
+        ShowEnd();
+        Kill();
+    }
+
+    void ShowEnd()
+    {
+        (IsCompleted, State) = (true, 1f);
         DefaultComplete();
         _completed?.Invoke();
-        Kill();
     }
 }

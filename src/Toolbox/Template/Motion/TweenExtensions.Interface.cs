@@ -18,7 +18,9 @@ public static partial class TweenExtensions
     }
 
     public static TweenCase DOCustomAnchoredPosition(this RectTransform rect, Vector2 resultValue, TweenTime time) => Slide(rect, Course.To(resultValue), time);
-    public static TweenCase DOCustomAnchoredPosition(this Graphic graphic, Vector2 resultValue, TweenTime time) => graphic.Rect.DOCustomAnchoredPosition(resultValue, time);
+
+    public static TweenCase DOCustomAnchoredPosition(this Graphic graphic, Vector2 resultValue, TweenTime time) =>
+        graphic.Rect.DOCustomAnchoredPosition(resultValue, time);
 
     /// <summary>Also to the front or the back.</summary>
     public static TweenCase DOCustomAnchoredPosition(this RectTransform rect, Vector3 resultValue, TweenTime time) =>
@@ -51,7 +53,8 @@ public static partial class TweenExtensions
     public static TweenCase DOCustomSizeScale(this Graphic graphic, float factor, TweenTime time) => graphic.Rect.DOCustomSizeScale(factor, time);
 
     public static TweenCase DOCustomPreferredHeight(this LayoutElement element, float resultValue, TweenTime time) =>
-        Of(element, element.PreferredSize.Y, static (element, value) => element.PreferredSize = element.PreferredSize with { Y = value }, Course.To(resultValue)).Start(time);
+        Of(element, element.PreferredSize.Y, static (element, value) => element.PreferredSize = element.PreferredSize with { Y = value },
+            Course.To(resultValue)).Start(time);
 
     public static TweenCase DOCustomColor(this Graphic graphic, Color resultValue, TweenTime time) =>
         Of(graphic, graphic.Color, static (graphic, value) => graphic.Color = value, Course.To(resultValue)).Start(time);

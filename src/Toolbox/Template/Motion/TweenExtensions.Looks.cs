@@ -19,11 +19,13 @@ public static partial class TweenExtensions
 
     /// <summary>Changes a colour of this renderer alone.</summary>
     public static TweenCase DOCustomPropertyBlockColor(this SurfaceRenderer renderer, string colorID, Color resultValue, TweenTime time) =>
-        Of(renderer, renderer.OwnMaterial()?.GetColor(colorID) ?? default, (renderer, value) => renderer.OwnMaterial()?.Set(colorID, value), Course.To(resultValue)).Start(time);
+        Of(renderer, renderer.OwnMaterial()?.GetColor(colorID) ?? default,
+            (renderer, value) => renderer.OwnMaterial()?.Set(colorID, value), Course.To(resultValue)).Start(time);
 
     /// <summary>Changes a number of this renderer alone.</summary>
     public static TweenCase DOCustomPropertyBlockFloat(this SurfaceRenderer renderer, string floatId, float resultValue, TweenTime time) =>
-        Of(renderer, renderer.OwnMaterial()?.GetNumber(floatId) ?? 0f, (renderer, value) => renderer.OwnMaterial()?.Set(floatId, value), Course.To(resultValue)).Start(time);
+        Of(renderer, renderer.OwnMaterial()?.GetNumber(floatId) ?? 0f,
+            (renderer, value) => renderer.OwnMaterial()?.Set(floatId, value), Course.To(resultValue)).Start(time);
 
     /// <summary>Of a camera without perspective.</summary>
     public static TweenCase DOCustomSize(this Camera camera, float resultValue, TweenTime time) =>

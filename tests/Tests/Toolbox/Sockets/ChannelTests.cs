@@ -125,7 +125,8 @@ public sealed class ChannelTests : IDisposable
         using var server = new UdpClient(new IPEndPoint(IPAddress.Loopback, 0));
         var client = new ClientSocket { RecvCallback = Hear, DisconnectCallback = () => _told.Enqueue("gone") };
         Assert.Throws<FormatException>(() => client.Connect("localhost", 1, null, NetworkProtocol.KCP));
-        client.Connect("127.0.0.1", ((IPEndPoint)server.Client.LocalEndPoint!).Port, _ => _told.Enqueue("connected"), NetworkProtocol.KCP);
+        var port = ((IPEndPoint)server.Client.LocalEndPoint!).Port;
+        client.Connect("127.0.0.1", port, _ => _told.Enqueue("connected"), NetworkProtocol.KCP);
         Await("connected");
         client.SendPacket(7, [1, 2]);
         client.SendPacket(8, []);

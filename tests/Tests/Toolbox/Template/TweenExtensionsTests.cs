@@ -22,10 +22,15 @@ public sealed class TweenExtensionsTests : IDisposable
     }
 
     [Fact]
-    public void A_tween_ends_quietly_with_its_target()
+    public void A_tween_is_finished_with_all_of_its_target_and_ends_quietly_when_that_is_destroyed()
     {
         var item = _sheet.Add("item", 0, 0, 10, 10);
         var isTold = false;
+        item.Transform.DOCustomScale(3f, 1f).OnComplete(() => isTold = true);
+        _sheet.App.Run(0.1f);
+        item.Transform.FinishMotions();
+        Assert.Equal((true, 3f), (isTold, item.Transform.LocalScale.X));
+        isTold = false;
         var tween = item.Transform.DOCustomScale(2f, 1f).OnComplete(() => isTold = true);
         _sheet.App.Run(0.1f);
         item.DestroyNow();
