@@ -5,12 +5,16 @@ public sealed class UIParticle : Component
 {
     [Authored] internal Image _image = null!;
 
+    readonly Random _random;
     double _spawnTime;
     float _lifetime;
     Color _startColor;
     Vector2 _startSize;
     Vector2 _velocity;
     float _angularVelocity;
+
+    // Its own chance, so that a picture never changes what the rules draw.
+    public UIParticle() => _random = new(Id);
 
     public UIParticleSettings Settings { get; private set; } = null!;
 
@@ -21,11 +25,11 @@ public sealed class UIParticle : Component
     {
         Settings = settings;
         _spawnTime = App.Current.Clock.Now - timeSpend;
-        _lifetime = settings._lifetime.Random();
+        _lifetime = settings._lifetime.Random(_random);
         _velocity = Velocity(targetAnchoredPosition, normalizedVelocity);
-        _startColor = settings._startDuoColor.RandomBetween();
-        _angularVelocity = settings._rotationOverLifetime ? settings._angularSpeed.Random() : 0f;
-        _startSize = new(settings._startSize.Random());
+        _startColor = settings._startDuoColor.RandomBetween(_random);
+        _angularVelocity = settings._rotationOverLifetime ? settings._angularSpeed.Random(_random) : 0f;
+        _startSize = new(settings._startSize.Random(_random));
         _image.Sprite = settings._sprite;
         _image.Rect.AnchoredPosition = targetAnchoredPosition + _velocity * timeSpend;
         Show(0f);
@@ -49,8 +53,8 @@ public sealed class UIParticle : Component
     Vector2 Velocity(Vector2 place, Vector2 direction)
     {
         var velocity = Settings._speed3d
-            ? Flat(Settings._speed3dValues.Random())
-            : Vector2.Transform(direction, Angles.Around(Vector3.UnitZ, Settings._angle.Random())) * Settings._speed.Random();
+            ? Flat(Settings._speed3dValues.Random(_random))
+            : Vector2.Transform(direction, Angles.Around(Vector3.UnitZ, Settings._angle.Random(_random))) * Settings._speed.Random(_random);
         var speed = velocity.Length();
         if (place.LengthSquared() < 1e-10f || speed == 0f)
             return velocity;

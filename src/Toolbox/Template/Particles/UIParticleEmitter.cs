@@ -6,11 +6,15 @@ public sealed class UIParticleEmitter : Component
     [Authored] internal UIParticleSettings? _settings;
 
     readonly List<UIParticle> _living = [];
+    readonly Random _random;
     RuntimeGenericPool<UIParticle>? _particles;
     bool _isPlaying;
     float _time;
     int _emitted;
     int[] _burstsDone = [];
+
+    // Its own chance, so that a picture never changes what the rules draw.
+    public UIParticleEmitter() => _random = new(Id);
 
     /// <summary>Something of it is still to be seen.</summary>
     public bool IsAlive => _isPlaying || _living.Count > 0;
@@ -84,14 +88,10 @@ public sealed class UIParticleEmitter : Component
         _living.Add(particle);
     }
 
-    Vector2 Place()
+    Vector2 Place() => _settings!._shape switch
     {
-        var random = App.Current.Random;
-        return _settings!._shape switch
-        {
-            UIParticleSettings.Shape.Circle => random.InCircle() * _settings._circleRadius,
-            UIParticleSettings.Shape.Rect => new Vector2(random.NextSingle() - 0.5f, random.NextSingle() - 0.5f) * _settings._rectSize,
-            _ => Vector2.Zero,
-        };
-    }
+        UIParticleSettings.Shape.Circle => _random.InCircle() * _settings._circleRadius,
+        UIParticleSettings.Shape.Rect => new Vector2(_random.NextSingle() - 0.5f, _random.NextSingle() - 0.5f) * _settings._rectSize,
+        _ => Vector2.Zero,
+    };
 }

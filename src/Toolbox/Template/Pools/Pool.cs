@@ -29,7 +29,7 @@ public class Pool(PoolSettings settings)
     {
         if (Inited)
             return;
-        // A single pool without its template may get one later.
+        // Without its template a single pool is none.
         Inited = Settings.Type == PoolType.Multi || IsAllPrefabsAssigned();
         for (var i = 0; i < _objects.Length; i++)
             for (var n = TemplateAt(i) == null ? 0 : Settings.Size; n > 0; n--)
@@ -98,6 +98,8 @@ public class Pool(PoolSettings settings)
     protected SceneObject? Take(PooledObjectSettings settings, int index, bool mayGrow)
     {
         Initialize();
+        if (!Inited)
+            return null;
         if (Settings.Type == PoolType.Single)
             index = 0;
         else if (index < 0)

@@ -49,7 +49,7 @@ public static class SaveController
     static State Present => App.Current.State<State>();
     static float Now => (float)App.Current.Clock.Now;
 
-    /// <summary>Loads what was saved; a save that can't be read is kept beside the new one.</summary>
+    /// <summary>Loads what was saved; a damaged save is kept beside the new one.</summary>
     /// <param name="clearSave">Begins anew instead.</param>
     /// <param name="overrideTime">From when on playing counts, in seconds since the start; -1 for now.</param>
     public static void Initialise(bool useAutoSave, bool clearSave = false, float overrideTime = -1f)
@@ -77,8 +77,7 @@ public static class SaveController
         }
         catch (JsonException exception)
         {
-            Log.Error($"[Save Controller]: A saved {typeof(T)} can't be read: {exception.Message}");
-            Present.File.KeepCopy();
+            Present.File.KeepOld($"{typeof(T)}: {exception.Message}");
             return save.GetSaveObject<T>(hash);
         }
     }
@@ -101,6 +100,7 @@ public static class SaveController
         if (Loaded() is not { } save)
             return;
         save.Flush(Now);
+        Present.IsSaveRequired = false;
         SaveCustom(save);
     }
 
@@ -109,13 +109,13 @@ public static class SaveController
     /// <summary>Saves this instead of what the game has.</summary>
     public static void SaveCustom(GlobalSave globalSave) => Write(Present, globalSave).Forget();
 
-    /// <summary>Writes the present state into a file of its own, to begin with later.</summary>
+    /// <summary>Writes the present state into a file of its own. In the place of the save, the game begins with it.</summary>
     public static void PresetsSave(string fullFileName)
     {
         if (Loaded() is not { } save)
             return;
         save.Flush(Now);
-        Serializer.Serialize(save, fullFileName, SAVE_SERIALIZE_TYPE);
+        FileHelper.WriteFile(SaveFile.BytesOf(save), Path.Combine(App.Current.Options.DataFolder, fullFileName));
     }
 
     public static void DeleteSaveFile() => Present.File.Delete();
@@ -149,7 +149,6 @@ public static class SaveController
 
     static async Task Write(State state, GlobalSave save)
     {
-        state.IsSaveRequired = false;
         if (await state.File.Write(save))
             Log.Info("[Save Controller]: Game is saved!");
         else

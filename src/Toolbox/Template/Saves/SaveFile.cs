@@ -1,20 +1,30 @@
+using System.Globalization;
 using System.Runtime.Serialization;
+using System.Security.Cryptography;
 using Runtime;
 
 namespace Toolbox;
 
 /// <summary>
-/// The file that holds the save. It's written beside the frames, one write at a time, and is always a whole one. A file that
-/// can't be read is kept under another name before anything takes its place.
+/// The file that holds the save, behind a check of its content. It's written beside the frames, one write at a time, and is
+/// always a whole one. A damaged file is copied before anything takes its place.
 /// </summary>
 sealed class SaveFile
 {
+    const int CheckSize = SHA256.HashSizeInBytes;
+
     readonly string _path = Path.Combine(App.Current.Options.DataFolder, SaveController.SAVE_FILE_NAME);
     readonly Lock _lock = new();
     byte[]? _waiting;
-    bool _isUnread;
+    bool _isWorthKeeping;
 
-    /// <summary>Null when there is none, or none that can be read.</summary>
+    public static byte[] BytesOf(GlobalSave save)
+    {
+        var content = Serializer.ToBytes(save, SaveController.SAVE_SERIALIZE_TYPE);
+        return [.. SHA256.HashData(content), .. content];
+    }
+
+    /// <summary>What can be read of it; null when there is nothing.</summary>
     public GlobalSave? Read()
     {
         lock (_lock)
@@ -24,13 +34,15 @@ sealed class SaveFile
                 return null;
             try
             {
-                return Serializer.FromBytes<GlobalSave>(File.ReadAllBytes(_path), SaveController.SAVE_SERIALIZE_TYPE);
+                var stored = File.ReadAllBytes(_path);
+                var content = stored[Math.Min(CheckSize, stored.Length)..];
+                if (!stored.AsSpan().StartsWith(SHA256.HashData(content)))
+                    KeepOld("it was changed or cut off");
+                return Serializer.FromBytes<GlobalSave>(content, SaveController.SAVE_SERIALIZE_TYPE);
             }
             catch (Exception exception) when (exception is IOException or UnauthorizedAccessException or SerializationException)
             {
-                Log.Error($"[Save Controller]: The save can't be read: {exception.Message}");
-                _isUnread = true;
-                PutAside();
+                KeepOld(exception.Message);
                 return null;
             }
         }
@@ -40,7 +52,7 @@ sealed class SaveFile
     public Task<bool> Write(GlobalSave save)
     {
         // Turned into bytes here and now: the game goes on and changes it.
-        Volatile.Write(ref _waiting, Serializer.ToBytes(save, SaveController.SAVE_SERIALIZE_TYPE));
+        Volatile.Write(ref _waiting, BytesOf(save));
         return App.Current.MainThread.Work(Finish);
     }
 
@@ -48,7 +60,7 @@ sealed class SaveFile
     public bool Finish()
     {
         lock (_lock)
-            return Interlocked.Exchange(ref _waiting, null) is not { } bytes || PutAside() && Replace(bytes);
+            return Interlocked.Exchange(ref _waiting, null) is not { } bytes || HasKeptOld() && Replace(bytes);
     }
 
     public void Delete()
@@ -60,21 +72,26 @@ sealed class SaveFile
         }
     }
 
-    /// <summary>Keeps a copy of a file in which something is damaged.</summary>
-    public void KeepCopy()
+    /// <summary>Copies what is on the disk, for whoever has to find out what is wrong with it.</summary>
+    public void KeepOld(string reason)
     {
+        Log.Error($"[Save Controller]: The save can't be read, a copy is kept: {reason}");
         lock (_lock)
-            if (File.Exists(_path))
-                FileHelper.CopyFile(_path, Aside());
+        {
+            _isWorthKeeping = true;
+            HasKeptOld();
+        }
     }
 
-    bool PutAside()
+    // What can't be copied now may be later; until then nothing is written over it.
+    bool HasKeptOld()
     {
-        _isUnread = _isUnread && File.Exists(_path) && !FileHelper.MoveFileSync(_path, Aside());
-        return !_isUnread;
+        _isWorthKeeping = _isWorthKeeping && File.Exists(_path) && !FileHelper.CopyFile(_path, NameOfCopy());
+        return !_isWorthKeeping;
     }
 
-    string Aside() => $"{_path}.damaged-{Guid.NewGuid():N}";
+    // By the time of its writing, so that one file is kept once.
+    string NameOfCopy() => string.Create(CultureInfo.InvariantCulture, $"{_path}.damaged-{File.GetLastWriteTimeUtc(_path):yyyyMMdd-HHmmssfff}");
 
     bool Replace(byte[] bytes)
     {

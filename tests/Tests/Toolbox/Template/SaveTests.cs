@@ -1,3 +1,4 @@
+using System.Runtime.Serialization;
 using System.Text;
 using Toolbox;
 
@@ -64,9 +65,10 @@ public sealed class SaveTests : IDisposable
     }
 
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void A_damaged_save_is_kept_beside_the_new_one(bool isOneObject)
+    [InlineData("{\"Value\":7", 0, 5)]
+    [InlineData("SaveObjects", 0, 0)]
+    [InlineData(null, 0, 0)]
+    public void A_damaged_save_is_kept_beside_the_new_one_and_read_as_far_as_possible(string? damaged, int coins, int gems)
     {
         using (Run())
         {
@@ -75,16 +77,15 @@ public sealed class SaveTests : IDisposable
             SaveController.Save();
         }
         var stored = File.ReadAllBytes(SavePath);
-        if (isOneObject)
-            stored.AsSpan(stored.AsSpan().IndexOf("{\"Value\":7"u8), 10).Fill((byte)'x');
+        if (damaged != null)
+            stored.AsSpan(stored.AsSpan().IndexOf(Encoding.UTF8.GetBytes(damaged)), 9).Fill((byte)'x');
         else
             Array.Resize(ref stored, stored.Length / 2);
         File.WriteAllBytes(SavePath, stored);
 
         using (Run())
         {
-            Assert.Equal(0, SaveController.GetSaveObject<SimpleIntSave>("coins")!.Value);
-            Assert.Equal(isOneObject ? 5 : 0, SaveController.GetSaveObject<SimpleIntSave>("gems")!.Value);
+            Assert.Equal((coins, gems), (SaveController.GetSaveObject<SimpleIntSave>("coins")!.Value, SaveController.GetSaveObject<SimpleIntSave>("gems")!.Value));
             Assert.Contains(_log, entry => entry.Level == JournalLevel.Error);
             SaveController.Save();
         }
@@ -107,6 +108,22 @@ public sealed class SaveTests : IDisposable
         Assert.Null(Serializer.Deserialize<GlobalSave>("preset", type));
         Serializer.DeleteFile("preset");
         Assert.Null(Serializer.Deserialize<GlobalSave>("preset", type));
+    }
+
+    [Theory]
+    [InlineData(Serializer.SerializeType.Binary)]
+    [InlineData(Serializer.SerializeType.Xml)]
+    public void Every_kind_of_damage_is_told_in_the_same_way(Serializer.SerializeType type)
+    {
+        var stored = Serializer.ToBytes(new GlobalSave { SaveObjects = [new() { Hash = 7, Json = "{\"Value\":7}" }] }, type);
+        for (var i = 0; i < stored.Length; i++)
+            foreach (var damage in new byte[] { 0x01, 0x10, 0x80, 0xFF })
+            {
+                byte[] damaged = [.. stored];
+                damaged[i] ^= damage;
+                if (Record.Exception(() => Serializer.FromBytes<GlobalSave>(damaged, type)) is { } exception)
+                    Assert.IsType<SerializationException>(exception);
+            }
     }
 
     App Run(bool load = true, bool savesItself = false)
