@@ -29,6 +29,8 @@ public sealed class QueueItemSelector : Component
 
     readonly List<Seat> _seats = [];
     readonly List<QueueItem> _queue = [];
+    readonly PendingCall _completed = new();
+    QueueItem? _last;
     Transform? _show;
 
     /// <summary>What is shown.</summary>
@@ -56,28 +58,29 @@ public sealed class QueueItemSelector : Component
 
     /// <summary>Lets the first of the row take the place of what is shown.</summary>
     /// <param name="onShow">Called when it has arrived.</param>
-    /// <param name="onComplete">Called when the row has come to rest, too.</param>
+    /// <param name="onComplete">Called when the row has come to rest, too, or the next step begins.</param>
     public void MoveTopToShow(bool isTweening, Action? onShow = null, Action? onComplete = null)
     {
+        _completed.Expect(onComplete);
         if (_queue.Count == 0)
         {
             onShow?.Invoke();
-            onComplete?.Invoke();
+            _completed.Come();
             return;
         }
-        var last = Item;
+        _last = Item;
         Item = _queue[0];
         _queue.RemoveAt(0);
-        if (last != null)
+        if (_last != null)
         {
-            last.Transform.SetParent(Transform);
-            last.Object.SetActive(false);
-            _queue.Add(last);
+            _last.Transform.SetParent(Transform);
+            _last.Object.SetActive(false);
+            _queue.Add(_last);
         }
         MoveItemToShow(Item, isTweening, () =>
         {
             onShow?.Invoke();
-            MoveUp(last, isTweening, onComplete);
+            MoveUp(isTweening);
         });
         OnItemChanged?.Invoke(Item);
     }
@@ -132,7 +135,8 @@ public sealed class QueueItemSelector : Component
 
     void Clear()
     {
-        Item = null;
+        (Item, _last) = (null, null);
+        _completed.Come();
         _show.OrNull()?.Object.Destroy();
         foreach (var item in _queue)
             item.Object.Destroy();
@@ -162,16 +166,22 @@ public sealed class QueueItemSelector : Component
         item.Transform.MoveLocalTo(Vector3.Zero, _switchMoveDuration).Then(() => onComplete?.Invoke());
     }
 
-    // The one that was shown comes last, unless it has been chosen again by now.
-    void MoveUp(QueueItem? last, bool isTweening, Action? onComplete)
+    // Those that were shown before are still hidden.
+    void MoveUp(bool isTweening)
     {
         for (var i = 0; i < _queue.Count; i++)
-            if (_queue[i] is var item && item != last)
-                MoveItemToSeat(item, i, isTweening, i * _switchMoveDelay);
-        if (last.Exists() && _queue.IndexOf(last) is >= 0 and var place)
-            last.Waiting = Motion.After(place * _switchMoveDelay, () => Return(last, onComplete)).Unscaled().Bind(last);
-        else
-            onComplete?.Invoke();
+        {
+            var (item, delay, onComplete) = (_queue[i], i * _switchMoveDelay, _queue[i] == _last ? _completed.Come : (Action?)null);
+            if (item.Object.IsActiveSelf)
+            {
+                MoveItemToSeat(item, i, isTweening, delay, onComplete);
+                continue;
+            }
+            item.Waiting?.Stop();
+            item.Waiting = Motion.After(delay, () => Return(item, onComplete)).Unscaled().Bind(item);
+        }
+        if (_last == null)
+            _completed.Come();
     }
 
     // It grows out of nothing in its seat.

@@ -48,16 +48,16 @@ public sealed class QueueItemSelectorTests : IDisposable
     [InlineData(false)]
     public void Nothing_gets_lost_however_fast_the_steps_come(bool isTweening)
     {
-        _selector.CreateItems("Pages", ["spark", "moving", "page"]);
+        _selector.CreateItems("Pages", ["spark", "moving", "page", "spark", "page"]);
         var done = 0;
         for (var i = 0; i < 7; i++)
         {
             _selector.MoveTopToShow(isTweening, onComplete: () => done++);
-            _windows.App.Run(0.12f);
+            _windows.App.Run(0.05f);
         }
+        Assert.Equal(6, done);
         _windows.App.Run(3);
-        Assert.Equal(("spark", "moving,page,"), (_selector.Item!.Name, Row()));
-        Assert.True(done > 0);
+        Assert.Equal(("moving", "page,spark,page,spark,", 7), (_selector.Item!.Name, Row(), done));
     }
 
     [Fact]
