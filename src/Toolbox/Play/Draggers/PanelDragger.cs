@@ -70,7 +70,7 @@ public class PanelDragger : Component
 
     /// <summary>The pointer's place on the plane. One that looks along the plane stays where it was.</summary>
     public Vector3 ConvertScreenPositionToLocalPositionOnPanel(Vector3 pointerPosition) =>
-        Panel.TryFind(Transform, pointerPosition, out var point) ? Transform.InversePoint(point) : _projectPos;
+        Panel.Find(Transform, pointerPosition) is { } point ? Transform.InversePoint(point) : _projectPos;
 
     public virtual Vector3 RandomLocalPositionInArea() => Vector3.Zero;
 

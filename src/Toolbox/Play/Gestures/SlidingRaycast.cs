@@ -25,8 +25,7 @@ public sealed class SlidingRaycast : Component
     public BoundEvent<Collider> OnSlideRaycast => _onSlideRaycast;
 
     /// <summary>The pointer's place on the plane. One that looks along the plane stays where it was.</summary>
-    public Vector3 ConvertScreenPositionToPositionOnPanel(Vector3 pointer) =>
-        Panel.TryFind(Transform, pointer, out var point) ? point : _raycastPosition;
+    public Vector3 ConvertScreenPositionToPositionOnPanel(Vector3 pointer) => Panel.Find(Transform, pointer) ?? _raycastPosition;
 
     /// <summary>Feels what lies where the slide is now.</summary>
     public void Raycast()
