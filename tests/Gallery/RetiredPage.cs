@@ -13,14 +13,15 @@ static class RetiredPage
         UIManager.Instance.ShowUI(window, data: data);
     };
 
-    public static void Lost(Stage stage)
+    /// <param name="level">Ends as lost.</param>
+    public static Action<Stage> Lost(Action<Stage> level) => stage =>
     {
-        ResultsPage.With(isWon: false, level: 9, winsInARow: 5)(stage);
+        level(stage);
         stage.App.Run(1f);
         // What players see nowadays.
         StartPage.CloseWindows();
         UIManager.Instance.ShowUI(FailMediator.s_view);
-    }
+    };
 
     public static Action<Stage> Lobby(UIInfo window, object? data = null) => stage =>
     {

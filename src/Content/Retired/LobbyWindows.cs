@@ -23,7 +23,7 @@ sealed class LobbyWindows : IBundleAuthor
         picture.Add<Image>(image => image._sprite = Art.Sprite("panel-stage"));
         var icon = picture.AddSpot(0, 4).AddPicture("flag", 440);
         var extra = picture.AddSpot(Alignment.LowerRight, -70, 66).AddReward("gift", card: "card-yellow", width: 120);
-        panel.AddText("A hard level with a prize of its own. Are you ready?", 34, 500);
+        panel.AddText("A harder level beside your road. Are you ready?", 34, 500);
         var start = panel.AddButton("Start", width: 320, height: 120).Invite();
         window.Add<ChallengeView>(view => (view._img_icon_challenge, view._challenge, view._btn_start, view._btn_close) = (icon, extra, start, close));
         return window;

@@ -1,4 +1,5 @@
 using Game;
+using Toolbox;
 
 namespace Content;
 
@@ -33,7 +34,7 @@ sealed class SettingWindow : IBundleAuthor
     {
         var player = panel.AddRow(56, 12);
         view._lbl_copy = player.AddText("", 22, 420, Paints.Ink.WithAlpha(0.7f));
-        view._btn_copy = player.AddRoundButton("sign-copy", Paint.Blue, 56);
+        view._btn_copy = player.AddRoundButton("sign-copy", Paint.Blue, 56).Object.Add<ZynLongTouchButton>();
     }
 
     static void AddTesters(SceneObject panel, SettingView view)

@@ -13,9 +13,12 @@ public sealed class ChallengeMediator : GameMediator<ChallengeView>
 
     protected override void InitData()
     {
-        _flowId = View.Data is int level ? level : Player.CurId;
-        var row = ConfigPool.Get<ConfigTables.LevelConfig>().GetLevelByID(Player.GetLevelConfigId(_flowId));
-        var challenge = ConfigPool.Get<ChallengeConfig>().GetChallengeByID(row?.ChallengeId ?? 0);
+        var level = View.Data is int number ? number : Player.CurId;
+        var offered = ConfigPool.Get<ConfigTables.LevelConfig>().GetLevelByID(Player.GetLevelConfigId(level))?.ChallengeId;
+        // Challenges are played by their place in the table.
+        var challenges = ConfigPool.Get<ChallengeConfig>().Datas;
+        _flowId = 1 + challenges.TakeWhile(challenge => challenge.Id != offered).Count();
+        var challenge = challenges.ElementAtOrDefault(_flowId - 1);
         UIUtility.LoadSprite(View._img_icon_challenge, challenge?.Level, "AreaImage");
         var extra = RewardData.Create(challenge?.ExtraReward);
         View._challenge.Object.SetActive(extra != null);

@@ -22,7 +22,7 @@ public sealed class SettingMediator : BaseSettingMediator
         base.BindUIEvent();
         View._btn_privacy.Clicked.Add(static () => Publisher.Privacy.Open());
         View._btn_restore.Clicked.Add(static () => GameIAPMgr.Instance.RestorePurchases());
-        View._btn_copy.Clicked.Add(OnClickCopy);
+        View._btn_copy.onLongClickEnterHandler = _ => OnClickCopy();
         View._btn_continue.Clicked.Add(Close);
         View._btn_return.Clicked.Add(OnClickReturn);
         View._btn_gm.Clicked.Add(static () => DebugPanel.Instance?.OpenDebugWindow());

@@ -1,4 +1,5 @@
 using Runtime;
+using Toolbox;
 
 namespace Game;
 
@@ -12,7 +13,7 @@ public sealed class SettingView : GameView
     [Authored] internal Button _btn_restore = null!;
 
     /// <summary>Held, it copies the player's number.</summary>
-    [Authored] internal Button _btn_copy = null!;
+    [Authored] internal ZynLongTouchButton _btn_copy = null!;
     [Authored] internal Text _lbl_copy = null!;
 
     /// <summary>The ways on, in a level.</summary>

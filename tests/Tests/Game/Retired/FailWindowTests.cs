@@ -25,10 +25,11 @@ public sealed class FailWindowTests : IDisposable
         lost._btn_gold.Click();
         Assert.Equal((true, LevelRevive.Price - 1), (_game.Context.IsOver, Coins));
 
-        Player.AddPropCount(EPropType.kGold, 1);
+        lost._gift._button.Click();
         lost._btn_gold.Click();
         lost._btn_gold.Click();
-        Assert.Equal((false, false, 0), (_game.Context.IsOver, FailMediator.s_view.IsOpen, Coins));
+        var left = ReviveGoldManager.Instance.GetRewardAmount() - 1;
+        Assert.Equal((false, false, left), (_game.Context.IsOver, FailMediator.s_view.IsOpen, Coins));
 
         var adverts = RunningGame.Find<GameAdManager>();
         adverts.OnNoAdsVIPReward();
@@ -36,7 +37,7 @@ public sealed class FailWindowTests : IDisposable
         lost = Lose();
         Assert.Equal($"{skips}/{skips}", lost._lbl_gold_vip_skips.Value);
         lost._btn_gold_vip.Click();
-        Assert.Equal((false, skips - 1, 0), (_game.Context.IsOver, adverts.GetVIPLeftRVSkipCount(), Player.GetFailNr(5)));
+        Assert.Equal((false, skips - 1, left, 0), (_game.Context.IsOver, adverts.GetVIPLeftRVSkipCount(), Coins, Player.GetFailNr(5)));
         Assert.Empty(_game.Faults);
     }
 

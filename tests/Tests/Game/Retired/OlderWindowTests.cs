@@ -27,6 +27,8 @@ public sealed class OlderWindowTests : IDisposable
         Assert.Equal(0, Player.LocalPreference.MusicVolume);
         settings._btn_music.IsOn = true;
         Assert.Equal(1, Player.LocalPreference.MusicVolume);
+        settings._btn_copy.onLongClickEnterHandler!(settings._btn_copy.Object);
+        Assert.Equal((Publisher.Analytics.UserId, Publisher.Analytics.UserId), (settings._lbl_copy.Value, Device.Current.Clipboard.Text));
         settings._btn_return.Click();
         Assert.Equal((false, true), (BaseSettingMediator.s_view.IsOpen, GiveupMediator.s_view.IsOpen));
         UIManager.Instance.CloseUI(GiveupMediator.s_view);
