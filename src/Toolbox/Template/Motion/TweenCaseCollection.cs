@@ -15,10 +15,7 @@ public sealed class TweenCaseCollection
         return collection;
     }
 
-    public void AddTween(TweenCase tween)
-    {
-        _tweenCases.Add(tween.OnComplete(Count));
-    }
+    public void AddTween(TweenCase tween) => _tweenCases.Add(tween.OnComplete(Count));
 
     public bool IsComplete() => _tweenCases.TrueForAll(static tween => tween.IsCompleted);
     public void Complete() => _tweenCases.ForEach(static tween => tween.Complete());

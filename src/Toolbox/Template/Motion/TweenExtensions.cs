@@ -18,10 +18,10 @@ public static partial class TweenExtensions
             owner, action, 0f, (action, share) => action(startValue, resultValue, share), Course.To(1f)).Start(time);
 
     /// <summary>Over when the animation has played to its end.</summary>
-    public static TweenCase WaitForEnd(this Animator animator, TweenTime? time = null) => WaitFor(animator, () => animator.NormalizedTime >= 1f, time);
+    public static TweenCase WaitForEnd(this Animator animator, TweenTime time = default) => WaitFor(animator, () => animator.NormalizedTime >= 1f, time);
 
     /// <summary>Over when the last particle is gone.</summary>
-    public static TweenCase WaitForEnd(this Particles particles, TweenTime? time = null) => WaitFor(particles, () => !particles.IsAlive, time);
+    public static TweenCase WaitForEnd(this Particles particles, TweenTime time = default) => WaitFor(particles, () => !particles.IsAlive, time);
 
     /// <summary>Calls when something under way is done, a load for instance, also while the game stands still.</summary>
     public static TweenCase OnCompleted(this IPending operation, Action callback) =>
@@ -30,11 +30,11 @@ public static partial class TweenExtensions
     internal static TweenCase Start(this TweenCase tween, TweenTime time) =>
         tween.SetTime(time.Time).SetDelay(time.Delay).SetUnscaledMode(time.UnscaledTime).SetType(time.TweenType).StartTween();
 
-    static TweenCase WaitFor(EngineObject? parent, Func<bool> isOver, TweenTime? time) => new TweenCaseCondition(parent, (tween, _) =>
+    static TweenCase WaitFor(EngineObject? parent, Func<bool> isOver, TweenTime time) => new TweenCaseCondition(parent, (tween, _) =>
     {
         if (isOver())
             tween.Complete();
-    }).Start((time ?? default) with { Time = float.MaxValue });
+    }).Start(time with { Time = float.MaxValue });
 
     static TweenCaseFunction<TTarget, TValue> Of<TTarget, TValue>(
         TTarget target, TValue start, Action<TTarget, TValue> write, Func<TValue, float, TValue> course) where TTarget : EngineObject =>
