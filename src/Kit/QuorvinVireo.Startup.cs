@@ -4,6 +4,9 @@ namespace Kit;
 
 public sealed partial class QuorvinVireo
 {
+    /// <summary>Whether the settings that came with the program count instead of the remote ones.</summary>
+    public const bool IsLocalConfig = false;
+
     readonly List<(string Id, Func<CallToAction, CallToAction> Fallback)> _fallbackList = [];
 
     Task? _server;
@@ -18,7 +21,6 @@ public sealed partial class QuorvinVireo
     /// <summary>Reads the settings and starts every feature, one after the other. Called once, when the game has registered what it has.</summary>
     internal async Task Initialize()
     {
-        const bool isLocal = false;
         VireoUtil.LogRemoteConfigState();
         Publisher.Analytics.SetPredefinedParam(QvoConstants.VIREO_SDK_VERSION, QvoConstants.SDK_VERSION);
         OnCallToAction ??= DefaultOnCallToAction;
@@ -27,19 +29,19 @@ public sealed partial class QuorvinVireo
             _packed.LoadPrefab<Template>("CollectEffectCamera")?.Copy();
         CallToAction.SetFallbackList(_fallbackList);
         await AskServer();
-        Products = VireoUtil.LoadAndDeserialize<IAPProductsGlobalData>(isLocal, "qvoIapProducts", "LocalConfig/iapConfig", "iap_products");
-        DeepLinkService.Start(VireoUtil.LoadAndDeserialize<DeepLinkConfig>(isLocal, "qvoDeepLinkConfig", "LocalConfig/DeepLink/Config"));
+        Products = VireoUtil.LoadAndDeserialize<IAPProductsGlobalData>(IsLocalConfig, "qvoIapProducts", "LocalConfig/iapConfig", "iap_products");
+        DeepLinkService.Start(VireoUtil.LoadAndDeserialize<DeepLinkConfig>(IsLocalConfig, "qvoDeepLinkConfig", "LocalConfig/DeepLink/Config"));
         // Nothing of the start needs it, and it asks the server three times.
         PlayerIdentityService.InitializeAsync(
-            VireoUtil.LoadAndDeserialize<PlayerIdentityConfig>(isLocal, "qvoPlayerIdentityConfig", "LocalConfig/PlayerIdentity/Config")).Forget();
+            VireoUtil.LoadAndDeserialize<PlayerIdentityConfig>(IsLocalConfig, "qvoPlayerIdentityConfig", "LocalConfig/PlayerIdentity/Config")).Forget();
         foreach (var feature in _features.OrderBy(feature => feature.InitializationOrder).ToArray())
-            await Timed(feature.GetType().Name, () => feature.Initialize(isLocal));
-        BuildTriggers(isLocal);
+            await Timed(feature.GetType().Name, () => feature.Initialize(IsLocalConfig));
+        BuildTriggers(IsLocalConfig);
         // Funnels count what is handed over now.
         Cashier.Open();
         VireoAnalytics.SendSdkInitialized();
         IsInitialized = true;
-        DebugView.Create().Forget();
+        DebugPanel.AddLines("Kit", AddDebugLines);
     }
 
     /// <summary>The game is on the screen and can show what the kit has for the player.</summary>
@@ -48,6 +50,17 @@ public sealed partial class QuorvinVireo
         foreach (var feature in _features)
             App.Current.Journal.Guard(feature.SetGameAsReady);
         FireQueuedTriggers();
+    }
+
+    void AddDebugLines(IDebugPanel panel)
+    {
+        panel.CreateStatus("Core API IsWindowShown", () => this.IsWindowShown());
+        panel.CreateDebugButton("Core API PauseWindowQueue", this.PauseWindowQueue);
+        panel.CreateDebugButton("Core API UnpauseWindowQueue", this.UnpauseWindowQueue);
+        panel.CreateDebugButton("Core API HideWindowContainer", this.HideWindowContainer);
+        panel.CreateDebugButton("Core API ShowWindowContainer", this.ShowWindowContainer);
+        foreach (var id in GameTriggerIds)
+            panel.CreateDebugButton("Fire " + id, () => FireTrigger(id));
     }
 
     static async Task Timed(string step, Func<Task> run)

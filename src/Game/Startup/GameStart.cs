@@ -37,6 +37,7 @@ public sealed class GameStart : Component
     async Task Run()
     {
         Try("The start picture", LoadingMediator.OpenLoading);
+        Try("The testers' panel", DebugView.Init);
         Try("The way between the screens", () => AppFacade.Instance.RegisterGlobalMediator(new GameManager(_sceneLoadingService)));
         Try("The switches", SetSwitches);
         Try("The rules for adverts", RequestAdvertRules);

@@ -10,6 +10,13 @@ public sealed class BadIntegrationIndicator : Component
         if (Object.IsActiveSelf)
             return;
         Object.SetActive(true);
-        _text.FadeTo(0.5f, 0.5f).Loop(kind: LoopKind.Yoyo).Bind(this);
+        _text.Color = DebugColors.Red.WithAlpha(0.5f);
+        _text.FadeTo(1f, 0.5f).Eased(Ease.Linear).Loop(kind: LoopKind.Yoyo).Bind(this);
+    }
+
+    public void Hide()
+    {
+        _text.StopMotions();
+        Object.SetActive(false);
     }
 }

@@ -11,27 +11,25 @@ namespace Kit;
 public sealed class DebugView : Component, IDebugPanel
 {
     const string CONFIG_KEY = "VireoDebugConfig";
-    const int LongestMessage = 98_000;
-    const int MostMessages = 500;
+    const string Address = "VireoDebugCanvas";
     const double RefreshSeconds = 0.25;
 
     [Authored] internal SceneObject _window = null!;
     [Authored] internal RecyclingGrid _list = null!;
+    [Authored] internal DebugConsole _console = null!;
     [Authored] internal Button _closeButton = null!;
     [Authored] internal Toggle _consoleButton = null!;
     [Authored] internal Button _clearButton = null!;
     [Authored] internal Button _copyButton = null!;
-
-    /// <summary>Which messages the console shows and copies.</summary>
-    [Authored] internal Toggle _normalToggle = null!;
-    [Authored] internal Toggle _warningToggle = null!;
-    [Authored] internal Toggle _errorToggle = null!;
+    [Authored] internal Transform _customWindowParent = null!;
     [Authored] internal BadIntegrationIndicator _badIntegrationIndicator = null!;
 
     readonly List<DebugSection> _sections = [];
     readonly List<Action<DebugLine>> _lines = [];
-    readonly Queue<(string Text, MessageType Type)> _messages = [];
-    DebugConfig _config = new();
+    readonly Dictionary<Template, SceneObject> _customWindows = [];
+
+    /// <summary>None until the settings can be read. Nobody opens the panel by taps before.</summary>
+    DebugConfig? _config;
 
     /// <summary>Where the next line belongs.</summary>
     DebugSection _section = null!;
@@ -42,19 +40,8 @@ public sealed class DebugView : Component, IDebugPanel
 
     static Clock Clock => App.Current.Clock;
 
-    bool IsConsole => _consoleButton.IsOn;
-
-    /// <summary>Puts the panel over the game, unless players have this build.</summary>
-    internal static async Task Create()
-    {
-        if (!App.Current.Options.IsDevelopment || !QvoOverrides.EnableDebugPanel || !App.Current.Content.Has("VireoDebugCanvas"))
-            return;
-        await Frames.RealSeconds(QvoOverrides.DebugViewAppearDelayMs / 1000f);
-        if (await AddressablesService.LoadAssetAsync<Template>("VireoDebugCanvas") is not { } template)
-            return;
-        var panel = template.Copy();
-        App.Current.Scenes.Keep(panel);
-    }
+    /// <summary>Puts the panel over the game soon after its start, unless players have this build.</summary>
+    public static void Init() => Create().Forget();
 
     public void CreateSection(string title)
     {
@@ -67,7 +54,7 @@ public sealed class DebugView : Component, IDebugPanel
     public void CreateStatus(string prefix, Func<object?> value)
     {
         var text = prefix;
-        Add(line => line.ShowText(text = Read(prefix, value) ?? text, Color.White, () => Device.Current.Clipboard.Text = text));
+        Add(line => line.ShowStatus(text = Read(prefix, value) ?? text, () => Device.Current.Clipboard.Text = text));
     }
 
     public void CreateDebugButton(string label, Action action) => Add(line => line.ShowButton(label, action));
@@ -75,7 +62,7 @@ public sealed class DebugView : Component, IDebugPanel
     public void CreateNumberButton(string label, Func<int> usual, Action<int> action)
     {
         var written = "";
-        Add(line => line.ShowNumberButton(label, written, Text($"{usual()}"), text => written = text, Press));
+        Add(line => line.ShowNumberButton(label, written, FormattableString.Invariant($"{usual()}"), text => written = text, Press));
 
         void Press()
         {
@@ -88,38 +75,38 @@ public sealed class DebugView : Component, IDebugPanel
         }
     }
 
-    public void CreateConsoleMessage(object message, MessageType type)
-    {
-        var text = message.ToString() ?? "";
-        _messages.Enqueue((text.Length > LongestMessage ? text[..LongestMessage] + "<message truncated>" : text, type));
-        if (_messages.Count > MostMessages)
-            _messages.Dequeue();
-    }
+    public void CreateConsoleMessage(object message, MessageType type) => _console.Add(message.ToString() ?? "", type);
 
     public void ShowBadIntegrationIndicator() => _badIntegrationIndicator.Show();
+
+    public void OpenCustomWindow(Template window)
+    {
+        if (!_customWindows.TryGetValue(window, out var known) || known.IsMissing())
+            _customWindows[window] = known = window.Copy(_customWindowParent);
+        known.SetActive(true);
+    }
 
     public void OpenDebugWindow()
     {
         _window.SetActive(true);
         Refresh();
+        _console.Refresh();
     }
 
     public void CloseDebugWindow() => _window.SetActive(false);
 
     protected override void OnCreated()
     {
-        _config = VireoUtil.LoadAndDeserialize<DebugConfig>(false, CONFIG_KEY, null) ?? _config;
+        if (Publisher.Config.IsReady)
+            ReadConfig();
+        else
+            Publisher.Config.BecameReady += ReadConfig;
         _closeButton.Clicked.Add(CloseDebugWindow);
-        foreach (var toggle in new[] { _consoleButton, _normalToggle, _warningToggle, _errorToggle })
-            toggle.Changed.Add(Refresh);
-        _clearButton.Clicked.Add(() =>
-        {
-            _messages.Clear();
-            Refresh();
-        });
-        _copyButton.Clicked.Add(() => Device.Current.Clipboard.Text = string.Join('\n', _messages.Where(IsWanted).Select(message => message.Text)));
+        _consoleButton.Changed.Add(TurnConsole);
+        _clearButton.Clicked.Add(_console.Clear);
+        _copyButton.Clicked.Add(() => Device.Current.Clipboard.Text = _console.Copy());
         App.Current.Journal.Written += OnWritten;
-        AddUsualLines();
+        UsualLines.AddTo(this);
         DebugPanel.Instance = this;
     }
 
@@ -129,135 +116,81 @@ public sealed class DebugView : Component, IDebugPanel
             Get<Canvas>()!.Camera = root.UiCam;
     }
 
-    protected override void OnDestroyed() => App.Current.Journal.Written -= OnWritten;
+    protected override void OnDestroyed()
+    {
+        Publisher.Config.BecameReady -= ReadConfig;
+        App.Current.Journal.Written -= OnWritten;
+    }
 
     protected override void OnFrame()
     {
-        CountTaps();
-        if (!_window.IsActiveSelf || Clock.RealNow < _refreshDue)
+        if (_config is { EnableSecretTaps: true } config && Input.Current.WasPressed())
+            CountTap(config);
+        if (_list.IsRunning && Clock.RealNow >= _refreshDue)
+            Refresh();
+    }
+
+    static async Task Create()
+    {
+        if (!App.Current.Options.IsDevelopment || !QvoOverrides.EnableDebugPanel || !App.Current.Content.Has(Address))
             return;
-        _refreshDue = Clock.RealNow + RefreshSeconds;
+        await Frames.RealSeconds(QvoOverrides.DebugViewAppearDelayMs / 1000f);
+        if (await AddressablesService.LoadAssetAsync<Template>(Address) is { } template)
+            App.Current.Scenes.Keep(template.Copy());
+    }
+
+    void ReadConfig() => _config = VireoUtil.LoadAndDeserialize<DebugConfig>(QuorvinVireo.IsLocalConfig, CONFIG_KEY, null) ?? new();
+
+    void TurnConsole()
+    {
+        _console.Object.SetActive(_consoleButton.IsOn);
+        _list.Object.SetActive(!_consoleButton.IsOn);
         Refresh();
-    }
-
-    void AddUsualLines()
-    {
-        AddPlayerLines();
-        AddEngineLines();
-        AddTimeLines();
-        AddKitLines();
-        CreateDebugButton("Delete All Saved", static () => SaveManager.Instance?.DeleteAllSaves());
-        CreateDebugButton("Test Bad Integration", static () => VireoLogger.LogError("Test bad integration error", TeamType.GameDeveloper));
-    }
-
-    void AddPlayerLines()
-    {
-        CreateSection("Account");
-        CreateStatus("EnvId", static () => Publisher.Config.EnvironmentId);
-        CreateStatus("Config Origin", static () => Publisher.Config.Origin);
-        CreateStatus("Is Authorized?", static () => Publisher.Account.IsAuthorized);
-        CreateStatus("Is Signed In?", static () => Publisher.Account.IsSignedIn);
-        CreateStatus("Config Request Status", static () => Publisher.Config.Status);
-        CreateStatus("PlayerId", static () => Publisher.Account.PlayerId);
-    }
-
-    void AddEngineLines()
-    {
-        CreateSection("Engine");
-        CreateStatus("Adr RuntimePath", static () => App.Current.Options.ContentFolder);
-        CreateStatus("Game Speed", static () => Clock.Scale);
-        foreach (var speed in new[] { 1f, 1.25f, 1.5f, 2f, 3f, 4f })
-            CreateDebugButton(Text($"Game Speed = {speed}"), () => Clock.Scale = speed);
-        foreach (var (label, rate) in new[] { ("30", 30), ("60", 60), ("120", 120), ("Screen Hz", -1) })
-            CreateDebugButton("Target fps = " + label, () => App.Current.State<Picture>().FrameRate = rate);
-    }
-
-    void AddTimeLines()
-    {
-        CreateSection("Time");
-        CreateStatus("Actual UTC", static () => Clock.UtcNow.UtcDateTime);
-        CreateStatus("TimeNow", static () => VireoTime.Now);
-        CreateStatus("TimeToday", static () => VireoTime.Today);
-        CreateStatus("TimeOffset", static () => VireoTime.DebugOffsetPref);
-        foreach (var sign in new[] { 1, -1 })
-            foreach (var (unit, length) in new[] { ("sec", TimeSpan.FromSeconds(1)), ("min", TimeSpan.FromMinutes(1)), ("hour", TimeSpan.FromHours(1)), ("day", TimeSpan.FromDays(1)) })
-                foreach (var count in unit == "sec" ? new[] { 1, 5 } : [1, 10])
-                    CreateDebugButton(Text($"{(sign > 0 ? '+' : '-')}{count} {unit}"), () => VireoTime.DebugOffsetPref += sign * count * length);
-    }
-
-    void AddKitLines()
-    {
-        CreateSection("Kit");
-        var kit = QuorvinVireo.Api;
-        CreateStatus("Core API IsWindowShown", () => kit.IsWindowShown());
-        CreateDebugButton("Core API PauseWindowQueue", kit.PauseWindowQueue);
-        CreateDebugButton("Core API UnpauseWindowQueue", kit.UnpauseWindowQueue);
-        CreateDebugButton("Core API HideWindowContainer", kit.HideWindowContainer);
-        CreateDebugButton("Core API ShowWindowContainer", kit.ShowWindowContainer);
-        foreach (var id in kit.GameTriggerIds)
-            CreateDebugButton("Fire " + id, () => kit.FireTrigger(id));
+        _console.Refresh();
     }
 
     void Add(Action<DebugLine> showIn)
     {
         _section.Add(showIn);
-        if (_window.IsActiveSelf)
-            Refresh();
+        Refresh();
     }
 
     void Refresh()
     {
-        if (!IsConsole)
-        {
-            _lines.Clear();
-            foreach (var section in _sections)
-                section.List(_lines);
-            _list.Show(_lines.Count, (cell, i) => _lines[i](cell.Get<DebugLine>()!));
+        if (!_list.IsRunning)
             return;
-        }
-        var messages = _messages.Where(IsWanted).ToArray();
-        // The latest first.
-        _list.Show(messages.Length, (cell, i) => ShowMessage(cell, messages[^(i + 1)]));
+        _refreshDue = Clock.RealNow + RefreshSeconds;
+        _lines.Clear();
+        foreach (var section in _sections)
+            section.List(_lines);
+        _list.Show(_lines.Count, (cell, i) => _lines[i](cell.Get<DebugLine>()!));
     }
-
-    bool IsWanted((string Text, MessageType Type) message) => message.Type switch
-    {
-        MessageType.Normal or MessageType.Stopwatch => _normalToggle.IsOn,
-        MessageType.Warning => _warningToggle.IsOn,
-        _ => _errorToggle.IsOn,
-    };
-
-    static void ShowMessage(SceneObject cell, (string Text, MessageType Type) message) => cell.Get<DebugLine>()!.ShowText(message.Text, message.Type switch
-    {
-        MessageType.Normal => Color.White,
-        MessageType.Stopwatch => new(0.4f, 1f, 0.4f),
-        MessageType.Warning => new(1f, 0.92f, 0.3f),
-        _ => new(1f, 0.4f, 0.4f),
-    });
 
     // The kit's own lines come by themselves.
     void OnWritten(JournalEntry entry)
     {
-        if (entry.Level == JournalLevel.Error && !entry.Text.StartsWith(VireoLogger.Prefix, StringComparison.Ordinal))
-            App.Current.MainThread.Post(() => CreateConsoleMessage($"{entry.Text}\n{entry.StackTrace}", MessageType.UnhandledError));
+        if (entry.Level != JournalLevel.Error || entry.Text.StartsWith(VireoLogger.Prefix, StringComparison.Ordinal))
+            return;
+        // Who wrote it stands below the two methods of the journal.
+        var text = $"[{entry.Exception?.Source ?? VireoLogger.Assembly(4)}] {entry.Text}\n{entry.StackTrace}";
+        App.Current.MainThread.Post(() => CreateConsoleMessage(text, MessageType.UnhandledError));
     }
 
-    void CountTaps()
+    void CountTap(DebugConfig config)
     {
-        var input = Input.Current;
-        if (!_config.EnableSecretTaps || !input.WasPressed())
+        var (screen, place) = (App.Current.State<Picture>().ScreenSize, Input.Current.Position);
+        if (place.X >= config.TapZoneSize * screen.X || place.Y <= (1f - config.TapZoneSize) * screen.Y)
+        {
+            _tapCount = 0;
             return;
-        var screen = App.Current.State<Picture>().ScreenSize;
-        var isInCorner = input.Position.X < _config.TapZoneSize * screen.X && input.Position.Y > (1f - _config.TapZoneSize) * screen.Y;
-        _tapCount = !isInCorner ? 0 : Clock.RealNow - _lastTapTime > _config.TapTimeWindow ? 1 : _tapCount + 1;
+        }
+        _tapCount = Clock.RealNow - _lastTapTime > config.TapTimeWindow ? 1 : _tapCount + 1;
         _lastTapTime = Clock.RealNow;
-        if (_tapCount < _config.RequiredTaps)
+        if (_tapCount < config.RequiredTaps)
             return;
         _tapCount = 0;
         OpenDebugWindow();
     }
-
-    static string Text(FormattableString text) => FormattableString.Invariant(text);
 
     // What can't be told at the moment stays as it was.
     static string? Read(string label, Func<object?> value)

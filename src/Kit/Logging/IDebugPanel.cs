@@ -20,6 +20,9 @@ public interface IDebugPanel
     /// <summary>Tells the game's developers, at a glance, that they use the kit wrongly.</summary>
     void ShowBadIntegrationIndicator();
 
+    /// <summary>Shows a feature's own window over the panel: the same one each time.</summary>
+    void OpenCustomWindow(Template window);
+
     void OpenDebugWindow();
     void CloseDebugWindow();
 }

@@ -39,6 +39,7 @@ sealed class GenericDemo : Component
             return;
         _startInitialization = true;
         App.Current.State<Picture>().FrameRate = 60;
+        DebugView.Init();
         Publisher.Analytics.BecameReady += () => OnReady().Forget();
         StartClock();
         Publisher.Analytics.Start();

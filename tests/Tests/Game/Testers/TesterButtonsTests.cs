@@ -87,6 +87,7 @@ public sealed class TesterButtonsTests : IDisposable
         public void CreateStatus(string prefix, Func<object?> value) { }
         public void CreateConsoleMessage(object message, MessageType type) { }
         public void ShowBadIntegrationIndicator() { }
+        public void OpenCustomWindow(Template window) { }
         public void OpenDebugWindow() { }
         public void CloseDebugWindow() { }
     }
