@@ -19,6 +19,9 @@ static class GmMediator
     /// <summary>Leaves whatever is played and begins this main level.</summary>
     public static void GoToLevel(int level)
     {
+        // On its way to the first screen the game can't be led elsewhere.
+        if (!ScopeRegistry.Instance.HasScope(GameplayInstaller.SCOPE_NAME))
+            return;
         if (ScopeRegistry.Instance.TryResolveInScope<GameplayContext>(ProjectInstaller.SCOPE_NAME, out var context)
             && context is { IsStarted: true, IsOver: false, Mode: ELevelMode.kNormal })
             VantorSdkCenter.Instance.AnalysisMgr.FailMission();
@@ -57,9 +60,7 @@ static class GmMediator
         if (!ScopeRegistry.Instance.TryResolveInScope<ILevelManager>(GameplayInstaller.SCOPE_NAME, out var levels)
             || !ScopeRegistry.Instance.TryResolveInScope<GameplayContext>(ProjectInstaller.SCOPE_NAME, out var context) || !context.IsEntered)
             return;
-        if (ScopeRegistry.Instance.TryResolveInScope<IPopupSystem>(PopupSystemInstaller.SCOPE_NAME, out var popups) && popups.IsPopupOpen(SettingsPopup.Address))
-            popups.ClosePopupByType(SettingsPopup.Address);
-        DebugPanel.Instance?.CloseDebugWindow();
+        TesterLines.ShowGame();
         levels.Over(success);
     }
 

@@ -18,10 +18,14 @@ static class TesterButtons
         AddChase(panel);
         panel.AddFor<StampManager>("Start stamp card", static card => card.UseTestConfig());
         panel.AddFor<SeasonManager>("Start race season", static season => season.UseTestConfig());
-        panel.AddFor<BoxesSaleManager>("Start box sale", static sale => sale.UseTestConfig());
+        panel.CreateDebugButton("Start box sale", static () =>
+        {
+            if (ScopeRegistry.Instance.TryResolveInScope<BoxesSaleManager>(EngagementFeaturesInstaller.SCOPE_NAME, out var sale))
+                sale.UseTestConfig();
+        });
         panel.AddFor<LevelProgressBarManager>("Start level progress bar", static bar => bar.UseTestConfig());
         Change("Start timed boosters", static () => TimeLimitedBoostersManager.Instance.UseTestConfig());
-        Change("Pay for revival with gold", static () => ReviveGoldManager.Instance.UseTestConfig());
+        panel.CreateDebugButton("Pay for revival with gold", static () => ReviveGoldManager.Instance.UseTestConfig());
         Change("Change price of revival", static () => RevivePriceManager.Instance.UseTestConfig());
         Change("Change coins for levels", static () => LevelRewardManager.Instance.UseTestConfig());
 
@@ -46,9 +50,12 @@ static class TesterButtons
 
         void Start(string label, ChaseManager.EChaseTheme theme) => panel.AddFor<ChaseManager>(label, chase =>
         {
+            // The one that runs doesn't come back, not even when the studio has no other.
+            chase.SetActiveEndDate(App.Current.Clock.UtcNow.AddSeconds(-15));
             chase.SetEventConfig(theme, isGmTest: true);
+            chase.TryCloseChase();
             if (ScopeRegistry.Instance.TryResolveInScope<HomeManager>(LobbyUiInstaller.SCOPE_NAME, out var home) && home.IsEntered && chase.TryPopupChase())
-                panel.CloseDebugWindow();
+                TesterLines.ShowGame();
         });
     }
 

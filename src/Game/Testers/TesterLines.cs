@@ -27,13 +27,16 @@ static class TesterLines
     public static void AddFor<T>(this IDebugPanel panel, string label, Func<int> usual, Func<T, int, string> use) where T : class =>
         panel.Add(label, usual, number => In<T>(feature => use(feature, number)));
 
+    /// <summary>Closes the panel, and the settings from which it may have been opened.</summary>
+    public static void ShowGame()
+    {
+        if (ScopeRegistry.Instance.TryResolveInScope<IPopupSystem>(PopupSystemInstaller.SCOPE_NAME, out var popups) && popups.IsPopupOpen(SettingsPopup.Address))
+            popups.ClosePopupByType(SettingsPopup.Address);
+        DebugPanel.Instance?.CloseDebugWindow();
+    }
+
     static string In<T>(Func<T, string> use) where T : class =>
         ScopeRegistry.Instance.TryResolveInScope<T>(EngagementFeaturesInstaller.SCOPE_NAME, out var feature) ? use(feature) : "Failed";
 
-    static void Tell(string? text)
-    {
-        GameData.Instance.AudioEffectButton();
-        if (text != null)
-            UIUtility.ShowToast(text);
-    }
+    static void Tell(string? text) => UIUtility.ShowToast(text);
 }
