@@ -1,4 +1,5 @@
 using Kit;
+using Runtime;
 
 namespace Game;
 
@@ -32,6 +33,7 @@ static class TesterLines
     {
         if (ScopeRegistry.Instance.TryResolveInScope<IPopupSystem>(PopupSystemInstaller.SCOPE_NAME, out var popups) && popups.IsPopupOpen(SettingsPopup.Address))
             popups.ClosePopupByType(SettingsPopup.Address);
+        UIManager.Instance.CloseUI(BaseSettingMediator.s_view);
         DebugPanel.Instance?.CloseDebugWindow();
     }
 

@@ -61,6 +61,47 @@ public sealed class TesterButtonsTests : IDisposable
     }
 
     [Fact]
+    public void What_is_not_on_today_begins_at_a_press()
+    {
+        var (stamps, sale, bar) = (RunningGame.Find<StampManager>(), RunningGame.Find<BoxesSaleManager>(), RunningGame.Find<LevelProgressBarManager>());
+        foreach (var (label, tell) in new (string, Func<object>)[]
+        {
+            ("Start stamp card", () => stamps.IsStampEnabled()),
+            ("Start box sale", () => sale.CheckActivity()),
+            ("Start level progress bar", () => bar.IsActiveForLevel(1)),
+            ("Start timed boosters", static () => TimeLimitedBoostersManager.Instance.IsTimeLimitedHoleEnabled()),
+            ("Change price of revival", static () => RevivePriceManager.Instance.GetRevivePrice()),
+        })
+        {
+            var before = tell();
+            _buttons.Press(label);
+            Assert.True(!before.Equals(tell()), label);
+        }
+    }
+
+    [Fact]
+    public void A_tried_chase_invites_in_the_lobby_and_ends_when_it_is_told_to()
+    {
+        GameData.Instance.SetCurId(12, saveToCloud: false);
+        _buttons.Press("Win level");
+        _game.AwaitLobby();
+        var (chase, popups) = (RunningGame.Find<ChaseManager>(), RunningGame.Find<IPopupSystem>());
+        popups.ShowPopup(new SettingsPopupData(SettingsPopup.Address)).Forget();
+        _game.App.Run(1f);
+        _buttons.IsOpen = true;
+        _buttons.Press("Start chase for flowers");
+        _game.App.Run(1f);
+        Assert.Single(_game.App.Scenes.FindAll<ChaseMainPopup>());
+        Assert.False(popups.IsPopupOpen(SettingsPopup.Address) || _buttons.IsOpen);
+
+        _buttons.Press("End chase in 15 seconds");
+        _game.App.Run(10f);
+        Assert.False(chase.IsActiveTimeOut());
+        _game.App.Run(6f);
+        Assert.True(chase.IsActiveTimeOut());
+    }
+
+    [Fact]
     public void A_forgotten_player_begins_anew()
     {
         GameData.Instance.SetCurId(40, saveToCloud: true);
@@ -79,6 +120,8 @@ public sealed class TesterButtonsTests : IDisposable
     {
         readonly Dictionary<string, Action<int>> _buttons = [];
 
+        public bool IsOpen { get; set; }
+
         public void Press(string label, int number = 0) => _buttons[label](number);
 
         public void CreateDebugButton(string label, Action action) => _buttons[label] = _ => action();
@@ -88,7 +131,7 @@ public sealed class TesterButtonsTests : IDisposable
         public void CreateConsoleMessage(object message, MessageType type) { }
         public void ShowBadIntegrationIndicator() { }
         public void OpenCustomWindow(Template window) { }
-        public void OpenDebugWindow() { }
-        public void CloseDebugWindow() { }
+        public void OpenDebugWindow() => IsOpen = true;
+        public void CloseDebugWindow() => IsOpen = false;
     }
 }
