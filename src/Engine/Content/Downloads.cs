@@ -83,7 +83,7 @@ public sealed class Downloads
         File.WriteAllBytes(part, data);
         if (TryRead(part) is not { } catalogue)
             return false;
-        File.Move(part, target, overwrite: true);
+        WholeFile.Place(part, target);
         _content.Catalogue = catalogue;
         RemoveOutdated(catalogue);
         return true;

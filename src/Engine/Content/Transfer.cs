@@ -87,7 +87,7 @@ sealed class Transfer
         using (var file = File.OpenRead(part))
             if (Convert.ToHexString(SHA256.HashData(file)) != _bundle.Hash)
                 throw new IOException("it arrived damaged");
-        File.Move(part, _target, overwrite: true);
+        WholeFile.Place(part, _target);
         return true;
     }
 }

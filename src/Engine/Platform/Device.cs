@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using System.Runtime.InteropServices;
+using System.Text;
 
 namespace Engine;
 
@@ -88,8 +89,7 @@ public sealed class Device
         {
             if (File.Exists(path) && Guid.TryParse(File.ReadAllText(path), out var known))
                 return known.ToString("N");
-            Directory.CreateDirectory(_options.DataFolder);
-            File.WriteAllText(path, id);
+            WholeFile.Write(path, Encoding.UTF8.GetBytes(id));
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {

@@ -6,19 +6,14 @@ public static class FileHelper
     const string Unfinished = ".unfinished";
 
     /// <summary>Writes the whole file; false when that fails.</summary>
-    public static bool WriteFile(ReadOnlyMemory<byte> bytes, string path) => Try("written", path, () =>
-    {
-        MakeFolderOf(path);
-        File.WriteAllBytes(path + Unfinished, bytes.Span);
-        File.Move(path + Unfinished, path, overwrite: true);
-    });
+    public static bool WriteFile(ReadOnlyMemory<byte> bytes, string path) => Try("written", path, () => WholeFile.Write(path, bytes.Span));
 
     /// <summary>Copies a file over another; false when that fails.</summary>
     public static bool CopyFile(string source, string target) => Try("copied", source, () =>
     {
         MakeFolderOf(target);
         File.Copy(source, target + Unfinished, overwrite: true);
-        File.Move(target + Unfinished, target, overwrite: true);
+        WholeFile.Place(target + Unfinished, target);
     });
 
     /// <summary>Moves a file over another; false, with both where they were, when that fails.</summary>
@@ -29,7 +24,7 @@ public static class FileHelper
         File.Move(source, target + Unfinished, overwrite: true);
         try
         {
-            File.Move(target + Unfinished, target, overwrite: true);
+            WholeFile.Place(target + Unfinished, target);
         }
         catch
         {

@@ -62,7 +62,7 @@ sealed class PartialFile : IDisposable
     {
         _file.SetLength(Total);
         _file.Dispose();
-        File.Move(_path, target, overwrite: true);
+        WholeFile.Place(_path, target);
     }
 
     public void Dispose() => _file.Dispose();

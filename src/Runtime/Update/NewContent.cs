@@ -31,10 +31,12 @@ static class NewContent
             File.Copy(source, target, overwrite: true);
     }
 
-    /// <summary>From here on the new content counts.</summary>
+    /// <summary>From here on the new content counts, also when the power fails.</summary>
     public static void Complete()
     {
         File.Copy(PathHelper.DownloadPath + ResManifest.FileName, Unfinished + ResManifest.FileName, overwrite: true);
+        foreach (var file in Directory.GetFiles(Unfinished, "*", SearchOption.AllDirectories))
+            WholeFile.Flush(file);
         Directory.Move(Unfinished, Ready);
     }
 

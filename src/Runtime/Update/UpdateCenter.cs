@@ -106,7 +106,11 @@ public sealed class UpdateCenter
                 CrossCtxEvtManager.PubEvt(CmdConstant.KEEP_UNZIP, $"{i + 1}/{files.Length}");
                 CrossCtxEvtManager.PubEvt(CmdConstant.UNZIP_SINGLE_PROGRESS, (i + 1f) / files.Length);
             }
-            NewContent.Complete();
+            await App.Current.MainThread.Work(() =>
+            {
+                NewContent.Complete();
+                return true;
+            });
             MonoIniter.Instance.RenewContent(NewContent.Install);
         }
         catch (Exception exception) when (exception is IOException or InvalidDataException or UnauthorizedAccessException)

@@ -1,3 +1,4 @@
+using System.Text;
 using Newtonsoft.Json;
 
 namespace Services;
@@ -43,17 +44,7 @@ static class OnlineFolder
     public static void Write(string file, object value) => WriteText(file, JsonConvert.SerializeObject(value, Formatting.Indented));
 
     /// <summary>Replaces the file in one step: whatever happens, it holds the old text or the new one.</summary>
-    public static void WriteText(string file, string text) => Try(() =>
-    {
-        var target = PathOf(file);
-        Directory.CreateDirectory(System.IO.Path.GetDirectoryName(target)!);
-        using (var stream = File.Create(target + ".new"))
-        {
-            stream.Write(System.Text.Encoding.UTF8.GetBytes(text));
-            stream.Flush(flushToDisk: true);
-        }
-        File.Move(target + ".new", target, overwrite: true);
-    });
+    public static void WriteText(string file, string text) => Try(() => WholeFile.Write(PathOf(file), Encoding.UTF8.GetBytes(text)));
 
     public static void Delete(string file)
     {

@@ -60,7 +60,7 @@ sealed class SaveFile
     public bool Finish()
     {
         lock (_lock)
-            return Interlocked.Exchange(ref _waiting, null) is not { } bytes || HasKeptOld() && Replace(bytes);
+            return Interlocked.Exchange(ref _waiting, null) is not { } bytes || HasKeptOld() && FileHelper.WriteFile(bytes, _path);
     }
 
     public void Delete()
@@ -92,25 +92,4 @@ sealed class SaveFile
 
     // By the time of its writing, so that one file is kept once.
     string NameOfCopy() => string.Create(CultureInfo.InvariantCulture, $"{_path}.damaged-{File.GetLastWriteTimeUtc(_path):yyyyMMdd-HHmmssfff}");
-
-    bool Replace(byte[] bytes)
-    {
-        try
-        {
-            Directory.CreateDirectory(Path.GetDirectoryName(_path)!);
-            // On the disk before it takes the old one's place: the power may fail in between.
-            using (var fresh = File.Create(_path + ".new"))
-            {
-                fresh.Write(bytes);
-                fresh.Flush(flushToDisk: true);
-            }
-            File.Move(_path + ".new", _path, overwrite: true);
-            return true;
-        }
-        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
-        {
-            Log.Error($"[Save Controller]: The game can't be saved: {exception.Message}");
-            return false;
-        }
-    }
 }
