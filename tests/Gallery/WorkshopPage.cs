@@ -17,15 +17,17 @@ static class WorkshopPage
         screen.Add<UpgradesController>(upgrades => upgrades._upgradesDatabase = new() { _upgrades = [Hammer()] });
         screen.Add<UIController>(controller => (controller._pages, controller._currencyCloud) = (pages, screen.Get<CurrencyCloud>()));
 
-        var shown = screen.Copy(UIRoot2d.Instance!.GetLayer(UILayer.HighLayer));
-        shown.Get<CurrenciesController>()!.Initialise();
-        shown.Get<UpgradesController>()!.Initialise();
-        shown.Get<ParticlesController>()!.Initialise();
-        var controller = shown.Get<UIController>()!;
-        controller.Initialise();
-        controller.InitialisePages();
-        UIController.ShowPage<ChestYard>();
+        screen.Add<CustomInitialiser>();
+        screen.Copy(UIRoot2d.Instance!.GetLayer(UILayer.HighLayer));
+        ShowYard().Forget();
     });
+
+    static async Task ShowYard()
+    {
+        // The pages are ready after their first frame.
+        await Frames.Next();
+        UIController.ShowPage<ChestYard>();
+    }
 
     static ChestYard AddYard(SceneObject yard)
     {

@@ -31,17 +31,10 @@ public sealed class KvrPoolManager : SingletonSceneBehavior<KvrPoolManager>
 
     public static bool PoolExists(string name) => Present?.Pools.ContainsKey(name) == true;
 
-    public static Pool? GetPoolByName(string name)
-    {
-        if (Present is not { } manager)
-            return null;
-        if (!manager.Pools.TryGetValue(name, out var pool))
-            Log.Error($"[KvrPoolManager] Not found pool with name: '{name}'");
-        return pool;
-    }
+    public static Pool? GetPoolByName(string name) => Find(name, "pool");
 
     /// <summary>Null also for a pool of another kind.</summary>
-    public static PoolGeneric<T>? GetPoolByName<T>(string name) where T : Component => GetPoolByName(name) as PoolGeneric<T>;
+    public static PoolGeneric<T>? GetPoolByName<T>(string name) where T : Component => Find(name, "generic pool") as PoolGeneric<T>;
 
     public static Pool? AddPool(PoolSettings settings) => AddPool(new Pool(settings));
 
@@ -81,7 +74,21 @@ public sealed class KvrPoolManager : SingletonSceneBehavior<KvrPoolManager>
         return prefab.Copy(parent);
     }
 
+    /// <summary>Whether the scene's pool has all its templates; true also where there is no such pool.</summary>
+    public bool IsAllPrefabsAssignedAtPool(int index) => !_pools.IsInRange(index) || new Pool(_pools[index]).IsAllPrefabsAssigned();
+
+    public void RecalculateWeightsAtPool(int index) => _pools[index] = _pools[index].RecalculateWeights();
+
     protected override void Init() => _ = Pools;
+
+    static Pool? Find(string name, string kind)
+    {
+        if (Present is not { } manager)
+            return null;
+        if (!manager.Pools.TryGetValue(name, out var pool))
+            Log.Error($"[KvrPoolManager] Not found {kind} with name: '{name}'");
+        return pool;
+    }
 
     static void ForEach(Action<Pool> action)
     {
