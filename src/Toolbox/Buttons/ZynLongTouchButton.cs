@@ -1,3 +1,5 @@
+using Runtime;
+
 namespace Toolbox;
 
 /// <summary>Tells a short press from a long one, which goes on calling while it's held. Lists around it still scroll.</summary>
@@ -10,11 +12,9 @@ public sealed class ZynLongTouchButton : Component, IPressable, IHoverable, IDra
     [Authored] internal float startLongPressTime = 1f;
     [Authored] internal float pressInterval = 0.2f;
 
-    Motion? _longPress;
-    bool _isRunning;
-    bool _isStartLongPress;
+    readonly ZynTimer.Handle _longPress = new();
+    readonly ZynTimer.Handle _repeats = new();
     bool _isExcuteLongHandler;
-    float _time;
     int _cnt;
 
     /// <summary>A press has become a long one.</summary>
@@ -29,17 +29,19 @@ public sealed class ZynLongTouchButton : Component, IPressable, IHoverable, IDra
     /// <summary>It was a short press.</summary>
     public Action<SceneObject>? onLongClickUpHandler { get; set; }
 
+    bool IsStartLongPress => _repeats.Active && _repeats.Duration < startLongPressTime;
+
     void IPressable.OnPress(Pointer pointer)
     {
-        (_isRunning, _isStartLongPress, _isExcuteLongHandler, _time) = (true, true, false, 0f);
-        _longPress?.Stop();
-        _longPress = Motion.After(longPressTime, ExecuteLongClickHandler).Bind(this);
+        _isExcuteLongHandler = false;
+        ZynTimer.In(longPressTime, ExecuteLongClickHandler, handle: _longPress);
+        ZynTimer.In(startLongPressTime + pressInterval, Repeat, iterations: 0, pressInterval, _repeats);
     }
 
     void IPressable.OnRelease(Pointer pointer)
     {
-        var wasShort = _isStartLongPress && !_isExcuteLongHandler;
-        (_isRunning, _isStartLongPress) = (false, false);
+        var wasShort = IsStartLongPress && !_isExcuteLongHandler;
+        Forget();
         if (wasShort)
             onLongClickUpHandler?.Invoke(Object);
     }
@@ -57,27 +59,9 @@ public sealed class ZynLongTouchButton : Component, IPressable, IHoverable, IDra
 
     protected override void OnDisabled() => Forget();
 
-    protected override void OnFrame()
-    {
-        if (!_isRunning)
-            return;
-        _time += App.Current.Clock.Delta;
-        if (_isStartLongPress)
-        {
-            if (_time < startLongPressTime)
-                return;
-            _isStartLongPress = false;
-            _time -= startLongPressTime;
-        }
-        if (_time < pressInterval)
-            return;
-        _time -= pressInterval;
-        onLongClickExectuteHandler?.Invoke(Object);
-    }
-
     void ExecuteLongClickHandler()
     {
-        if (!_isStartLongPress)
+        if (!IsStartLongPress)
             return;
         _cnt++;
         if (onLongClickEnterHandler == null)
@@ -86,11 +70,13 @@ public sealed class ZynLongTouchButton : Component, IPressable, IHoverable, IDra
         onLongClickEnterHandler(Object);
     }
 
+    void Repeat() => onLongClickExectuteHandler?.Invoke(Object);
+
     void PassOn(Pointer pointer, Action<IDraggable, Pointer> kind) => EventListener.PassEvent(pointer, kind, Transform);
 
     void Forget()
     {
-        (_isRunning, _isStartLongPress) = (false, false);
-        _longPress?.Stop();
+        _longPress.Cancel();
+        _repeats.Cancel();
     }
 }

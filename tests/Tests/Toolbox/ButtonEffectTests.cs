@@ -143,6 +143,27 @@ public sealed class ButtonEffectTests : IDisposable
     }
 
     [Fact]
+    public void A_press_ends_where_the_finger_slips_off()
+    {
+        var told = "";
+        var button = _button.Add<ZynLongTouchButton>();
+        button.onLongClickUpHandler = _ => told += "short ";
+        button.onLongClickEnterHandler = _ => told += "long ";
+        button.onLongClickExectuteHandler = _ => told += "again ";
+        button.onLongClickExitHandler = (_, count) => told += $"left after {count} ";
+        foreach (var seconds in new[] { 0.3f, 0.7f })
+        {
+            Point(Vector2.Zero);
+            Press();
+            _sheet.App.Run(seconds);
+            Point(new(300, 300));
+            _sheet.App.Run(1.5f);
+            Release();
+        }
+        Assert.Equal("left after 0 long left after 1 ", told);
+    }
+
+    [Fact]
     public void A_list_scrolls_by_a_long_touch_button_in_it()
     {
         var view = _sheet.Add("view", 0, 0, 300, 300);
