@@ -76,9 +76,6 @@ static class DragsPage
 
     static void Connect(SceneObject shown)
     {
-        var eye = UIRoot2d.Instance!.UiCam;
-        shown.GetInChildren<VoskImage>()!.UICamera = eye;
-        shown.GetInChildren<ZynDragable>()!.renderCam = eye;
         var (bank, coins) = (shown.GetInChildren<ZynDropable>()!, 0);
         bank.enterHandler = _ => bank.Transform.ScaleTo(1.15f, 0.1f);
         bank.exitHandler = _ => bank.Transform.ScaleTo(1f, 0.1f);

@@ -92,11 +92,11 @@ static class PressesPage
             tab.AddSpot(0, 5).AddPicture(sign, 46);
             buttons.Add(tab.Add<Button>(button => button._pressedScale = 1f));
         }
-        var light = buttons[1]!.Object.AddFree("light", RectTransform.At(0, 0, 160, 160));
+        var light = buttons[1]!.Object.AddFree("light", RectTransform.At(Alignment.Lower, 0, 0, 130, 90));
         light.Add<Image>(image => (image._sprite, image._color, image._isTouchable) = (Art.Sprite("glow"), new(1, 1, 0.6f, 0.3f), false));
         part.Add<ZynTabCRLike>(tabs =>
         {
-            (tabs.buttons, tabs.curSelectIndex, tabs.effect, tabs.tweenDuration) = (buttons, 1, light, 0.5f);
+            (tabs.buttons, tabs._curSelectIndex, tabs.effect, tabs.tweenDuration) = (buttons, 1, light, 0.5f);
             (tabs.normalSprite, tabs.selectSprite) = (Art.Sprite("button-small-blue"), Art.Sprite("button-green"));
         });
     }

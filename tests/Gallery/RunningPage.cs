@@ -28,7 +28,7 @@ static class RunningPage
     static void AddWriter(SceneObject card)
     {
         var text = card.AddText("", 30);
-        text._value = text.Fix("#UThe #Rred screws#U come first, then the #Bblue#U ones. Who is quick wins a star!");
+        text._value = text.Fix("#UThe #Rred screws#U come first, then the #Bblue#U ones. Be quick!");
         text._alignment = Alignment.UpperLeft;
         text.Object.Add<LayoutElement>(room => room._preferred = new(520, 78));
         text.Object.Add<ZynTypewriterEffect>(writer => writer.charsPerSecond = 60);
@@ -84,7 +84,7 @@ static class RunningPage
         note.Add<Image>(image => (image._sprite, image._isTouchable) = (Art.Sprite("banner"), false));
         note.AddHeadline("", 34, Paints.Night, RectTransform.Filling(20, 10, 20, 10));
         window.Add<Messages>(tips => (tips.preObj, tips.root, tips.lifeTime, tips.easeType) = (note, window.Transform, 1, Ease.InQuad));
-        var friend = SceneObject.Dormant("friend", RectTransform.At(0, 0, 230, 76));
+        var friend = SceneObject.Dormant("friend", RectTransform.At(0, 0, 230, 96));
         friend.Layer = UIRoot2d.RenderLayer;
         friend.Add<Image>(image => (image._sprite, image._isTouchable) = (Art.Sprite("card-green"), false));
         friend.AddHeadline("", 28, Paints.Night, RectTransform.Filling(16, 8, 16, 8));

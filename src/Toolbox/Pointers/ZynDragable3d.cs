@@ -5,6 +5,7 @@ namespace Toolbox;
 /// <summary>Follows the finger through the world, always as far from the camera, and keeps to its line if it's told to.</summary>
 public sealed class ZynDragable3d : Component, IDraggable
 {
+    /// <summary>Without one, the camera through which the player drags.</summary>
     [Authored] internal Camera? renderCam;
 
     /// <summary>The axis along which it stays where it was.</summary>
@@ -25,7 +26,9 @@ public sealed class ZynDragable3d : Component, IDraggable
 
     void IDraggable.OnDrag(Pointer pointer)
     {
-        var place = CoordinateHelper.WorldFollowMousePos(Transform, renderCam!, pointer.Position);
+        if ((renderCam.OrNull() ?? pointer.Camera) is not { } eye)
+            return;
+        var place = CoordinateHelper.WorldFollowMousePos(Transform, eye, pointer.Position);
         Transform.Position = lockAxis switch
         {
             EAxis.kX => place with { X = _start.X },

@@ -3,7 +3,10 @@ namespace Toolbox;
 /// <summary>The picture of a model that stands elsewhere: a drag across it spins the model.</summary>
 public sealed class ZynRawImgRefObj : Component, IDraggable, IClickable
 {
-    [Authored] internal SceneObject? bindObj;
+    [Authored] internal SceneObject? _bindObj;
+
+    /// <summary>The model.</summary>
+    public SceneObject? bindObj { get => _bindObj.OrNull(); set => _bindObj = value; }
 
     // They get the model, if there is one.
     public Action<SceneObject?>? clickCallback { get; set; }
@@ -16,8 +19,8 @@ public sealed class ZynRawImgRefObj : Component, IDraggable, IClickable
     void IDraggable.OnDrag(Pointer pointer)
     {
         // One degree a pixel.
-        if (bindObj.Exists())
-            bindObj.Transform.Rotation = Angles.Around(Vector3.UnitY, -pointer.Delta.X) * bindObj.Transform.Rotation;
+        if (bindObj?.Transform is { } model)
+            model.Rotation = Angles.Around(Vector3.UnitY, -pointer.Delta.X) * model.Rotation;
         dragCallback?.Invoke(bindObj);
     }
 

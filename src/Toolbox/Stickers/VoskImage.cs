@@ -10,6 +10,7 @@ public sealed class VoskImage : Component
     const float LargestScale = 2f;
     const float SmallestStep = 0.001f;
 
+    /// <summary>Shows the picture; without one, the camera through which the player drags.</summary>
     [Authored] internal Camera? _ui_camera;
     [Authored] internal Image? _img_drag;
     [Authored] internal Image? _img_remove;
@@ -131,8 +132,9 @@ public sealed class VoskImage : Component
     /// <summary>Where the pointer was before its last step and where it is now, seen from a rectangle.</summary>
     bool TryFollow(RectTransform sheet, Pointer pointer, out Vector2 before, out Vector2 now)
     {
-        now = default;
-        return sheet.TryFromScreen(_ui_camera!, pointer.Position - pointer.Delta, out before) && sheet.TryFromScreen(_ui_camera!, pointer.Position, out now);
+        (before, now) = (default, default);
+        return (_ui_camera.OrNull() ?? pointer.Camera) is { } eye
+            && sheet.TryFromScreen(eye, pointer.Position - pointer.Delta, out before) && sheet.TryFromScreen(eye, pointer.Position, out now);
     }
 
     readonly record struct Pose(Vector3 Position, Vector3 Angles, Vector3 Scale, Vector3 Remove, Vector3 Sure, Vector3 Zoom);

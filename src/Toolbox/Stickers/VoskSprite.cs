@@ -70,8 +70,7 @@ public sealed class VoskSprite : Component
     Vector3? PlaceOf(Vector2 pixel)
     {
         var ray = Camera.Main!.RayThrough(pixel);
-        var slope = Vector3.Dot(ray.Direction, _normal);
-        return MathF.Abs(slope) > Tiny ? ray.At(Vector3.Dot(Transform.Position - ray.Origin, _normal) / slope) : null;
+        return MathUtils.RayPlaneIntersect(ray.Origin, ray.Direction, _normal, Transform.Position);
     }
 
     Transform Child(string name) => Transform.ChildNamed(name)!;

@@ -9,11 +9,14 @@ public sealed class ZynTabCRLike : Component
     [Authored] internal Ease easeType = Ease.OutElastic;
 
     /// <summary>The tab that is chosen at first; none when there is no such one.</summary>
-    [Authored] internal int curSelectIndex;
+    [Authored] internal int _curSelectIndex;
     [Authored] internal List<Button?> buttons = [];
 
     /// <summary>Goes to each tab that is clicked.</summary>
     [Authored] internal SceneObject? effect;
+
+    /// <summary>The tab that is chosen.</summary>
+    public int curSelectIndex => _curSelectIndex;
 
     Motion?[] Tweens => field ??= new Motion?[buttons.Count];
 
@@ -51,7 +54,7 @@ public sealed class ZynTabCRLike : Component
     {
         if (index != curSelectIndex)
             Show(curSelectIndex, isSelected: false);
-        curSelectIndex = index;
+        _curSelectIndex = index;
         Show(index, isSelected: true);
     }
 

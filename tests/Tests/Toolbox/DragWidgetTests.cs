@@ -14,7 +14,7 @@ public sealed class DragWidgetTests : IDisposable
         var (item, target) = (_sheet.Add("item", -200, 0, 100, 100), _sheet.Add("target", 200, 0, 100, 100));
         var template = SceneObject.Dormant("copy", RectTransform.At(0, 0, 100, 100));
         template.Add<Image>();
-        var dragged = item.Add<ZynDragable>(d => (d.renderCam, d.container) = (_sheet.Camera, _sheet.Root.Transform));
+        var dragged = item.Add<ZynDragable>(d => d.container = _sheet.Root.Transform);
         var place = target.Add<ZynDropable>();
         var (told, copy) = (new List<string>(), (SceneObject?)null);
         dragged.beginHandler = shown => copy = shown;

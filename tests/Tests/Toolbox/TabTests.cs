@@ -22,7 +22,7 @@ public sealed class TabTests : IDisposable
         var light = _sheet.Add("light", 0, 0, 10, 10);
         var tabs = _row.Add<ZynTabCRLike>(t =>
         {
-            (t.buttons, t.curSelectIndex, t.effect) = (_buttons, 7, light);
+            (t.buttons, t._curSelectIndex, t.effect) = (_buttons, 7, light);
             (t.normalSprite, t.selectSprite) = (new() { _area = new(0, 0, 140, 60) }, new() { _area = new(0, 0, 140, 90) });
         });
         Assert.Equal([60, 60, 60], Heights());
