@@ -36,7 +36,7 @@ static class DeformingPage
     public static void Dents(Stage stage)
     {
         var root = ScenePage.Open(stage);
-        var ball = Show(root, "ball", Solids.Ball(2.6f).Turn(90, 0, 0), "#FF7FB0");
+        var ball = Show(root, "ball", FineBall(2.6f).Turn(90, 0, 0), "#FF7FB0");
         ball.LocalAngles = new(-65, 0, 0);
         var finger = ball.Object.AddChild("finger").Transform;
         // It lies in the dent that it makes.
@@ -51,7 +51,9 @@ static class DeformingPage
     public static void Bent(Stage stage)
     {
         var root = ScenePage.Open(stage);
-        var stalk = Solids.Tube(0.28f, [.. Enumerable.Range(0, 40).Select(i => new Vector3(0, i * 0.08f, 0))]);
+        var stalk = Solids.Spin([
+            .. Solids.Bow(0.28f, default, -90, 0, 8), .. Enumerable.Range(1, 19).Select(i => new EdgePoint(new(0.28f, i * 0.16f), Vector2.UnitX)),
+            .. Solids.Bow(0.28f, new(0, 3.2f), 0, 90, 8)], 24);
         foreach (var (x, bend) in new[] { (-2.4f, 0.2f), (0f, 0.4f), (2.4f, -0.2f) })
         {
             var bender = Show(root, "stalk", stalk, "#5CCB5F").Object.Add<ZynBender>();
@@ -59,7 +61,7 @@ static class DeformingPage
             Motion.Value(bend, -bend, 1.6f, bender.BendObjectByValue).Eased(Ease.InOutSine).Loop(kind: LoopKind.Yoyo).Bind(bender);
         }
 
-        var shape = Show(root, "shape", Solids.Ball(1.7f), "#B25CFF");
+        var shape = Show(root, "shape", FineBall(1.7f), "#B25CFF");
         shape.LocalPosition = new(0, -3, 0);
         var tool = Show(root, "tool", Solids.Ball(0.25f), "#FFD34D");
         var ball = shape.Get<MeshRenderer>()!.Mesh!;
@@ -82,6 +84,9 @@ static class DeformingPage
             morpher.Manipulate();
         }
     }
+
+    // Fine enough for dents and rays.
+    static Shape FineBall(float radius) => Solids.Spin(Solids.Bow(radius, default, -90, 90, 60), 90);
 
     // Five rays around the middle, seen from the front.
     static Vector3 Swell(Vector3 place)

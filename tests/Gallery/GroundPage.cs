@@ -15,7 +15,7 @@ static class GroundPage
         AddPlate(root, "cake", Outline.Rectangle(7.7f, 9.7f, 0.7f), 1f, 0f, new("plastic", s_dough));
         var cake = root.AddChild("top", new Transform { _position = new(0, 0.51f, 0) });
         cake.Add<MeshRenderer>(r => r._materials = [new("plastic", Color.White)]);
-        var mesh = cake.Add<GridMesh>(g => (g._width, g._height, g._row, g._col, g._color) = (7, 9, 108, 84, s_dough));
+        var mesh = cake.Add<GridMesh>(g => (g._width, g._height, g._row, g._col, g._color) = (7, 9, 234, 182, s_dough));
         cake.Add<BoxCollider>(box => box._size = new(7, 0.01f, 9));
         cake.Add<GridSurface>(s => s._gridLayers = [Heart(cake, mesh)]);
         var paintable = cake.Add<GridPaintable>();
@@ -36,7 +36,7 @@ static class GroundPage
         AddSheet<TearControl>(root, stage, 3.4f, "#FFD34D", c => (c._angleFrom, c._angleTo) = (38f, 38f), static (c, value) => c.Tear(value));
         AddSheet<PaperScrollControl>(root, stage, 0f, "#7BD86B", c => c._radiusCurve = Curve.Constant(0.8f), static (c, value) => c.Scroll(value, true, 0f));
         AddSheet<PaperScrollControl>(root, stage, -3.4f, "#FF8AC4",
-            c => (c._scrollMode, c._radiusCurve) = (EScrollMode.Scroll, Curve.Constant(0.4f)), static (c, value) => c.Scroll(value, true, 12f));
+            c => (c._scrollMode, c._radiusCurve) = (EScrollMode.Scroll, Curve.Constant(0.4f)), static (c, value) => c.Scroll(value, true, 4f));
     }
 
     static SceneObject Open(Stage stage)
@@ -104,6 +104,11 @@ static class GroundPage
     sealed class Icing : Component, IPressable, IDraggable
     {
         static readonly Color[] s_colors = [Color.Hex("#59C6FF"), Color.Hex("#FFFFFF"), Color.Hex("#8BE05A")];
+
+        // The brush stays whole on the cake.
+        static readonly Vector3 s_first = new(-2.9f, 0, -3.9f);
+        static readonly Vector3 s_last = new(2.9f, 1, 3.9f);
+
         int _strokes;
 
         public GridPainter? Brush { get; set; }
@@ -126,7 +131,7 @@ static class GroundPage
         void Follow(Pointer pointer)
         {
             if (pointer.Camera?.RayThrough(pointer.Position) is { } ray)
-                Brush!.Transform.Position = ray.At((Transform.Position.Y - ray.Origin.Y) / ray.Direction.Y);
+                Brush!.Transform.Position = Vector3.Clamp(ray.At((Transform.Position.Y - ray.Origin.Y) / ray.Direction.Y), s_first, s_last);
         }
     }
 

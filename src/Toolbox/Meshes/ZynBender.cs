@@ -23,6 +23,16 @@ public sealed class ZynBender : Component
 
     public float BendValue { get => _bendValue; set => _bendValue = value; }
 
+    /// <summary>Takes the mesh that its object shows now as the straight one.</summary>
+    public void InitMeshInfo()
+    {
+        _mesh = Get<MeshRenderer>()?.OwnMesh();
+        if (_mesh.IsMissing())
+            return;
+        _originalVertices = _mesh.Vertices.ToArray();
+        _workingVertices = [.. _originalVertices];
+    }
+
     /// <summary>Bends at once.</summary>
     public void BendObjectByValue(float value)
     {
@@ -63,14 +73,7 @@ public sealed class ZynBender : Component
         return vert;
     }
 
-    protected override void OnCreated()
-    {
-        _mesh = Get<MeshRenderer>()?.OwnMesh();
-        if (_mesh.IsMissing())
-            return;
-        _originalVertices = _mesh.Vertices.ToArray();
-        _workingVertices = [.. _originalVertices];
-    }
+    protected override void OnCreated() => InitMeshInfo();
 
     protected override void OnFrame()
     {

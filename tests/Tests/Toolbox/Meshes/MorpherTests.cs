@@ -73,6 +73,23 @@ public class MorpherTests
     }
 
     [Fact]
+    public void What_hardly_has_to_move_goes_ahead_of_the_rest()
+    {
+        using var app = TestApp.New();
+        var (morpher, tool) = Nail(2, m => (m._interpolatedMeshes[1]._vertices[0].Y, m._radius, m._isNotMouse) = (10f, 1000f, true));
+        morpher.Manipulate();
+        tool.Position = new(0.1f, 0, 0);
+        morpher.Manipulate();
+        // The tool is as strong on both, and one has a tenth of the other's way.
+        var vertices = morpher.Get<MeshRenderer>()!.Mesh!.Vertices;
+        Assert.Equal(5f, vertices[1].Y / (vertices[0].Y / 10f), 0.1f);
+
+        var collider = morpher.Object.Add<MeshCollider>();
+        morpher.CompleteNail();
+        Assert.Equal(10f, collider.Mesh!.Vertices[0].Y);
+    }
+
+    [Fact]
     public void Shapes_that_do_not_fit_together_are_reported()
     {
         using var app = TestApp.New(out var log);

@@ -97,6 +97,10 @@ public class PathFollowerTests
         path.Waypoints[1].LookAt = lamp;
         path.UpdateTarget(path.ComputePositionAtPos(0.5f), path.ComputeRotationAtPos(0.5f));
         Assert.Equal(0f, Vector3.Distance(path.Transform.Forward, path.Target!.Forward), 1e-3f);
+
+        // What it looks at all the way wins.
+        path._globalLookAt = path.Transform;
+        Assert.Equal(0f, Vector3.Distance(-Vector3.UnitX, Vector3.Transform(Vector3.UnitZ, path.ComputeRotationAtPos(0.5f))), 1e-3f);
     }
 
     [Fact]

@@ -92,8 +92,10 @@ public class PathMeshTests
     public void It_follows_a_way_that_changes_and_survives_one_that_leads_nowhere()
     {
         using var app = TestApp.New();
-        var bar = Bar(_ => { }, _ => { });
+        var asphalt = new Material("matte", Color.White);
+        var bar = Bar(w => w._mat = asphalt, _ => { });
         app.Run(0.1f);
+        Assert.Same(asphalt, bar.Get<MeshRenderer>()!.Material);
         var mesh = bar.Get<MeshRenderer>()!.Mesh!;
         var path = bar.Get<ZynPathMagic>()!;
         path.Waypoints[1].Position = new(0, 0, 20);
