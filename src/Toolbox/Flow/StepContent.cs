@@ -54,14 +54,14 @@ public sealed class StepContent
         {
             var operation = _queue[i];
             operation.Update();
-            if (operation.IsCompleted && !IsCompleted)
+            if (!operation.IsCompleted)
+            {
+                i++;
+            }
+            else if (!IsCompleted && _resets == resets)
             {
                 _queue.RemoveAt(i);
                 Follow(operation);
-            }
-            else
-            {
-                i++;
             }
             if (IsCompleted || _resets != resets)
                 return;

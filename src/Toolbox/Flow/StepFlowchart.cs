@@ -26,6 +26,10 @@ public sealed partial class StepFlowchart : Component
     [Authored] internal List<StepParameter> _parameters = [];
     [Authored] internal List<StepContent> _contents = [];
 
+    // What is selected where flowcharts are built; they run without it.
+    [Authored] internal int _editorStepIndex = -1;
+    [Authored] internal int _editorOperationIndex = -1;
+
     bool _init;
     int _chained;
 
@@ -33,6 +37,8 @@ public sealed partial class StepFlowchart : Component
     public bool IsAutoStartUp { get => _isAutoStartUp; set => _isAutoStartUp = value; }
 
     public IReadOnlyList<StepContent> Contents => _contents;
+    public int EditorStepIndex { get => _editorStepIndex; set => _editorStepIndex = value; }
+    public int EditorOperationIndex { get => _editorOperationIndex; set => _editorOperationIndex = value; }
 
     public int StepIndex { get; set; }
 
@@ -113,7 +119,7 @@ public sealed partial class StepFlowchart : Component
             StepIndex++;
         if (StepIndex >= _contents.Count)
             End(false);
-        else if (_chained < LongestChain)
+        else
             Enter(_contents[StepIndex]);
     }
 
@@ -138,8 +144,7 @@ public sealed partial class StepFlowchart : Component
     {
         if (!IsBegan || IsCompleted || Pause)
             return;
-        // Without a step, the chain of the last frame was too long.
-        if (StepContent == null)
+        if (StepContent is { IsBegan: false })
             Next(false);
         else
             Excute();
@@ -150,10 +155,13 @@ public sealed partial class StepFlowchart : Component
 
     void Enter(StepContent step)
     {
+        StepContent = step;
+        // At the end of so long a chain, it begins in the next frame.
+        if (_chained == LongestChain)
+            return;
         _chained++;
         try
         {
-            StepContent = step;
             step.Begin();
             Excute();
         }

@@ -24,8 +24,14 @@ public abstract class NamedCall<TCall> : StepOperation where TCall : Delegate
         item.IsMissing() ? NoMethod : GetMethodOption(component.Exists() && component.Object == Target ? component.GetType() : item.GetType(), name);
 
     /// <inheritdoc cref="GetMethodOption(SceneObject, Component, string)"/>
-    public string GetMethodOption(Type type, string name) =>
-        Find(type, name).FirstOrDefault(CanCall) is { } method ? $"{type.Name}.{ShownName(method)}" : NoMethod;
+    public string GetMethodOption(Type type, string name) => GetMethodOption(type, Array.Find(Find(type, name), CanCall));
+
+    /// <inheritdoc cref="GetMethodOption(SceneObject, Component, string)"/>
+    public string GetMethodOption(Type type, MethodInfo? method) =>
+        method != null && CanCall(method) ? $"{type.Name}.{ShownName(method)}" : NoMethod;
+
+    /// <summary>Finds the methods of a type among which one can be chosen.</summary>
+    public BindingFlags GetBindingFlags() => BindingFlags.Public | BindingFlags.Instance | BindingFlags.DeclaredOnly;
 
     private protected virtual bool CanCall(MethodInfo method) =>
         method.GetParameters().Length == 0 && !method.ContainsGenericParameters && method.ReturnType == typeof(TCall).GetMethod("Invoke")!.ReturnType;
@@ -50,8 +56,7 @@ public abstract class NamedCall<TCall> : StepOperation where TCall : Delegate
             : Refuse($"Can't not call {Words.Refused} {name}!!!");
     }
 
-    static MethodInfo[] Find(Type type, string name) =>
-        [.. type.GetMember(name, MemberTypes.Method, BindingFlags.Public | BindingFlags.Instance | BindingFlags.DeclaredOnly).Cast<MethodInfo>()];
+    MethodInfo[] Find(Type type, string name) => Array.FindAll(type.GetMethods(GetBindingFlags()), method => method.Name == name);
 
     TCall? Refuse(string reason)
     {

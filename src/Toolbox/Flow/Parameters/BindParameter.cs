@@ -1,6 +1,7 @@
 namespace Toolbox;
 
 /// <summary>A value of an operation: its own, or that of the flowchart's parameter of this name.</summary>
+[BindParameter]
 public abstract class BindParameter<T>
 {
     public const string Unbound = "<None>";

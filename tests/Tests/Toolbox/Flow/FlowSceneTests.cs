@@ -35,14 +35,17 @@ public class FlowSceneTests
     }
 
     [Fact]
-    public void A_relative_move_may_count_from_another_object_and_leaves_the_frozen_axes_alone()
+    public void Relative_motions_may_count_from_another_object_and_leave_the_frozen_axes_alone()
     {
         using var app = TestApp.New();
         var (ball, post) = (new SceneObject("ball"), new SceneObject("post"));
-        post.Transform.Position = new(10, 10, 10);
+        (post.Transform.Position, post.Transform.EulerAngles) = (new(10, 10, 10), new(0, 40, 0));
         Run(new DOMove { Target = ball, Reference = post, MoveValue = new(1, 1, 1), IsRelative = true, IsFreezeY = true });
         app.Run(1.1f);
         Near(new(11, 0, 11), ball.Transform.Position);
+        Run(new DORotate { Target = ball, Reference = post, EulerAngles = new(20, 30, 0), IsRelative = true, IsFreezeX = true });
+        app.Run(1.1f);
+        Near(new(0, 70, 0), ball.Transform.EulerAngles);
     }
 
     [Fact]
@@ -96,6 +99,20 @@ public class FlowSceneTests
         app.Run(0.15f);
         Assert.Equal((true, speed), (flow.IsCompleted, animator.Speed));
         Assert.Equal(place, lid.Transform.Position.X, 1.5f);
+    }
+
+    [Theory]
+    [InlineData(false, 4f)]
+    [InlineData(true, 0f)]
+    public void A_state_sets_in_later_at_once_or_by_fading_in(bool isCrossFade, float place)
+    {
+        using var app = TestApp.New();
+        var lid = new SceneObject("lid");
+        var open = new AnimationClip("Open").Move("", new(0, default, Ease.Linear), new(1, new(8, 0, 0), Ease.Linear));
+        lid.Add<Animator>(a => a._controller = new AnimatorController("lid").State("Closed").State(open));
+        Run(new PlayAnimation { Target = lid, AnimName = "Open", NormalizedTime = 0.5f, IsCrossFade = isCrossFade, NormalizedTransition = 0.5f });
+        app.Step();
+        Assert.Equal(place, lid.Transform.Position.X, 0.5f);
     }
 
     [Fact]

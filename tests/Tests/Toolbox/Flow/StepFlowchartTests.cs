@@ -81,8 +81,10 @@ public class StepFlowchartTests
     }
 
     // Without a limit, the steps would call each other until the stack is full.
-    [Fact]
-    public void Steps_that_ask_again_and_again_let_the_frames_go_on()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Steps_that_ask_again_and_again_let_the_frames_go_on(bool isSkipped)
     {
         using var app = TestApp.New();
         var flow = Make(new StepContent
@@ -94,7 +96,10 @@ public class StepFlowchartTests
         flow.Begin();
         app.Run(0.1f);
         Assert.Equal((false, ""), (flow.IsCompleted, Diary));
-        flow.SetBooleanParameter("ready", true);
+        if (isSkipped)
+            flow.Skip(1);
+        else
+            flow.SetBooleanParameter("ready", true);
         app.Step();
         Assert.Equal((true, "go /go"), (flow.IsCompleted, Diary));
     }
