@@ -33,13 +33,7 @@ public sealed class CMBrain : Component
     {
         if (Focus.IsMissing() || (!_dirty && Focus.Transform.Revision == _revision))
             return;
-        (Camera.Transform.Position, Camera.Transform.Rotation) = (Focus.Transform.Position, Focus.Transform.Rotation);
-        (Camera.Near, Camera.Far) = (Focus.NearClipPlane, Focus.FarClipPlane);
-        Camera.IsOrthographic = Focus.Orthographic;
-        if (Focus.Orthographic)
-            Camera.OrthographicSize = Focus.OrthographicSize;
-        else
-            Camera.FieldOfView = Focus.FieldOfView;
+        Focus.Pose.Show(Camera);
         _revision = Focus.Transform.Revision;
         _dirty = false;
     }

@@ -1,3 +1,5 @@
+using Toolbox;
+
 namespace Game;
 
 /// <summary>
@@ -30,6 +32,9 @@ public sealed class CMCamera : Component
         }
     }
 
+    internal CameraPose Pose => new(
+        Transform.Position, Transform.Rotation, _orthographic, _fieldOfView, _orthographicSize, _nearClipPlane, _farClipPlane);
+
     public void NoticeChanged() => onCameraChanged?.Invoke(this);
 
     /// <param name="location">Takes the place as well as the lens.</param>
@@ -41,17 +46,11 @@ public sealed class CMCamera : Component
     /// <summary>Takes a view between two others.</summary>
     public void LerpFrom(CMCamera from, CMCamera to, float t, bool location)
     {
-        t = Math.Clamp(t, 0f, 1f);
+        var pose = CameraPose.Between(from.Pose, to.Pose, Math.Clamp(t, 0f, 1f));
         if (location)
-        {
-            Transform.Position = Vector3.Lerp(from.Transform.Position, to.Transform.Position, t);
-            Transform.Rotation = Quaternion.Lerp(from.Transform.Rotation, to.Transform.Rotation, t);
-        }
-        _nearClipPlane = float.Lerp(from._nearClipPlane, to._nearClipPlane, t);
-        _farClipPlane = float.Lerp(from._farClipPlane, to._farClipPlane, t);
-        _fieldOfView = float.Lerp(from._fieldOfView, to._fieldOfView, t);
-        _orthographicSize = float.Lerp(from._orthographicSize, to._orthographicSize, t);
-        _orthographic = to._orthographic;
+            (Transform.Position, Transform.Rotation) = (pose.Position, pose.Rotation);
+        (_nearClipPlane, _farClipPlane, _orthographic) = (pose.Near, pose.Far, pose.IsOrthographic);
+        (_fieldOfView, _orthographicSize) = (pose.FieldOfView, pose.OrthographicSize);
         NoticeChanged();
     }
 

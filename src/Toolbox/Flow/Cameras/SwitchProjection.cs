@@ -51,6 +51,7 @@ public sealed class SwitchProjection : StepOperation
         // Held, so that nothing jumps when the lens becomes another.
         camera.Projection = start;
         camera.IsOrthographic = view.Lens.IsOrthographic = Orthographic;
+        view.Lens.LeastAspect = camera.LeastAspect;
         var end = view.Lens.Projection;
         view.Priority = Priority;
         view.MoveToTop();

@@ -9,10 +9,10 @@ public class FlowCameraTests
     [InlineData(BlendStyle.Cut, 0f)]
     [InlineData(BlendStyle.Linear, 1f)]
     [InlineData(BlendStyle.Custom, 0.5f)]
-    public void The_camera_goes_over_to_another_view_in_its_time(BlendStyle style, float seconds)
+    public void The_camera_goes_over_to_another_view_in_its_time_and_back(BlendStyle style, float seconds)
     {
         using var app = TestApp.New();
-        var (director, _, far) = Stage();
+        var (director, near, far) = Stage();
         director._customBlends = [new("near", "far", new(BlendStyle.Linear, 0.5f))];
         app.Step();
         Assert.Equal(0f, director.Transform.Position.X);
@@ -24,6 +24,10 @@ public class FlowCameraTests
         Assert.Equal(seconds == 0f ? 10f : 5f, director.Transform.Position.X, 0.3f);
         app.Run(seconds / 2 + 0.05f);
         Assert.Equal((true, 10f), (flow.IsCompleted, director.Transform.Position.X));
+
+        Run(new SwitchCamera { switchCamera = near, switchStyle = BlendStyle.Cut });
+        app.Step();
+        Assert.Equal(0f, director.Transform.Position.X);
     }
 
     [Theory]
@@ -55,9 +59,17 @@ public class FlowCameraTests
         app.Run(0.6f);
         Assert.Equal((true, far.Lens.Projection, CameraDirector.UpdateMethod.LateFrame), (flow.IsCompleted, director.Camera.Projection, director.Updates));
 
+        flow = Run(new SwitchProjection { Target = far.Object });
+        app.Run(0.5f);
+        flow.Skip(1);
+        app.Run(0.6f);
+        far.Lens.FieldOfView = 20;
+        app.Step();
+        Assert.Equal(far.Lens.Projection, director.Camera.Projection);
+
         director.DestroyNow();
-        Assert.True(Run(new SwitchProjection { Target = far.Object }).IsCompleted);
-        Assert.True(director.Camera.IsOrthographic);
+        Assert.True(Run(new SwitchProjection { Target = far.Object, Orthographic = true }).IsCompleted);
+        Assert.False(director.Camera.IsOrthographic);
     }
 
     static (CameraDirector Director, VirtualCamera Near, VirtualCamera Far) Stage()
