@@ -10,7 +10,7 @@ public sealed record DebugConfig
     [JsonProperty("requiredTaps")] public int RequiredTaps { get; init; } = 5;
 
     /// <summary>The longest time between two of them, in seconds.</summary>
-    [JsonProperty("tapTimeWindow")] public float TapTimeWindow { get; init; } = 1f;
+    [JsonProperty("tapTimeWindow")] public float TapTimeWindow { get; init; } = 3f;
 
     /// <summary>The share of the screen, across and down.</summary>
     [JsonProperty("tapZoneSize")] public float TapZoneSize { get; init; } = 0.06f;

@@ -75,9 +75,14 @@ public sealed class DebugView : Component, IDebugPanel
         }
     }
 
-    public void CreateConsoleMessage(object message, MessageType type) => _console.Add(message.ToString() ?? "", type);
+    // Workers write into the log, too.
+    public void CreateConsoleMessage(object message, MessageType type)
+    {
+        var text = message.ToString() ?? "";
+        App.Current.MainThread.Post(() => _console.Add(text, type));
+    }
 
-    public void ShowBadIntegrationIndicator() => _badIntegrationIndicator.Show();
+    public void ShowBadIntegrationIndicator() => App.Current.MainThread.Post(_badIntegrationIndicator.Show);
 
     public void OpenCustomWindow(Template window)
     {
@@ -172,8 +177,7 @@ public sealed class DebugView : Component, IDebugPanel
         if (entry.Level != JournalLevel.Error || entry.Text.StartsWith(VireoLogger.Prefix, StringComparison.Ordinal))
             return;
         // Who wrote it stands below the two methods of the journal.
-        var text = $"[{entry.Exception?.Source ?? VireoLogger.Assembly(4)}] {entry.Text}\n{entry.StackTrace}";
-        App.Current.MainThread.Post(() => CreateConsoleMessage(text, MessageType.UnhandledError));
+        CreateConsoleMessage($"[{entry.Exception?.Source ?? VireoLogger.Assembly(4)}] {entry.Text}\n{entry.StackTrace}", MessageType.UnhandledError);
     }
 
     void CountTap(DebugConfig config)

@@ -16,7 +16,9 @@ public sealed class SimpleFpsCounter : Component
     protected override void OnFrame()
     {
         _fps++;
-        if (App.Current.Clock.RealNow < _secondEnd)
+        var clock = App.Current.Clock;
+        // The frame nearest to the second's end closes it.
+        if (clock.RealNow < _secondEnd - clock.UnscaledDelta / 2f)
             return;
         _text.Value = _fps.ToString(CultureInfo.InvariantCulture);
         Begin();

@@ -83,11 +83,12 @@ public sealed class DebugPanelTests : IDisposable
         VireoLogger.LogTimeTaken("quick", TimeSpan.Zero);
         VireoLogger.LogWarning("odd");
         Journal.Warn("the engine's own warning");
+        _app.Step();
         Assert.False(panel._badIntegrationIndicator.Object.IsActive);
         VireoLogger.LogError("wrong", TeamType.GameDeveloper);
-        Assert.True(panel._badIntegrationIndicator.Object.IsActive);
         Journal.Error("broken");
         _app.Step();
+        Assert.True(panel._badIntegrationIndicator.Object.IsActive);
         panel._consoleButton.IsOn = true;
 
         Assert.Equal(["plain", "quick 0 ms", "odd", "wrong", "broken"], Copied());
@@ -119,9 +120,9 @@ public sealed class DebugPanelTests : IDisposable
         {
             panel._clearButton.Click();
             panel.CreateConsoleMessage(new string('x', length - 1) + "y", MessageType.Normal);
+            _app.Step();
             panel._copyButton.Click();
             Assert.EndsWith($"x{end}\n", Device.Current.Clipboard.Text);
-            _app.Step();
             Assert.Contains(panel._console.Object.GetAllInChildren<Text>(), text => text.Value.EndsWith(end, StringComparison.Ordinal));
         }
     }
