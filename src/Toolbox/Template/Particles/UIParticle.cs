@@ -18,6 +18,13 @@ public sealed class UIParticle : Component
 
     public UIParticleSettings Settings { get; private set; } = null!;
 
+    public bool IsActive { get => Object.IsActive; set => Object.SetActive(value); }
+    public Sprite? Sprite { get => _image.Sprite; set => _image.Sprite = value; }
+    public Vector2 Size { get => _image.Rect.SizeDelta; set => _image.Rect.SizeDelta = value; }
+    public Vector2 AnchoredPosition { get => _image.Rect.AnchoredPosition; set => _image.Rect.AnchoredPosition = value; }
+    public Vector3 EulerAngles { get => _image.Rect.EulerAngles; set => _image.Rect.EulerAngles = value; }
+    public Color Color { get => _image.Color; set => _image.Color = value; }
+
     /// <summary>Begins a life.</summary>
     /// <param name="timeSpend">How old it is already: effects bring forth several between two frames.</param>
     /// <param name="targetAnchoredPosition">Where it was born, seen from the middle of the effect.</param>
@@ -30,8 +37,8 @@ public sealed class UIParticle : Component
         _startColor = settings._startDuoColor.RandomBetween(_random);
         _angularVelocity = settings._rotationOverLifetime ? settings._angularSpeed.Random(_random) : 0f;
         _startSize = new(settings._startSize.Random(_random));
-        _image.Sprite = settings._sprite;
-        _image.Rect.AnchoredPosition = targetAnchoredPosition + _velocity * timeSpend;
+        Sprite = settings._sprite;
+        AnchoredPosition = targetAnchoredPosition + _velocity * timeSpend;
         Show(0f);
     }
 
@@ -43,9 +50,9 @@ public sealed class UIParticle : Component
         if (age >= _lifetime)
             return true;
         _velocity.Y -= Settings._gravityModifier * clock.Delta;
-        _image.Rect.AnchoredPosition += _velocity * clock.Delta;
+        AnchoredPosition += _velocity * clock.Delta;
         if (_angularVelocity != 0f)
-            _image.Rect.LocalRotation *= Angles.Around(Vector3.UnitZ, _angularVelocity * clock.Delta);
+            EulerAngles += new Vector3(0f, 0f, _angularVelocity * clock.Delta);
         Show(age / _lifetime);
         return false;
     }
@@ -65,7 +72,7 @@ public sealed class UIParticle : Component
 
     void Show(float share)
     {
-        _image.Rect.SizeDelta = _startSize * Settings._scaleCurve.At(share);
-        _image.Color = Settings._colorOverLifetime ? _startColor * Settings._colorOverLifetimeGradient.At(share) : _startColor;
+        Size = _startSize * Settings._scaleCurve.At(share);
+        Color = Settings._colorOverLifetime ? _startColor * Settings._colorOverLifetimeGradient.At(share) : _startColor;
     }
 }

@@ -41,7 +41,7 @@ public sealed class UIParticleEmitter : Component
     protected override void OnDisabled()
     {
         Stop();
-        _living.ForEach(static particle => particle.Object.SetActive(false));
+        _living.ForEach(static particle => particle.IsActive = false);
         _living.Clear();
     }
 
@@ -50,7 +50,7 @@ public sealed class UIParticleEmitter : Component
         for (var i = _living.Count - 1; i >= 0; i--)
             if (_living[i].Tick())
             {
-                _living[i].Object.SetActive(false);
+                _living[i].IsActive = false;
                 _living.RemoveAt(i);
             }
         if (!_isPlaying)

@@ -57,13 +57,13 @@ public sealed class NamedParticleTests : IDisposable
         var particle = Spark(_sheet.Root);
         var settings = new UIParticleSettings { _speed = new(100f, 100f), _spherizeDirection = spherized, _angle = new(angle, angle) };
         particle.Init(settings, 0.5f, new(0f, 10f), Vector2.UnitX);
-        Assert.Equal(0f, Vector2.Distance(new(x, y), particle._image.Rect.AnchoredPosition), 0.01f);
+        Assert.Equal(0f, Vector2.Distance(new(x, y), particle.AnchoredPosition), 0.01f);
         _sheet.App.Run(0.4f);
         Assert.False(particle.Tick());
-        var place = particle._image.Rect.AnchoredPosition;
+        var place = particle.AnchoredPosition;
         _sheet.App.Run(0.2f);
         Assert.True(particle.Tick());
-        Assert.Equal(place, particle._image.Rect.AnchoredPosition);
+        Assert.Equal(place, particle.AnchoredPosition);
     }
 
     [Fact]

@@ -28,7 +28,11 @@ public class NamedPoolTests
         var (first, second) = (pool.GetPooledObject(new Vector3(1, 2, 3))!, pool.GetPooledObject()!);
         Assert.Equal((true, new Vector3(1, 2, 3)), (first.IsActive, first.Transform.Position));
         Assert.NotSame(first, second);
+        var drawer = new SceneObject("drawer");
+        first.Transform.SetParent(drawer.Transform);
+        drawer.SetActive(false);
         Assert.Null(pool.GetPooledObject());
+        Assert.Same(first, pool.GetHierarchyPooledObject());
 
         second.SetActive(false);
         Assert.Same(second, pool.GetPooledComponent()!.Object);

@@ -26,7 +26,9 @@ public sealed class PageTests : IDisposable
         UIController.HidePage<Shop>(() => _told.Add("shop"));
         UIController.HidePage<Map>(() => _told.Add("map"));
         Assert.Equal((true, false), (shop.IsPageDisplayed, shop.Get<Canvas>()!.ReceivesTouches));
+        UIController.SetGameUIInputState(false);
         UIController.OnPageClosed(map);
+        Assert.True(UIController.GamePage!.Get<Canvas>()!.ReceivesTouches);
         UIController.OnPageClosed(shop);
         Assert.False(shop.Get<Canvas>()!.Enabled);
         Assert.Equal(["hidden already", "opened Shop", "opened Map", "closed Map", "map", "closed Shop", "shop"], _told);
