@@ -55,11 +55,18 @@ public sealed class NamedParticleTests : IDisposable
     public void A_particle_of_the_interface_flies_on_from_where_it_would_be_by_now(float spherized, float angle, float x, float y)
     {
         var particle = Spark(_sheet.Root);
-        var settings = new UIParticleSettings { _speed = new(100f, 100f), _spherizeDirection = spherized, _angle = new(angle, angle) };
+        var settings = new UIParticleSettings
+        {
+            _speed = new(100f, 100f), _spherizeDirection = spherized, _angle = new(angle, angle),
+            _rotationOverLifetime = true, _angularSpeed = new(600f, 600f),
+            _colorOverLifetime = true, _colorOverLifetimeGradient = new(new(0, Color.White), new(1, Color.Clear)),
+        };
         particle.Init(settings, 0.5f, new(0f, 10f), Vector2.UnitX);
         Assert.Equal(0f, Vector2.Distance(new(x, y), particle.AnchoredPosition), 0.01f);
         _sheet.App.Run(0.4f);
         Assert.False(particle.Tick());
+        Assert.Equal(600f * _sheet.App.Clock.Delta, particle.EulerAngles.Z, 0.01f);
+        Assert.Equal(0.1f, particle.Color.A, 0.05f);
         var place = particle.AnchoredPosition;
         _sheet.App.Run(0.2f);
         Assert.True(particle.Tick());
