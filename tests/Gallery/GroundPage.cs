@@ -130,8 +130,8 @@ static class GroundPage
 
         void Follow(Pointer pointer)
         {
-            if (pointer.Camera?.RayThrough(pointer.Position) is { } ray)
-                Brush!.Transform.Position = Vector3.Clamp(ray.At((Transform.Position.Y - ray.Origin.Y) / ray.Direction.Y), s_first, s_last);
+            if (pointer.Camera?.RayThrough(pointer.Position).Meet(Transform.Position, Vector3.UnitY) is { } place)
+                Brush!.Transform.Position = Vector3.Clamp(place, s_first, s_last);
         }
     }
 

@@ -4,12 +4,8 @@ namespace Runtime;
 public static class CoordinateHelper
 {
     /// <summary>The world point below a pixel that is as far from the camera as the follower: it drags a thing along.</summary>
-    public static Vector3 WorldFollowMousePos(Transform follower, Camera camera, Vector2 screen)
-    {
-        var (ray, forward) = (camera.RayThrough(screen), camera.Transform.Forward);
-        var distance = Vector3.Dot(follower.Position - ray.Origin, forward) / Vector3.Dot(ray.Direction, forward);
-        return ray.Origin + ray.Direction * distance;
-    }
+    public static Vector3 WorldFollowMousePos(Transform follower, Camera camera, Vector2 screen) =>
+        camera.RayThrough(screen).Meet(follower.Position, camera.Transform.Forward) ?? follower.Position;
 
     /// <summary>
     /// Where a world point appears on a canvas, seen from the canvas's pivot; zero when it can't be seen there.

@@ -35,11 +35,8 @@ public static class MathUtils
         angle == 0f || axis == Vector3.Zero ? position : center + Vector3.Transform(position - center, Angles.Around(axis, angle));
 
     /// <summary>Where a line meets a plane; null when it runs beside it.</summary>
-    public static Vector3? RayPlaneIntersect(Vector3 origin, Vector3 direction, Vector3 planeNormal, Vector3 planePoint)
-    {
-        var approach = Vector3.Dot(direction, planeNormal);
-        return MathF.Abs(approach) < 1e-5f ? null : origin + direction * (Vector3.Dot(planeNormal, planePoint - origin) / approach);
-    }
+    public static Vector3? RayPlaneIntersect(Vector3 origin, Vector3 direction, Vector3 planeNormal, Vector3 planePoint) =>
+        new Ray(origin, direction).Meet(planePoint, planeNormal);
 
     static Vector3 TangentAt(IReadOnlyList<Vector3> points, int index)
     {

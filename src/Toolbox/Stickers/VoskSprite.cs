@@ -47,7 +47,7 @@ public sealed class VoskSprite : Component
             return;
         if (_spriteRenderer == null || Input.Current.WasReleased())
             (_begin, Status) = (null, Idle);
-        else if (Input.Current.IsDown() && PlaceOf(Input.Current.Position) is { } place)
+        else if (Input.Current.IsDown() && Camera.Main!.RayThrough(Input.Current.Position).Meet(Transform.Position, _normal) is { } place)
             Follow(place);
     }
 
@@ -64,13 +64,6 @@ public sealed class VoskSprite : Component
             Transform.EulerAngles += new Vector3(0f, 0f, GetOffsetAngle(old, now));
             Transform.LocalScale *= now.Length() / old.Length();
         }
-    }
-
-    /// <summary>Where a pixel lies on the plane of the sticker; nowhere when that's seen edge on.</summary>
-    Vector3? PlaceOf(Vector2 pixel)
-    {
-        var ray = Camera.Main!.RayThrough(pixel);
-        return MathUtils.RayPlaneIntersect(ray.Origin, ray.Direction, _normal, Transform.Position);
     }
 
     Transform Child(string name) => Transform.ChildNamed(name)!;

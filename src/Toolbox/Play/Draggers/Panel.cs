@@ -4,11 +4,6 @@ namespace Toolbox;
 static class Panel
 {
     /// <summary>Where the main camera sees a pixel on the plane; nowhere when it sees only the plane's edge.</summary>
-    public static Vector3? Find(Transform panel, Vector3 pointer)
-    {
-        if (Camera.Main is not { } camera)
-            return null;
-        var ray = camera.RayThrough(new(pointer.X, pointer.Y));
-        return MathUtils.RayPlaneIntersect(ray.Origin, ray.Direction, panel.Up, panel.Position);
-    }
+    public static Vector3? Find(Transform panel, Vector3 pointer) =>
+        Camera.Main?.RayThrough(new(pointer.X, pointer.Y)).Meet(panel.Position, panel.Up);
 }
