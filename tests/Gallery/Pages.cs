@@ -185,7 +185,9 @@ static class Pages
         ["pinata-rewards-many"] = PinataPage.Rewards(
             new(ERewardType.kGold, 1500), new(ERewardType.kPropAddHole, 2), new(ERewardType.kPropRefreshScrews, 1), new(ERewardType.kPropCleanScrews, 1), new(ERewardType.kTimeLimitedHole, 30)),
         ["play-aim"] = PlayPage.Aiming,
+        ["play-brush"] = PlayPage.Painting,
         ["play-drag"] = PlayPage.Dragging,
+        ["play-figure"] = PlayPage.Figure,
         ["play-heaps"] = PlayPage.Heaps,
         ["play-row"] = PlayPage.Row,
         ["popups"] = PopupsPage.Stacked,
