@@ -66,6 +66,28 @@ public sealed class ProjectileHelper : Component
         Show(way, isReached);
     }
 
+    /// <summary>Turns to a direction over the ground, and shows the flight there.</summary>
+    /// <param name="angle">In radians above the ground.</param>
+    /// <param name="valid">Whether the flight hits; the line says so by its colour.</param>
+    public void UpdateArc(float speed, float distance, float gravity, float angle, Vector3 direction, bool valid)
+    {
+        Transform.Rotation = Angles.Look(direction, Vector3.UnitY);
+        if (_lineRenderer == null)
+            return;
+        var count = Math.Max(1, _iterations) + 1;
+        if (_arc.Length != count)
+            (_arc, _points) = (new Vector2[count], new Vector3[count]);
+        Ballistics.ProjectileArcPoints(_arc, speed, distance, gravity, angle);
+        for (var i = 0; i < _arc.Length; i++)
+            _points[i] = new(0f, _arc[i].Y, _arc[i].X);
+        _lineRenderer.SetPoints(_points);
+        _lineRenderer.OwnMaterial()?.Color = valid ? _initialColor : _errorColor;
+    }
+
+    /// <summary>Turns the place of the shots to a direction over the ground, and this many degrees above it.</summary>
+    public void SetTurret(Vector3 planarDirection, float turretAngle) =>
+        _fireSpawner.OrNull()?.Rotation = Angles.Look(planarDirection, Vector3.UnitY) * Angles.Around(Vector3.UnitX, 90f - turretAngle);
+
     /// <summary>Shoots, unless the last shot is too near.</summary>
     public void Fire()
     {
@@ -108,25 +130,7 @@ public sealed class ProjectileHelper : Component
 
     void Show(Vector3 way, bool isReached)
     {
-        UpdateArc(way, isReached);
-        SetTurret(way);
+        UpdateArc(_currentSpeed, way.Length(), Gravity, _currentAngle, way, isReached);
+        SetTurret(way, float.RadiansToDegrees(_currentAngle));
     }
-
-    void UpdateArc(Vector3 way, bool isReached)
-    {
-        Transform.Rotation = Angles.Look(way, Vector3.UnitY);
-        if (_lineRenderer == null)
-            return;
-        var count = Math.Max(1, _iterations) + 1;
-        if (_arc.Length != count)
-            (_arc, _points) = (new Vector2[count], new Vector3[count]);
-        Ballistics.ProjectileArcPoints(_arc, _currentSpeed, way.Length(), Gravity, _currentAngle);
-        for (var i = 0; i < _arc.Length; i++)
-            _points[i] = new(0f, _arc[i].Y, _arc[i].X);
-        _lineRenderer.SetPoints(_points);
-        _lineRenderer.OwnMaterial()?.Color = isReached ? _initialColor : _errorColor;
-    }
-
-    void SetTurret(Vector3 way) =>
-        _fireSpawner.OrNull()?.Rotation = Angles.Look(way, Vector3.UnitY) * Angles.Around(Vector3.UnitX, 90f - float.RadiansToDegrees(_currentAngle));
 }

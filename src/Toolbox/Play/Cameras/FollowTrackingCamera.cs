@@ -1,3 +1,5 @@
+using Runtime;
+
 namespace Toolbox;
 
 /// <summary>Circles around a target: one finger turns it, two fingers or the wheel bring it nearer and further away.</summary>
@@ -32,6 +34,7 @@ public sealed class FollowTrackingCamera : Component
     float _initDistance;
     float _distance;
     float _distanceWanted;
+    bool _isDragged;
 
     /// <summary>The one that came last.</summary>
     public static FollowTrackingCamera? Instance => App.Current.State<Latest>().Camera.OrNull();
@@ -54,6 +57,7 @@ public sealed class FollowTrackingCamera : Component
     protected override void OnFrame()
     {
         _fingers.Read();
+        NoteDrag();
         if (_doRotate && _fingers.Count == 1)
             Turn(_fingers.Move);
         if (_canZoom && _fingers.Count == 2 && _fingers.PinchRatio != 1f)
@@ -61,6 +65,14 @@ public sealed class FollowTrackingCamera : Component
     }
 
     protected override void OnLateFrame() => Follow();
+
+    void NoteDrag()
+    {
+        var isDragged = _fingers.Count == 1 && (_isDragged || _fingers.Move != Vector2.Zero);
+        if (isDragged && !_isDragged)
+            Log.Dev("DragStart");
+        _isDragged = isDragged;
+    }
 
     void Turn(Vector2 move)
     {

@@ -60,7 +60,7 @@ public class PanelDragger : Component
         OnDragUpdate?.Invoke();
     }
 
-    public void DragEnd()
+    public virtual void DragEnd()
     {
         if (!IsDragging)
             return;
@@ -83,7 +83,7 @@ public class PanelDragger : Component
 
     public virtual Quaternion ConvertLocalPositionToTargetRotation(Vector3 localPosition) => Target?.Rotation ?? Quaternion.Identity;
 
-    void UpdateTargetTransform(Vector3 localPosition)
+    protected virtual void UpdateTargetTransform(Vector3 localPosition)
     {
         Target!.Position = ConvertLocalPositionToTargetPosition(localPosition);
         Target!.Rotation = ConvertLocalPositionToTargetRotation(localPosition);

@@ -8,10 +8,12 @@ namespace Toolbox;
 /// </summary>
 public sealed class DragRelayer : Component
 {
+    [Authored] internal float _interval = 20f;
+
     Vector3 _begin;
 
     /// <summary>The length of the stroke in pixels.</summary>
-    public float Interval { get; set; } = 20f;
+    public float Interval { get => _interval; set => _interval = value; }
 
     public Action? UseItemEvent { get; set; }
 

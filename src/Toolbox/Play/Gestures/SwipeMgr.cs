@@ -27,11 +27,12 @@ public sealed class SwipeMgr : SingletonSceneBehaviorAutoCreate<SwipeMgr>
         var (way, aside, upwards) = (_fingerDownPos - _fingerUpPos, HorizontalMoveOffset(), VerticalMoveOffset());
         if (aside == upwards || Math.Max(aside, upwards) <= _threshold)
             return;
-        _fingerUpPos = _fingerDownPos;
         if (upwards > aside)
             swipeAction?.Invoke(way.Y > 0f ? ESwipeDir.kUp : ESwipeDir.kDown, upwards);
         else
             swipeAction?.Invoke(way.X > 0f ? ESwipeDir.kRight : ESwipeDir.kLeft, aside);
+        // Only now: who is told may ask for the way to both sides.
+        _fingerUpPos = _fingerDownPos;
     }
 
     protected override void OnFrame()

@@ -56,6 +56,17 @@ public sealed class QueueItemSelector : Component
         }
     }
 
+    /// <summary>Makes the place where things are shown.</summary>
+    public void CreateShow() => _show = _showPoint!.Object.AddChild("ani").Transform;
+
+    /// <summary>Makes the next seat of the row.</summary>
+    public void CreateSeat(int index)
+    {
+        var seat = _seatsPoint!.Object.AddChild($"seat_{index}");
+        (seat.Transform.LocalPosition, seat.Transform.LocalAngles) = (_spacePos * index, _spaceAngles * index);
+        _seats.Add(new(seat.AddChild("ani").Transform));
+    }
+
     /// <summary>Lets the first of the row take the place of what is shown.</summary>
     /// <param name="onShow">Called when it has arrived.</param>
     /// <param name="onComplete">Called when the row has come to rest, too, or the next step begins.</param>
@@ -144,15 +155,6 @@ public sealed class QueueItemSelector : Component
             seat.Point.Parent.OrNull()?.Object.Destroy();
         _seats.Clear();
         _queue.Clear();
-    }
-
-    void CreateShow() => _show = _showPoint!.Object.AddChild("ani").Transform;
-
-    void CreateSeat(int index)
-    {
-        var seat = _seatsPoint!.Object.AddChild($"seat_{index}");
-        (seat.Transform.LocalPosition, seat.Transform.LocalAngles) = (_spacePos * index, _spaceAngles * index);
-        _seats.Add(new(seat.AddChild("ani").Transform));
     }
 
     void SlideToSeat(QueueItem item, Seat seat, Action? onComplete)

@@ -46,16 +46,21 @@ public sealed class BrushTests : IDisposable
     }
 
     [Fact]
-    public void The_heavier_a_template_the_more_often_it_comes()
+    public void Copies_are_scattered_and_the_heavier_templates_come_more_often()
     {
         var brush = Brush(new("rare"));
         brush.AddPrefab(new("often"), weight: 150);
         brush.AddPrefab(new("never"), weight: 0);
-        (brush.EachCount, brush.MaxCount) = (1000, 1000);
+        (brush.EachCount, brush.MaxCount, brush.Radius, brush.AngleOffset) = (1000, 1000, 2, new(0, 500, 0));
         brush.BrushBegin();
         var counts = _copies.Transform.Children.CountBy(copy => copy.Object.Name).ToDictionary();
         Assert.Equal(2, counts.Count);
         Assert.InRange(counts["often"], 700, 800);
+        var copies = _copies.Transform.Children;
+        Assert.InRange(copies.Max(copy => copy.Position.X), 1.9f, 2f);
+        Assert.InRange(copies.Min(copy => copy.Position.Z), -2f, -1.9f);
+        Assert.All(copies, copy => Assert.Equal((0f, 0f), (copy.Position.Y, MathF.Round(copy.Forward.Y, 3))));
+        Assert.Contains(copies, copy => copy.Forward.Z < -0.9f);
     }
 
     [Fact]

@@ -143,6 +143,35 @@ public sealed class DraggerTests : IDisposable
     }
 
     [Theory]
+    [InlineData(true, 0, 0)]
+    [InlineData(false, 1, 1)]
+    public void A_press_on_the_interface_reaches_what_lies_below_only_if_wanted(bool isMaskUI, float x, int touched)
+    {
+        var (dragger, felt) = (Make("panel"), 0);
+        Forms.Box("ground", Vector3.Zero, new(20, 0.2f, 20));
+        _thing.Object.Add<DragTarget>(t => (t._dragger, t._isMaskUI) = (dragger, isMaskUI));
+        _thing.Object.Add<SlidingRaycast>(s => (s._raycastMask, s._isMaskUI) = (1, isMaskUI)).OnSlideRaycast.Add(_ => felt++);
+        new SceneObject("canvas", new RectTransform()).Add<Canvas>(c => c._camera = _table.Camera)
+            .Object.AddChild("button", RectTransform.Filling()).Add<Image>();
+        _table.Press(1, 0);
+        Assert.Equal((x, touched), (MathF.Round(_thing.Position.X, 2), felt));
+    }
+
+    [Fact]
+    public void Things_may_come_and_turn_gently()
+    {
+        var (dragger, cart) = (Make("panel"), new SceneObject("cart").Add<MoveTurning>(t => t._isTurnLerp = true).Transform);
+        _table.App.Step();
+        cart.Position = new(1, 0, 0);
+        _table.App.Step(0.1f);
+        TableTop.Near(Vector3.Transform(Vector3.UnitZ, Angles.FromEuler(0, 45, 0)), cart.Forward);
+        dragger._isLerpPos = true;
+        dragger.DragBegin(_thing, _table.Pixel(0, 0));
+        dragger.DragUpdate(_table.Pixel(1, 0));
+        TableTop.Near(new(0.3f, 0, 0), _thing.Position);
+    }
+
+    [Theory]
     [InlineData(false, 2, 0, 90, 2f)]
     [InlineData(false, 0, -3, 180, 3f)]
     [InlineData(true, 0, -3, 0, -3f)]
@@ -173,6 +202,14 @@ public sealed class DraggerTests : IDisposable
         Assert.True(pin.Project());
         TableTop.Near(new(0, -2 + 0.5f / MathF.Cos(MathF.PI / 6), 0), _thing.Position);
         TableTop.Near(slope.Transform.Up, _thing.Up);
+
+        // Aside of the camera, what that sees behind the pin isn't right below.
+        (pin._projDirection, pin._isUpLerp, pin.Transform.Position) = (ProjectToSurface.EProjectDirection.CameraPos, true, new(2, 0, 0));
+        _thing.Rotation = Quaternion.Identity;
+        _table.App.Step(0.1f);
+        Assert.True(pin.Project());
+        TableTop.Near(Vector3.Zero, Vector3.Cross((_thing.Position - _table.Camera.Transform.Position).Unit(), (pin.Transform.Position - _table.Camera.Transform.Position).Unit()));
+        Assert.Equal(15f, Angles.Apart(Vector3.UnitY, _thing.Up), 0.1f);
     }
 
     static PanelDragger Make(string kind)
