@@ -53,7 +53,14 @@ public sealed class ZynLongTouchButton : Component, IPressable, IHoverable, IDra
     }
 
     void IDraggable.OnTouch(Pointer pointer) => PassOn(pointer, static (above, pointer) => above.OnTouch(pointer));
-    void IDraggable.OnBeginDrag(Pointer pointer) => PassOn(pointer, static (above, pointer) => above.OnBeginDrag(pointer));
+    void IDraggable.OnBeginDrag(Pointer pointer) => PassOn(pointer, (above, pointer) =>
+    {
+        // Whoever scrolls a list presses nothing in it.
+        Forget();
+        pointer.IsClick = false;
+        above.OnBeginDrag(pointer);
+    });
+
     void IDraggable.OnDrag(Pointer pointer) => PassOn(pointer, static (above, pointer) => above.OnDrag(pointer));
     void IDraggable.OnEndDrag(Pointer pointer) => PassOn(pointer, static (above, pointer) => above.OnEndDrag(pointer));
 

@@ -164,17 +164,20 @@ public sealed class ButtonEffectTests : IDisposable
     }
 
     [Fact]
-    public void A_list_scrolls_by_a_long_touch_button_in_it()
+    public void A_list_scrolls_by_a_long_touch_button_in_it_which_takes_that_for_no_press()
     {
         var view = _sheet.Add("view", 0, 0, 300, 300);
         var content = _sheet.Add("content", 0, 0, 300, 900, view);
         var scroll = view.Add<ScrollView>(s => s._content = (RectTransform)content.Transform);
         _button.Transform.SetParent(content.Transform);
-        _button.Add<ZynLongTouchButton>();
+        var presses = 0;
+        _button.Add<ZynLongTouchButton>(b => b.onLongClickUpHandler = _ => presses++);
+        _button.Add<Button>().Clicked.Add(() => presses++);
         _sheet.App.Step();
         scroll.VerticalPosition = 0.5f;
         _sheet.Drag(_button, new(0, 60));
         Assert.True(scroll.VerticalPosition < 0.45f);
+        Assert.Equal(0, presses);
     }
 
     void Point(Vector2 offset)
