@@ -84,6 +84,12 @@ static class DragsPage
             bank.Transform.ScaleTo(1f, 0.3f).Eased(Ease.OutBack);
             bank.Object.GetInChildren<Text>()!.Value = $"{++coins}";
         };
+        var sticker = shown.GetInChildren<VoskImage>()!;
+        sticker.OnRemove = sticker.OnSure = () => Motion.After(0.6f, () =>
+        {
+            sticker.Object.SetActive(true);
+            sticker.Reset();
+        });
         var stick = shown.GetInChildren<ZynJoystick>()!;
         var rocket = stick.Transform.Parent!.Parent!.Children[0];
         stick.OnJoyStickTouchMove += Steer;

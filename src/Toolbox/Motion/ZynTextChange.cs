@@ -16,7 +16,7 @@ public sealed class ZynTextChange : Component
     int _min;
     int _max;
 
-    /// <param name="closeEvt">Called once: with the last number, or when another count takes its place.</param>
+    /// <param name="closeEvt">Called once: with the last number, or when another count takes its place or the label goes.</param>
     public void UpdateTextValue(int minValue, int maxValue, Action? closeEvt = null)
     {
         _next?.Stop();
@@ -24,6 +24,8 @@ public sealed class ZynTextChange : Component
         (_min, _max) = (minValue, maxValue);
         Step(0);
     }
+
+    protected override void OnDestroyed() => _end.Come();
 
     void Step(int passed)
     {

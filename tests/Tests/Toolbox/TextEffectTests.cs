@@ -27,6 +27,20 @@ public sealed class TextEffectTests : IDisposable
     }
 
     [Fact]
+    public void A_count_that_is_broken_off_tells_its_end_as_well()
+    {
+        var ends = "";
+        var change = _label.Object.Add<ZynTextChange>(c => (c.changeSpeed, c.changeTime) = (4f, 0.1f));
+        change.UpdateTextValue(0, 10, () => ends += "first ");
+        _sheet.App.Run(0.2f);
+        change.UpdateTextValue(10, 20, () => ends += "second ");
+        Assert.Equal("first ", ends);
+        _label.Object.Destroy();
+        _sheet.App.Run(1f);
+        Assert.Equal("first second ", ends);
+    }
+
+    [Fact]
     public void A_text_is_written_letter_by_letter_and_its_tags_stay_unseen()
     {
         _label.Value = "Get <color=#4eff00>two</color>\nboxes";
