@@ -19,24 +19,25 @@ public sealed class DebugConsole : Component
     [Authored] internal Toggle _errorToggle = null!;
 
     readonly List<Line> _messages = [];
+
+    /// <summary>What the list shows. They change only together.</summary>
     readonly List<Line> _rows = [];
+
+    /// <summary>How many messages have their rows.</summary>
+    int _laidOut;
+    bool _hasNews;
 
     /// <summary>The messages that its filters let through.</summary>
     internal string Copy() => string.Concat(_messages.Where(IsWanted).Select(static message => message.Text + "\n"));
 
     internal void Add(string text, MessageType type)
     {
-        var message = new Line(text.Length > LongestMessage ? text[..LongestMessage] + "<message truncated>" : text, type);
-        _messages.Add(message);
-        var isFull = _messages.Count > MostMessages;
-        if (isFull)
-            _messages.RemoveRange(0, MostMessages / 5);
-        if (!IsRunning)
+        _messages.Add(new(text.Length > LongestMessage ? text[..LongestMessage] + "<message truncated>" : text, type));
+        _hasNews = true;
+        if (_messages.Count <= MostMessages)
             return;
-        if (isFull)
-            Refresh();
-        else if (IsWanted(message))
-            Show(message);
+        _messages.RemoveRange(0, MostMessages / 5);
+        _laidOut = 0;
     }
 
     internal void Clear()
@@ -45,23 +46,33 @@ public sealed class DebugConsole : Component
         Refresh();
     }
 
-    /// <summary>Shows what has come while nobody could see it.</summary>
-    internal void Refresh()
-    {
-        if (!IsRunning)
-            return;
-        _rows.Clear();
-        foreach (var message in _messages)
-            if (IsWanted(message))
-                AddRows(message);
-        ShowRows();
-        ShowEnd();
-    }
-
     protected override void OnCreated()
     {
         foreach (var toggle in new[] { _normalToggle, _warningToggle, _errorToggle })
             toggle.Changed.Add(Refresh);
+    }
+
+    // Messages may come by the thousand; the list changes once a frame.
+    protected override void OnFrame()
+    {
+        if (!_hasNews)
+            return;
+        _hasNews = false;
+        var isAtEnd = _list.Count == 0 || _list.CellOf(_list.Count - 1) != null;
+        if (_laidOut == 0)
+            _rows.Clear();
+        for (; _laidOut < _messages.Count; _laidOut++)
+            if (IsWanted(_messages[_laidOut]))
+                AddRows(_messages[_laidOut]);
+        _list.Show(_rows.Count, ShowRow);
+        if (isAtEnd)
+            _list.JumpTo(Math.Max(0, _rows.Count - 1));
+    }
+
+    void Refresh()
+    {
+        (_laidOut, _hasNews) = (0, true);
+        _list.Show(0, ShowRow);
     }
 
     bool IsWanted(Line message) => message.Type switch
@@ -71,22 +82,11 @@ public sealed class DebugConsole : Component
         _ => _errorToggle.IsOn,
     };
 
-    void Show(Line message)
-    {
-        var isAtEnd = _rows.Count == 0 || _list.CellOf(_rows.Count - 1) != null;
-        AddRows(message);
-        ShowRows();
-        if (isAtEnd)
-            ShowEnd();
-    }
-
-    void ShowRows() => _list.Show(_rows.Count, (cell, i) =>
+    void ShowRow(SceneObject cell, int i)
     {
         var text = cell.Get<Text>()!;
         (text.Value, text.Color) = (_rows[i].Text, ColorOf(_rows[i].Type));
-    });
-
-    void ShowEnd() => _list.JumpTo(Math.Max(0, _rows.Count - 1));
+    }
 
     void AddRows(Line message)
     {

@@ -95,7 +95,6 @@ public sealed class DebugView : Component, IDebugPanel
     {
         _window.SetActive(true);
         Refresh();
-        _console.Refresh();
     }
 
     public void CloseDebugWindow() => _window.SetActive(false);
@@ -151,7 +150,6 @@ public sealed class DebugView : Component, IDebugPanel
         _console.Object.SetActive(_consoleButton.IsOn);
         _list.Object.SetActive(!_consoleButton.IsOn);
         Refresh();
-        _console.Refresh();
     }
 
     void Add(Action<DebugLine> showIn)

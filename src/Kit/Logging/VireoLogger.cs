@@ -12,13 +12,22 @@ public static class VireoLogger
     /// <summary>By this the debug panel knows the lines that it was handed already.</summary>
     public const string Prefix = "[Vireo]";
 
-    [MethodImpl(MethodImplOptions.NoInlining)]
-    public static void Log(object? message, EngineObject? context = null) =>
-        Write(MessageType.Normal, $"{Prefix} [{MessageType.Normal}] [{Assembly()}] {message}", context: context);
+    // In players' builds nobody reads the lesser lines, and to find out who writes one takes longer than all else about it.
+    static bool IsRead => App.Current.Options.IsDevelopment || DebugPanel.Instance != null;
 
     [MethodImpl(MethodImplOptions.NoInlining)]
-    public static void LogWarning(object? message, EngineObject? context = null) =>
-        Write(MessageType.Warning, $"{Prefix} [{MessageType.Warning}] [{Assembly()}] {message}", context: context);
+    public static void Log(object? message, EngineObject? context = null)
+    {
+        if (IsRead)
+            Write(MessageType.Normal, $"{Prefix} [{MessageType.Normal}] [{Assembly()}] {message}", context: context);
+    }
+
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    public static void LogWarning(object? message, EngineObject? context = null)
+    {
+        if (IsRead)
+            Write(MessageType.Warning, $"{Prefix} [{MessageType.Warning}] [{Assembly()}] {message}", context: context);
+    }
 
     [MethodImpl(MethodImplOptions.NoInlining)]
     public static void LogError(object? message, TeamType ownership = TeamType.Unknown, EngineObject? context = null) =>
@@ -30,8 +39,11 @@ public static class VireoLogger
             $"{Prefix} [{MessageType.CaughtException}] [{Assembly()}] [{ownership}] {message}\n{exception}", ownership, context);
 
     [MethodImpl(MethodImplOptions.NoInlining)]
-    public static void LogTimeTaken(object? message, TimeSpan taken) =>
-        Write(MessageType.Stopwatch, $"{Prefix} [{MessageType.Normal}] [{Assembly()}] {message} {(long)taken.TotalMilliseconds} ms");
+    public static void LogTimeTaken(object? message, TimeSpan taken)
+    {
+        if (IsRead)
+            Write(MessageType.Stopwatch, $"{Prefix} [{MessageType.Normal}] [{Assembly()}] {message} {(long)taken.TotalMilliseconds} ms");
+    }
 
     /// <summary>The module of a method on the way here, counted from this one; null where nobody knows.</summary>
     [MethodImpl(MethodImplOptions.NoInlining)]

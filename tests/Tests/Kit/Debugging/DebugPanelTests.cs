@@ -1,3 +1,4 @@
+using System.Globalization;
 using Kit;
 using Services;
 
@@ -109,6 +110,28 @@ public sealed class DebugPanelTests : IDisposable
         }
 
         IEnumerable<string> Rows() => panel._console.Object.GetAllInChildren<Text>().Select(static text => text.Value);
+    }
+
+    [Fact]
+    public void A_flood_from_several_threads_keeps_its_order_and_its_end()
+    {
+        const int count = 2_000;
+        var panel = Open();
+        panel._consoleButton.IsOn = true;
+        foreach (var thread in new[] { "a", "b", "c", "d" })
+            _app.MainThread.Work(() =>
+            {
+                for (var i = 1; i <= count; i++)
+                    VireoLogger.Log($"{thread} {i}");
+                return true;
+            });
+        _app.Run(0.1f);
+        panel._copyButton.Click();
+
+        var lines = Device.Current.Clipboard.Text.Split('\n', StringSplitOptions.RemoveEmptyEntries);
+        foreach (var numbers in lines.Select(static line => line.Split(' ')).ToLookup(static words => words[^2], static words => int.Parse(words[^1], CultureInfo.InvariantCulture)))
+            Assert.Equal(Enumerable.Range(numbers.First(), count + 1 - numbers.First()), numbers);
+        Assert.Contains(panel._console.Object.GetAllInChildren<Text>(), text => text.Value == lines[^1]);
     }
 
     [Fact]
