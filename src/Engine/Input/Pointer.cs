@@ -28,4 +28,13 @@ public sealed class Pointer(int id)
 
     internal SceneObject? Pressed { get; set; }
     internal SceneObject? Clicked { get; set; }
+
+    /// <summary>Where it was before its last step and where it is now, seen from a rectangle: what is dragged goes along.</summary>
+    /// <param name="eye">Shows the rectangle, if another camera does than the one through which it was pressed.</param>
+    public bool TryFollow(RectTransform sheet, out Vector2 before, out Vector2 now, Camera? eye = null)
+    {
+        (before, now) = (default, default);
+        return (eye.OrNull() ?? Camera) is { } camera
+            && sheet.TryFromScreen(camera, Position - Delta, out before) && sheet.TryFromScreen(camera, Position, out now);
+    }
 }

@@ -6,9 +6,7 @@ public sealed class DebugMove : Component, IDraggable
     public void OnDrag(Pointer pointer)
     {
         var rect = (RectTransform)Transform;
-        if (rect.Parent is RectTransform parent && pointer.Camera is { } camera
-            && parent.TryFromScreen(camera, pointer.Position - pointer.Delta, out var before)
-            && parent.TryFromScreen(camera, pointer.Position, out var now))
+        if (rect.Parent is RectTransform parent && pointer.TryFollow(parent, out var before, out var now))
             rect.AnchoredPosition += now - before;
     }
 }

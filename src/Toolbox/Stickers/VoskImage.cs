@@ -102,14 +102,14 @@ public sealed class VoskImage : Component
 
     void Move(SceneObject handle, Pointer pointer)
     {
-        if (TryFollow((RectTransform)Picture.Parent!, pointer, out var before, out var now))
+        if (pointer.TryFollow((RectTransform)Picture.Parent!, out var before, out var now, _ui_camera))
             Picture.AnchoredPosition += now - before;
         OnDrag?.Invoke(PHASE_UPDATE);
     }
 
     void Turn(SceneObject handle, Pointer pointer)
     {
-        if (TryFollow(Picture, pointer, out var before, out var now) && before != Vector2.Zero)
+        if (pointer.TryFollow(Picture, out var before, out var now, _ui_camera) && before != Vector2.Zero)
         {
             Picture.LocalRotation *= Angles.Around(Vector3.UnitZ, VoskSprite.GetOffsetAngle(new(before, 0f), new(now, 0f)));
             UpdateScale(now.Length() / before.Length());
@@ -127,14 +127,6 @@ public sealed class VoskImage : Component
     {
         Object.SetActive(false);
         OnSure?.Invoke();
-    }
-
-    /// <summary>Where the pointer was before its last step and where it is now, seen from a rectangle.</summary>
-    bool TryFollow(RectTransform sheet, Pointer pointer, out Vector2 before, out Vector2 now)
-    {
-        (before, now) = (default, default);
-        return (_ui_camera.OrNull() ?? pointer.Camera) is { } eye
-            && sheet.TryFromScreen(eye, pointer.Position - pointer.Delta, out before) && sheet.TryFromScreen(eye, pointer.Position, out now);
     }
 
     readonly record struct Pose(Vector3 Position, Vector3 Angles, Vector3 Scale, Vector3 Remove, Vector3 Sure, Vector3 Zoom);
