@@ -264,6 +264,7 @@ static class Pages
         ["painted-grid"] = GroundPage.Grid,
         ["paper"] = GroundPage.Paper,
         ["sprites"] = ScenePage.Sprites,
+        ["sprite-stickers"] = ScenePage.Stickers,
         ["system-banner"] = SystemPage.Banner,
         ["system-privacy"] = SystemPage.Privacy,
         ["system-rating"] = SystemPage.Rating,

@@ -1,4 +1,5 @@
 using Content;
+using Toolbox;
 
 namespace Gallery;
 
@@ -40,6 +41,47 @@ static class ScenePage
             var sprite = root.AddChild(name).Add<SpriteRenderer>(s => s._sprite = stage.Sprite(name));
             sprite.Transform.Position = place;
             return sprite;
+        }
+    }
+
+    /// <summary>A sticker that is moved, turned and scaled, and a marble that keeps to its rail.</summary>
+    public static void Stickers(Stage stage)
+    {
+        var root = Open(stage);
+        stage.Camera.Object.Add<WorldTouches>();
+        var sticker = SceneObject.Dormant("sticker", new() { _position = new(0, 1.5f, 0), _scale = new(3) });
+        sticker.Add<SpriteRenderer>();
+        sticker.Add<BoxCollider>();
+        sticker.Add<VoskSprite>();
+        sticker.AddChild("Normal", new() { _position = new(0, 0, -1) });
+        AddSprite(sticker, "Frame", "card-blue", new(0, 0, 0.05f), 1.15f);
+        AddCorner("Change", "button-round-blue", "sign-refresh");
+        AddCorner("Remove", "button-round-red", "sign-close");
+        root.AddChild("logic").Add<SpriteLogic>(logic => (logic.m_prefab, logic.m_sprite) = (sticker, stage.Sprite("avatar-fox")));
+        AddSolid("rail", Solids.Box(6, 0.3f, 0.3f, 0.1f), "#FFF1D6");
+        var marble = AddSolid("marble", Solids.Ball(0.6f), "#FF5A5A");
+        marble.Add<SphereCollider>(c => c._radius = 0.6f);
+        marble.Add<ZynDragable3d>(drag => drag.lockAxis = EAxis.kY);
+
+        void AddCorner(string name, string face, string sign)
+        {
+            var corner = AddSprite(sticker, name, face, default, 0.3f);
+            corner.Add<BoxCollider>(c => c._size = new(0.9f, 0.9f, 0.1f));
+            AddSprite(corner, "sign", sign, new(0, 0.03f, -0.05f), 0.6f);
+        }
+
+        SceneObject AddSprite(SceneObject parent, string name, string picture, Vector3 place, float scale)
+        {
+            var item = parent.AddChild(name, new() { _position = place, _scale = new(scale) });
+            item.Add<SpriteRenderer>(s => s._sprite = stage.Sprite(picture));
+            return item;
+        }
+
+        SceneObject AddSolid(string name, Shape shape, string color)
+        {
+            var item = root.AddChild(name, new() { _position = new(0, -4, 0) });
+            item.Add<MeshRenderer>(r => (r._mesh, r._materials) = (shape.ToMesh(name), [new("plastic", Color.Hex(color))]));
+            return item;
         }
     }
 
