@@ -58,7 +58,10 @@ sealed class Kcp(uint conversation, Action<ReadOnlyMemory<byte>> output)
     public bool IsDead { get; private set; }
 
     /// <summary>Nothing more can leave until the other side has acknowledged something.</summary>
-    public bool IsFull => _flying.Count >= Math.Min(Window, _remoteRoom);
+    public bool IsFull => Unsettled >= Math.Min(Window, _remoteRoom);
+
+    // Counted from the oldest on: what has arrived after a gap takes up room there until the gap is filled.
+    int Unsettled => _flying is [var oldest, ..] ? Since(oldest.Number, _nextNumber) : 0;
 
     int Room => Math.Max(0, Window - (_incoming.Count + MostData - 1) / MostData);
 

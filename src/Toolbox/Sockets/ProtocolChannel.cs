@@ -61,8 +61,11 @@ public abstract class ProtocolChannel
     public void Connect(string ip, int port, Action<bool>? callback)
     {
         var connection = new Connection();
-        if (Interlocked.CompareExchange(ref _connection, connection, null) == null)
-            new Thread(() => Run(connection, ip, port, callback)) { IsBackground = true, Name = ToString() }.Start();
+        if (Interlocked.CompareExchange(ref _connection, connection, null) != null)
+            return;
+        // Datagrams wait for nobody: their callers may send as soon as this returns.
+        bool? isOpen = Way == SocketType.Dgram ? TryOpen(connection, ip, port) : null;
+        new Thread(() => Run(connection, isOpen ?? TryOpen(connection, ip, port), callback)) { IsBackground = true, Name = ToString() }.Start();
     }
 
     /// <summary>Sends a packed message. Any thread may.</summary>
@@ -94,9 +97,8 @@ public abstract class ProtocolChannel
 
     void Error(NetworkReason reason) => Tell(() => ErrCallback?.Invoke(reason));
 
-    void Run(Connection connection, string host, int port, Action<bool>? callback)
+    void Run(Connection connection, bool isOpen, Action<bool>? callback)
     {
-        var isOpen = TryOpen(connection, host, port);
         Tell(() => callback?.Invoke(isOpen));
         if (isOpen)
             ReadMessages(connection);

@@ -34,7 +34,7 @@ public sealed class ChannelTests : IDisposable
         Assert.Equal(frame, ProtocolChannel.PackMessage(id, data));
 
     [Fact]
-    public void A_channel_joins_torn_messages_and_can_connect_again_after_the_server_left()
+    public void A_channel_joins_torn_messages_and_can_connect_again_whoever_has_closed_it()
     {
         var channel = Listen(new TcpChannel());
         for (var round = 0; round < 2; round++)
@@ -52,6 +52,8 @@ public sealed class ChannelTests : IDisposable
                 remote.Send([8, 0, 5]);
                 remote.Send([6]);
                 Await("8:5,6");
+                if (round == 0)
+                    channel.Close();
             }
             Await("gone");
             Assert.Equal(ProtocolChannel.EnumState.kNone, channel.State);
@@ -97,7 +99,10 @@ public sealed class ChannelTests : IDisposable
         }
         AwaitFrames("1:");
 
-        peer.Connect("127.0.0.1", Loopback.FreePort(), isConnected => _told.Enqueue($"connected {isConnected}"));
+        // Taken, so that nobody else listens there.
+        using var silent = new Socket(SocketType.Stream, ProtocolType.Tcp);
+        silent.Bind(new IPEndPoint(IPAddress.Loopback, 0));
+        peer.Connect("127.0.0.1", ((IPEndPoint)silent.LocalEndPoint!).Port, isConnected => _told.Enqueue($"connected {isConnected}"));
         AwaitFrames("connected False");
         AwaitFrames("2:");
     }
@@ -127,9 +132,9 @@ public sealed class ChannelTests : IDisposable
         Assert.Throws<FormatException>(() => client.Connect("localhost", 1, null, NetworkProtocol.KCP));
         var port = ((IPEndPoint)server.Client.LocalEndPoint!).Port;
         client.Connect("127.0.0.1", port, _ => _told.Enqueue("connected"), NetworkProtocol.KCP);
-        Await("connected");
         client.SendPacket(7, [1, 2]);
         client.SendPacket(8, []);
+        Await("connected");
 
         // It sends back whatever it gets.
         Kcp? echo = null;

@@ -64,6 +64,24 @@ public class KcpTests
     }
 
     [Fact]
+    public void A_gap_holds_back_what_the_other_side_has_no_room_for()
+    {
+        var wire = new List<byte[]>();
+        var writer = new Kcp(7, packet => wire.Add(packet.ToArray()));
+        var reader = new Kcp(7, packet => Assert.True(writer.Input(packet.Span, 0)));
+        writer.Write(new byte[100_000]);
+        writer.Flush(0);
+        Assert.Equal(32, wire.Count);
+        foreach (var packet in wire.Skip(1))
+            Assert.True(reader.Input(packet, 0));
+        reader.Flush(0);
+        wire.Clear();
+        writer.Flush(1_000);
+        // Only the lost one, once more.
+        Assert.Equal(0, BitConverter.ToInt32(Assert.Single(wire), 12));
+    }
+
+    [Fact]
     public void It_gives_up_when_nobody_answers()
     {
         var kcp = new Kcp(7, _ => { });
