@@ -307,6 +307,8 @@ public abstract class Motion : IPending
 
     float Delta(Clock clock) => (Clock, IsUnscaled) switch
     {
+        // The steps follow game time: while it is slow, more real time lies between them.
+        (MotionClock.Fixed, true) when clock.Scale > 0f => clock.FixedDelta / clock.Scale,
         (MotionClock.Fixed, _) => clock.FixedDelta,
         (_, true) => clock.UnscaledDelta,
         _ => clock.Delta,

@@ -9,6 +9,9 @@ public class Initialiser : Component
     /// <summary>Comes beside this scene, whose parts serve it.</summary>
     [Authored] internal string _gameScene = "";
 
+    /// <summary>The designers' own curves, if there are any.</summary>
+    [Authored] internal EasingSettings? _easings;
+
     protected virtual bool ShouldLoadGameScene => true;
 
     protected override void OnFirstFrame() => Initialise(ShouldLoadGameScene);
@@ -18,6 +21,8 @@ public class Initialiser : Component
         // Loading it again would undo what was changed since.
         if (!SaveController.IsSaveLoaded)
             SaveController.Initialise(useAutoSave: true);
+        if (_easings != null)
+            KvrEase.Initialise(_easings);
         CurrenciesController.Instance?.Initialise();
         UpgradesController.Instance?.Initialise();
         ParticlesController.Instance?.Initialise();

@@ -47,7 +47,10 @@ public static class KvrEase
     /// <summary>Makes the curves of these settings known by their names; the first of a name counts.</summary>
     public static void Initialise(EasingSettings settings) => App.Current.State<NamedEasings>().Set(settings);
 
-    public static CustomEasingFunction GetCustomEasingFunction(string name) => App.Current.State<NamedEasings>().Get(name);
+    public static CustomEasingFunction GetCustomEasingFunction(string name) => GetCustomEasingFunction(name.GetHashCode());
+
+    /// <summary>For callers that ask often and keep the hash of the name, which holds as long as the program runs.</summary>
+    public static CustomEasingFunction GetCustomEasingFunction(int hash) => App.Current.State<NamedEasings>().Get(hash);
 
     public static float BounceEaseIn(float p) => 1f - BounceEaseOut(1f - p);
 
@@ -77,15 +80,15 @@ public static class KvrEase
 
     sealed class NamedEasings
     {
-        readonly Dictionary<string, CustomEasingFunction> _functions = [];
+        readonly Dictionary<int, CustomEasingFunction> _functions = [];
 
-        public CustomEasingFunction Get(string name) => _functions[name];
+        public CustomEasingFunction Get(int hash) => _functions[hash];
 
         public void Set(EasingSettings settings)
         {
             _functions.Clear();
             foreach (var function in settings.CustomEasingFunctions)
-                _functions.TryAdd(function.Name, function);
+                _functions.TryAdd(function.Name.GetHashCode(), function);
         }
     }
 }

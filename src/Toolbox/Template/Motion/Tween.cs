@@ -66,10 +66,15 @@ public static class Tween
     public static void EndTweenCaseCollection() => Running.Collection = null;
 
     /// <summary>Runs steps over many frames, across changes of scene.</summary>
-    public static Routine InvokeCoroutine(IEnumerator enumerator) => RoutineTool.StartRoutine(enumerator);
+    public static Routine InvokeCoroutine(IEnumerator enumerator) => Carrier.Instance.StartRoutine(enumerator);
 
     public static void StopCustomCoroutine(Routine coroutine) => coroutine.Stop();
 
+    /// <summary>Ends all of these routines.</summary>
+    public static void DestroyObject() => Carrier.ReleaseInstance();
+
     static TweenCaseFunction<Action<T>, T> Free<T>(T start, Func<T, float, T> course, Action<T> callback) =>
         new(null, callback, start, static (callback, value) => callback(value), course);
+
+    sealed class Carrier : SingletonSceneBehaviorAutoCreateNoDestroy<Carrier>;
 }

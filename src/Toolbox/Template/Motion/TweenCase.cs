@@ -63,6 +63,7 @@ public abstract class TweenCase
 
     public TweenCase SetEasing(KvrEase.Type ease) => SetCustomEasing(KvrEase.GetFunction(ease));
     public TweenCase SetCurveEasing(Curve curve) => SetCustomEasing(new AnimationCurveEasingFunction(curve));
+    public TweenCase EnableCustomEasing(Curve curve) => SetCurveEasing(curve);
 
     public TweenCase SetCustomEasing(KvrEase.IEasingFunction easing)
     {

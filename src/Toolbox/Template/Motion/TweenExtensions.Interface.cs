@@ -31,7 +31,7 @@ public static partial class TweenExtensions
 
     /// <summary>Leaves the straight way upwards, as far as the curve says at each share of it.</summary>
     public static TweenCase DOCustomAnchoredPositionWithVerticalOffset(this RectTransform rect, Vector2 resultValue, Curve verticalOffset, TweenTime time) =>
-        Slide(rect, (start, share) => Vector2.Lerp(start, resultValue, share) + Vector2.UnitY * verticalOffset.At(share), time);
+        Slide(rect, (start, share) => share == 1f ? resultValue : Vector2.Lerp(start, resultValue, share) + Vector2.UnitY * verticalOffset.At(share), time);
 
     /// <summary>Trembles more and more, until it is back in its place.</summary>
     public static TweenCase DOCustomAnchoredPositionShake(this RectTransform rect, float magnitude, TweenTime time)
@@ -70,6 +70,10 @@ public static partial class TweenExtensions
 
     public static TweenCase DOCustomFontSize(this Text text, float resultValue, TweenTime time) =>
         Of(text, text.FontSize, static (text, value) => text.FontSize = value, Course.To(resultValue)).Start(time);
+
+    /// <summary>Through whole sizes only.</summary>
+    public static TweenCase DOCustomFontSize(this Text text, int resultValue, TweenTime time) =>
+        Of(text, text.FontSize, static (text, value) => text.FontSize = (int)value, Course.To((float)resultValue)).Start(time);
 
     static TweenCase Slide(RectTransform rect, Func<Vector2, float, Vector2> course, TweenTime time) =>
         Of(rect, rect.AnchoredPosition, static (rect, value) => rect.AnchoredPosition = value, course).Start(time);

@@ -4,6 +4,7 @@ namespace Toolbox;
 public static partial class TweenExtensions
 {
     public static TweenCase DOCustomMove(this Component item, Vector3 resultValue, TweenTime time) => Move(item, Course.To(resultValue), time);
+    public static TweenCase DOCustomMoveDelay(this Component item, Vector3 resultValue, TweenTime time) => item.DOCustomMove(resultValue, time);
     public static TweenCase DOCustomMoveX(this Component item, float resultValue, TweenTime time) => Move(item, Course.To(new Vector3(resultValue)), time, Axes.X);
     public static TweenCase DOCustomMoveY(this Component item, float resultValue, TweenTime time) => Move(item, Course.To(new Vector3(resultValue)), time, Axes.Y);
     public static TweenCase DOCustomMoveZ(this Component item, float resultValue, TweenTime time) => Move(item, Course.To(new Vector3(resultValue)), time, Axes.Z);
@@ -40,8 +41,11 @@ public static partial class TweenExtensions
     }
 
     /// <summary>Turns around its own axes, by these angles a second.</summary>
-    public static TweenCase DOCustomRotateConstant(this Component item, Vector3 rotationVector, TweenTime time) =>
-        TurnLocal(item, Course.Turn(rotationVector * time.Time, TurnKind.OwnAxes), time);
+    public static TweenCase DOCustomRotateConstant(this Component item, Vector3 rotationVector, TweenTime time)
+    {
+        var target = item.Transform;
+        return new TweenCaseCondition(target, (_, seconds) => target.LocalRotation *= Angles.FromEuler(rotationVector * seconds)).Start(time);
+    }
 
     /// <summary>Faces the point at the end, wherever it is itself by then.</summary>
     public static TweenCase DOCustomLookAt(this Component item, Vector3 point, TweenTime time) =>
@@ -131,6 +135,9 @@ public static partial class TweenExtensions
         var end = target.Position;
         return Move(item, (start, share) => Bow(start, end = target.OrNull()?.Position ?? end, upOffset, rightOffset, share), time);
     }
+
+    public static TweenCase DOCustomBezierFollow(this Component item, Transform target, float upOffset, TweenTime time) =>
+        item.DOCustomBezierFollow(target, upOffset, 0f, time);
 
     static TweenCase Move(Component item, Func<Vector3, float, Vector3> course, TweenTime time, Axes axes = Axes.All) =>
         Of(item.Transform, item.Transform.Position, (item, value) => item.Position = axes.Pick(value, item.Position), course).Start(time);

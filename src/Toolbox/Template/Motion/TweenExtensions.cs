@@ -17,8 +17,9 @@ public static partial class TweenExtensions
         new TweenCaseFunction<Action<T, T, float>, float>(
             owner, action, 0f, (action, share) => action(startValue, resultValue, share), Course.To(1f)).Start(time);
 
-    /// <summary>Over when the animation has played to its end.</summary>
-    public static TweenCase WaitForEnd(this Animator animator, TweenTime time = default) => WaitFor(animator, () => animator.NormalizedTime >= 1f, time);
+    /// <summary>Over when no animation plays any more. One that repeats never ends by itself.</summary>
+    public static TweenCase WaitForEnd(this Animator animator, TweenTime time = default) =>
+        WaitFor(animator, () => animator.State.Length == 0 || animator.NormalizedTime >= 1f && animator.Clip is not { IsLooping: true }, time);
 
     /// <summary>Over when the last particle is gone.</summary>
     public static TweenCase WaitForEnd(this Particles particles, TweenTime time = default) => WaitFor(particles, () => !particles.IsAlive, time);

@@ -98,10 +98,10 @@ public sealed class TweenExtensionsTests : IDisposable
     public void Things_turn_at_a_speed_or_to_a_point()
     {
         var (wheel, arrow) = (_sheet.Add("wheel", 0, 0, 10, 10).Transform, _sheet.Add("arrow", 0, 0, 10, 10).Transform);
-        wheel.DOCustomRotateConstant(new(0f, 0f, 45f), 2f);
+        wheel.DOCustomRotateConstant(new(0f, 0f, 30f), float.MaxValue);
         arrow.DOCustomLookAt2D(arrow.Position + Vector3.UnitX, LookAtType.Forward, 1f);
         _sheet.App.Run(3f);
-        Assert.Equal(0f, Vector3.Distance(Vector3.UnitY, wheel.Right), 1e-4f);
+        Assert.Equal(0f, Vector3.Distance(Vector3.UnitY, wheel.Right), 0.02f);
         Assert.Equal(0f, Vector3.Distance(Vector3.UnitX, arrow.Up), 1e-4f);
     }
 

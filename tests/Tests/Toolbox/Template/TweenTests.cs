@@ -44,6 +44,20 @@ public class TweenTests
         Assert.Equal((4f, 1, true, false), (value, ends, tween.IsCompleted, tween.KillActive()));
     }
 
+    [Theory]
+    [InlineData(TweenType.Update)]
+    [InlineData(TweenType.FixedUpdate)]
+    [InlineData(TweenType.LateUpdate)]
+    public void An_unscaled_tween_keeps_real_time_while_the_game_is_slow(TweenType type)
+    {
+        using var app = TestApp.New();
+        var value = 0f;
+        app.Clock.Scale = 0.5f;
+        Tween.DoFloat(0f, 1f, 1f, next => value = next, unscaledTime: true, tweenType: type);
+        app.Run(0.5f);
+        Assert.Equal(0.5f, value, 0.05f);
+    }
+
     [Fact]
     public void A_paused_tween_can_be_completed_and_a_killed_one_stays_where_it_is()
     {
