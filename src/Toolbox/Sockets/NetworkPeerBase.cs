@@ -15,6 +15,8 @@ public abstract class NetworkPeerBase : Component
     const uint SendError = 3;
     const uint RecvError = 4;
 
+    [Authored] internal uint _emulateDelayMS;
+
     readonly ConcurrentQueue<MsgData> _msgQueue = new();
     readonly Queue<(MsgData Message, DateTimeOffset Arrival)> _delayQueue = new();
     ProtocolChannel? _channel;
@@ -24,7 +26,7 @@ public abstract class NetworkPeerBase : Component
     public int Port { get; private set; }
 
     /// <summary>Holds messages back for so many milliseconds, as a slow network does.</summary>
-    public uint EmulateDelayMS { get; set; }
+    public uint EmulateDelayMS { get => _emulateDelayMS; set => _emulateDelayMS = value; }
 
     public bool Valid => _channel is { IsConnected: true };
 

@@ -125,19 +125,19 @@ public abstract class ProtocolChannel
 
     bool TryConnect(Connection connection, IPAddress address, int port)
     {
-        var socket = new Socket(address.AddressFamily, Way, Protocol);
-        if (!Enter(connection, EnumState.kBeginConnect, socket))
-            return false;
         try
         {
+            var socket = new Socket(address.AddressFamily, Way, Protocol);
+            if (!Enter(connection, EnumState.kBeginConnect, socket))
+                return false;
             socket.Connect(address, port);
+            connection.Line = MakeLine(socket);
+            return Enter(connection, EnumState.kReady, socket);
         }
         catch (SocketException)
         {
             return false;
         }
-        connection.Line = MakeLine(socket);
-        return Enter(connection, EnumState.kReady, socket);
     }
 
     /// <summary>False when it was closed meanwhile; the socket is closed then, too.</summary>

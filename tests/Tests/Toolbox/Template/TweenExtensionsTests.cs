@@ -105,6 +105,27 @@ public sealed class TweenExtensionsTests : IDisposable
         Assert.Equal(0f, Vector3.Distance(Vector3.UnitX, arrow.Up), 1e-4f);
     }
 
+    [Fact]
+    public void Waits_end_with_what_they_wait_for()
+    {
+        var told = "";
+        var animator = new SceneObject("dancer").Add<Animator>(dancer =>
+            dancer._controller = new AnimatorController("dance").State(Clip("Spin").Loop()).State(Clip("Bow")));
+        animator.WaitForEnd().OnComplete(() => told += "danced ");
+        Motion.After(0.5f, () => { }).Unscaled().OnCompleted(() => told += "loaded ");
+        _sheet.App.Clock.Scale = 0f;
+        _sheet.App.Run(1f);
+        _sheet.App.Clock.Scale = 1f;
+        _sheet.App.Run(3f);
+        animator.Play("Bow");
+        _sheet.App.Run(0.5f);
+        Assert.Equal("loaded ", told);
+        _sheet.App.Run(1f);
+        Assert.Equal("loaded danced ", told);
+
+        static AnimationClip Clip(string name) => new AnimationClip(name).Scale("", new(0f, 1f), new(1f, 2f));
+    }
+
     [Theory]
     [InlineData(LoopType.Repeat, TweenTargetType.To, 3, new[] { 0.2f, 0.2f, 0.2f }, 0.4f)]
     [InlineData(LoopType.Yoyo, TweenTargetType.To, 2, new[] { 0.2f, 0.2f }, 0f)]

@@ -1,3 +1,4 @@
+using Engine.Storage;
 using Toolbox;
 
 namespace Tests;
@@ -160,10 +161,11 @@ public class TweenTests
         Assert.Equal(share, KvrEase.Interpolate(time, type), 1e-4f);
 
     [Fact]
-    public void Of_two_drawn_eases_with_one_name_the_first_counts()
+    public void Of_two_stored_eases_with_one_name_the_first_counts()
     {
         using var app = TestApp.New();
-        KvrEase.Initialise(new() { _customEasingFunctions = [new("hop", Curve.Line(0, 0, 4, 2)), new("hop", Curve.Linear)] });
+        var drawn = new EasingSettings { _customEasingFunctions = [new("hop", Curve.Line(0, 0, 4, 2)), new("hop", Curve.Linear)] };
+        KvrEase.Initialise((EasingSettings)AssetStore.Read("", "eases", AssetStore.Write(drawn, _ => default), (_, _) => null)!);
         Assert.Equal(1f, KvrEase.GetCustomEasingFunction("hop").Interpolate(0.5f));
         Assert.Throws<KeyNotFoundException>(() => KvrEase.GetCustomEasingFunction("skip"));
     }
