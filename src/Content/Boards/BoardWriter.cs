@@ -200,7 +200,7 @@ internal sealed class BoardWriter
     (Mesh Look, Vector3 Middle) MeshOf(Piece piece)
     {
         var middle = piece.Body.Bounds.Center;
-        var look = piece.Look.Repaint(colour => _paints.GetValueOrDefault(colour, colour)).Move(-middle.X, -middle.Y, -middle.Z).ToMesh("piece");
+        var look = SlimmingSurface.Slim(piece.Look.Repaint(colour => _paints.GetValueOrDefault(colour, colour)).Move(-middle.X, -middle.Y, -middle.Z).ToMesh("piece"));
         foreach (var vertex in look.Vertices)
             _outside.Add(piece.Middle + Vector3.Transform(vertex, piece.Rotation));
         return (look, middle);

@@ -39,7 +39,7 @@ sealed class Model
 
     static void Show(SceneObject item, KeyValuePair<Look, Shape>[] shapes, bool throwsShadow, bool standsStill)
     {
-        var mesh = Shape.Join(shapes.Select((shape, part) => shape.Value.Part(part))).ToMesh(item.Name);
+        var mesh = SlimmingSurface.Slim(Shape.Join(shapes.Select((shape, part) => shape.Value.Part(part))).ToMesh(item.Name));
         item.Add<MeshRenderer>(renderer => (renderer._mesh, renderer._materials, renderer._throwsShadow, renderer._standsStill) = (mesh, [.. shapes.Select(shape => Looks.Of(shape.Key))], throwsShadow, standsStill));
     }
 }

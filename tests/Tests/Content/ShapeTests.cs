@@ -21,6 +21,39 @@ public class ShapeTests
     public void A_solid_is_closed_and_lit_from_outside(string name, Shape shape)
     {
         var mesh = shape.ToMesh(name);
+        var volume = VolumeOf(mesh);
+        Assert.True(volume > 0, "The solid is inside out.");
+
+        var slim = SlimmingSurface.Slim(mesh);
+        Assert.Equal(1, VolumeOf(slim) / volume, 0.01);
+        Assert.InRange((slim.Bounds.Size - mesh.Bounds.Size).Length(), 0, 0.01);
+    }
+
+    [Fact]
+    public void What_is_painted_on_a_thing_keeps_its_outline_when_that_gets_slimmer()
+    {
+        var painted = Solids.Face(Outline.Triangulate(Outline.Circle(1).Loops), 0, -1).Paint("FF0000")
+            + Solids.Face(Outline.Triangulate((Outline.Square(4) - Outline.Circle(1)).Loops), 0, -1).Paint("FFFFFF");
+        var mesh = painted.ToMesh("dot");
+
+        Assert.Equal(AreaOf(mesh, Color.Hex("FF0000")), AreaOf(SlimmingSurface.Slim(mesh), Color.Hex("FF0000")), 0.02);
+    }
+
+    static float AreaOf(Mesh mesh, Color color)
+    {
+        var area = 0f;
+        for (var i = 0; i < mesh.Triangles.Length; i += 3)
+        {
+            var (a, b, c) = (mesh.Triangles[i], mesh.Triangles[i + 1], mesh.Triangles[i + 2]);
+            if (mesh.Colors[a] == color)
+                area += Vector3.Cross(mesh.Vertices[b] - mesh.Vertices[a], mesh.Vertices[c] - mesh.Vertices[a]).Length() / 2;
+        }
+        return area;
+    }
+
+    // Refuses surfaces that are open or lit from the wrong side.
+    static float VolumeOf(Mesh mesh)
+    {
         var edges = new Dictionary<(Vector3, Vector3), int>();
         var volume = 0f;
         for (var i = 0; i < mesh.Triangles.Length; i += 3)
@@ -38,8 +71,8 @@ public class ShapeTests
                 edges[Edge(to, from)] = edges.GetValueOrDefault(Edge(to, from)) - 1;
             }
         }
-        Assert.True(volume > 0, "The solid is inside out.");
         Assert.DoesNotContain(edges, edge => edge.Value != 0);
+        return volume;
 
         static (Vector3, Vector3) Edge(Vector3 from, Vector3 to) => (Snap(from), Snap(to));
         static Vector3 Snap(Vector3 point) => new(MathF.Round(point.X, 3), MathF.Round(point.Y, 3), MathF.Round(point.Z, 3));
