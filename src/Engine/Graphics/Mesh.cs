@@ -17,6 +17,7 @@ public sealed class Mesh : Asset
     [Authored] internal BoneWeights[] _boneWeights = [];
     [Authored] internal Matrix4x4[] _bindPoses = [];
     [Authored] internal Bounds _bounds;
+    [Authored] internal Mesh? _fromAfar;
 
     public ReadOnlySpan<Vector3> Vertices => _vertices;
     public ReadOnlySpan<Vector3> Normals => _normals;
@@ -30,6 +31,9 @@ public sealed class Mesh : Asset
 
     /// <summary>Grows with every change, so that the screen and the physics know when to read it again.</summary>
     public int Revision { get; private set; }
+
+    /// <summary>What is drawn in its place while it's small on the screen; null when nothing is.</summary>
+    internal Mesh? FromAfar => _fromAfar;
 
     /// <summary>The one renderer this copy was made for; null for a shared mesh.</summary>
     internal MeshRenderer? Owner { get; init; }
@@ -83,13 +87,13 @@ public sealed class Mesh : Asset
     public void SetVertices(Vector3[] vertices, Bounds bounds)
     {
         (_vertices, _bounds) = (vertices, bounds);
-        Revision++;
+        Change();
     }
 
     public void SetColors(Color[] colors)
     {
         _colors = colors;
-        Revision++;
+        Change();
     }
 
     /// <summary>
@@ -104,7 +108,7 @@ public sealed class Mesh : Asset
             if (Math.Max(Math.Max((uint)first, (uint)second), Math.Max((uint)third, (uint)fourth)) >= bindPoses.Length)
                 throw new ArgumentException($"A vertex hangs on a bone beyond the {bindPoses.Length} bind poses.");
         (_boneWeights, _bindPoses) = (weights, bindPoses);
-        Revision++;
+        Change();
     }
 
     /// <summary>Smooth normals: each vertex gets the mean of its triangles, larger ones counting more.</summary>
@@ -124,7 +128,7 @@ public sealed class Mesh : Asset
         }
         for (var i = 0; i < sums.Length; i++)
             sums[i] = sums[i].LengthSquared() > 0 ? Vector3.Normalize(sums[i]) : Vector3.UnitY;
-        Revision++;
+        Change();
     }
 
     public void RecalculateBounds()
@@ -133,6 +137,12 @@ public sealed class Mesh : Asset
         foreach (var vertex in _vertices)
             bounds = bounds.Include(vertex);
         _bounds = bounds;
+        Change();
+    }
+
+    void Change()
+    {
         Revision++;
+        _fromAfar = null;
     }
 }

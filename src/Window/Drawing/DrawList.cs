@@ -5,6 +5,9 @@ namespace Window.Drawing;
 /// <summary>What one camera has to draw, in order. The lists keep their memory from frame to frame.</summary>
 sealed class DrawList(ShaderSet surfaceShaders)
 {
+    // In pixels. Below it a thing is drawn by its mesh for far away.
+    const float Small = 40f;
+
     readonly Material _missing = new("plastic", new(0.8f, 0.8f, 0.8f));
     readonly List<DrawItem> _items = [];
     readonly List<DrawKey> _still = [];
@@ -22,6 +25,9 @@ sealed class DrawList(ShaderSet surfaceShaders)
     public bool HasStillThings => _still.Count + _stillLayers.Count > 0;
 
     public bool HasSolidThings => _still.Count + _solid.Count > 0;
+
+    /// <summary>Whether it matters what lies before what; canvases take care of that themselves.</summary>
+    public bool HasDepths { get; private set; }
 
     public ReadOnlySpan<DrawKey> Still => CollectionsMarshal.AsSpan(_still);
 
@@ -44,6 +50,7 @@ sealed class DrawList(ShaderSet surfaceShaders)
         _solid.Clear();
         _layers.Clear();
         ShadowBounds = null;
+        HasDepths = false;
         FindWalls(around.View * around.Lens);
         for (var i = 0; i < renderers.Count; i++)
         {
@@ -73,6 +80,8 @@ sealed class DrawList(ShaderSet surfaceShaders)
         var distance = Vector3.Transform(bounds.Center, around.View).Z;
         if (!TryPlace(renderer, camera, out var common))
             return;
+        if (mesh.FromAfar is { } simple && PixelsAcross(bounds, distance, camera, around.Lens) < Small)
+            mesh = simple;
         var materials = renderer._materials;
         for (var i = 0; i < Math.Max(materials.Length, mesh.PartCount); i++)
         {
@@ -96,6 +105,7 @@ sealed class DrawList(ShaderSet surfaceShaders)
             else
                 (item.StandsStill ? _stillLayers : _layers).Add(KeyOf(renderer, item.IsSolid, material.Order, distance, around));
             _items.Add(item);
+            HasDepths |= item.Sheet == null;
         }
     }
 
@@ -111,7 +121,11 @@ sealed class DrawList(ShaderSet surfaceShaders)
         var distance = Vector3.Transform(renderer.WorldBounds.Center, around.View).Z;
         _layers.Add(KeyOf(renderer, isSolid: false, DrawKey.BatchOrder, distance, around));
         _items.Add(common with { Batch = batch, IgnoresDepth = !renderer.IsHiddenByThings });
+        HasDepths |= common.Sheet == null && renderer.IsHiddenByThings;
     }
+
+    static float PixelsAcross(Bounds bounds, float distance, Camera camera, in Matrix4x4 lens) =>
+        bounds.Size.Length() * lens.M22 * camera.PixelArea.Height / 2 / Math.Max(distance * lens.M34 + lens.M44, 1e-3f);
 
     /// <summary>What the parts of the interface around it do to a thing; false when nothing of it is left to be seen.</summary>
     static bool TryPlace(Renderer renderer, Camera camera, out DrawItem common)

@@ -228,9 +228,9 @@ sealed unsafe class PictureDrawer : IScreen, IDisposable
         return target;
     }
 
-    static void Clear(Camera camera)
+    void Clear(Camera camera)
     {
-        if (camera.Clear == CameraClear.Nothing)
+        if (camera.Clear == CameraClear.Nothing || camera.Clear == CameraClear.Depth && !_list.HasDepths)
             return;
         var color = camera.Background;
         Rlgl.ClearColor(Byte(color.R * color.A), Byte(color.G * color.A), Byte(color.B * color.A), Byte(color.A));
@@ -267,7 +267,7 @@ sealed unsafe class PictureDrawer : IScreen, IDisposable
     void DrawLayers(ReadOnlySpan<DrawKey> layers, Camera camera, DrawTarget target)
     {
         var area = camera.PixelArea;
-        (_depthsOf, _hasDepths) = (null, _list.HasStillThings || _list.Solid.Length > 0 || camera.Clear == CameraClear.Nothing);
+        (_depthsOf, _hasDepths) = (null, _list.HasDepths || camera.Clear != CameraClear.Color);
         _mode = (true, true, true);
         Rlgl.EnableColorBlend();
         // The window library puts its own shader aside here, and ours with it.

@@ -73,6 +73,22 @@ public sealed class LayerTests : IDisposable
         Assert.Equal("red green", Seen(70, 0, -60));
     }
 
+    [Fact]
+    public void What_is_small_on_the_screen_is_drawn_by_its_mesh_for_far_away_until_it_changes()
+    {
+        var block = AddBlock(new(0, 0, 20), Color.White);
+        var mesh = block.Mesh!;
+        mesh.SetColors([s_red, s_red, s_red, s_red]);
+        mesh._fromAfar = Square();
+        mesh._fromAfar.SetColors([s_green, s_green, s_green, s_green]);
+
+        Assert.Equal("red", Seen(150, 0));
+        block.Transform.LocalScale = new(0.3f);
+        Assert.Equal("green", Seen(150, 0));
+        mesh.SetVertices([.. mesh.Vertices]);
+        Assert.Equal("red", Seen(150, 0));
+    }
+
     [Theory]
     [InlineData(10, "red red")]
     [InlineData(30, "green red")]

@@ -8,11 +8,11 @@ public static class Models
 {
     public static readonly Catalogue<Mesh> All = new(new()
     {
-        ["screw"] = Of(ScrewModels.Cross),
-        ["screw_star"] = Of(ScrewModels.Star),
+        ["screw"] = Of(ScrewModels.Cross, ScrewModels.CrossFromAfar),
+        ["screw_star"] = Of(ScrewModels.Star, ScrewModels.StarFromAfar),
         ["sweet"] = Of(CollectibleModels.Sweet),
         ["blossom"] = Of(CollectibleModels.Blossom),
-        ["hole"] = Of(ScrewModels.Hole),
+        ["hole"] = Of(ScrewModels.Hole, ScrewModels.HoleFromAfar),
         ["waiting_hole"] = Of(TableModels.WaitingHole),
         ["box"] = Of(TableModels.Box),
         ["box_lid"] = Of(TableModels.BoxLid),
@@ -37,4 +37,11 @@ public static class Models
     });
 
     static Func<string, Mesh> Of(Func<Shape> shape) => name => shape().ToMesh(name);
+
+    static Func<string, Mesh> Of(Func<Shape> shape, Func<Shape> fromAfar) => name =>
+    {
+        var mesh = shape().ToMesh(name);
+        mesh._fromAfar = fromAfar().ToMesh(name);
+        return mesh;
+    };
 }
