@@ -67,7 +67,10 @@ internal static class PicturePages
         var kept = Path.Combine(workshop, $"page-{page.Fingerprint()}.png");
         Package.Place(kept, () => Paint(page));
         var first = page.Pictures[0].Artwork;
-        return Texture.FromPng($"page-{first.Name}", page.Width, page.Height, File.ReadAllBytes(kept), first.Repeats);
+        var texture = Texture.FromPng($"page-{first.Name}", page.Width, page.Height, File.ReadAllBytes(kept), first.Repeats);
+        // The backgrounds, which are the largest pictures and fill the screen.
+        texture._isShownInItsSize = IsAlone(first) && !first.Repeats;
+        return texture;
     }
 
     static byte[] Paint(Page page)

@@ -13,6 +13,7 @@ public sealed class Texture : Asset
     [Authored] internal byte[] _png = [];
     [Authored] internal bool _repeats;
     [Authored] internal bool _isTarget;
+    [Authored] internal bool _isShownInItsSize;
 
     byte[]? _unpacked;
 
@@ -38,7 +39,7 @@ public sealed class Texture : Asset
     internal Rect Changes { get; set; }
 
     /// <summary>Whether nobody shows it smaller than it is; the card then needs no smaller copies of it.</summary>
-    internal bool IsShownInItsSize { get; init; }
+    internal bool IsShownInItsSize => _isShownInItsSize;
 
     /// <summary>Whether cameras draw it.</summary>
     public bool IsTarget => _isTarget;
@@ -51,7 +52,7 @@ public sealed class Texture : Asset
 
     public static Texture FromPixels(string name, int width, int height, byte[] pixels, bool isShownInItsSize = false)
     {
-        var texture = new Texture { Name = name, IsShownInItsSize = isShownInItsSize };
+        var texture = new Texture { Name = name, _isShownInItsSize = isShownInItsSize };
         texture.SetPixels(width, height, pixels);
         return texture;
     }

@@ -23,7 +23,7 @@ sealed unsafe class DrawnTexture : IDisposable
     {
         if (texture.Png.Length == 0)
             return;
-        var unpacked = new Lazy<UnpackedPicture?>(() => UnpackedPicture.From(texture.Png));
+        var unpacked = new Lazy<UnpackedPicture?>(() => UnpackedPicture.From(texture));
         texture.Upload = unpacked;
         Task.Run(() =>
         {
@@ -69,7 +69,7 @@ sealed unsafe class DrawnTexture : IDisposable
             LoadPixels(texture, pixels, changes);
             return;
         }
-        using var picture = unpacked == null ? UnpackedPicture.From(texture.Png) : unpacked.Value;
+        using var picture = unpacked == null ? UnpackedPicture.From(texture) : unpacked.Value;
         if (picture == null)
             Journal.Error($"The picture of texture '{texture.Name}' can't be read.");
         else

@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Window.Drawing;
 
 /// <summary>
-/// The pixels of a packed picture with all their halvings, one after the other as the card takes them.
+/// The pixels of a packed picture with all their halvings, as far as it's ever shown smaller, one after the other as the card takes them.
 /// Colours are multiplied by their alpha, which keeps soft edges free of dark seams.
 /// </summary>
 sealed unsafe class UnpackedPicture : IDisposable
@@ -13,14 +13,14 @@ sealed unsafe class UnpackedPicture : IDisposable
 
     readonly SKData _pixels;
 
-    UnpackedPicture(int width, int height)
+    UnpackedPicture(int width, int height, bool isHalved)
     {
         (Width, Height) = (width, height);
         var count = 0L;
         for (Levels = 1; ; Levels++)
         {
             count += (long)width * height;
-            if (width == 1 && height == 1)
+            if (!isHalved || width == 1 && height == 1)
                 break;
             (width, height) = Halve(width, height);
         }
@@ -33,14 +33,14 @@ sealed unsafe class UnpackedPicture : IDisposable
     public void* Pixels => (void*)_pixels.Data;
 
     /// <summary>Null for what is no picture.</summary>
-    public static UnpackedPicture? From(byte[] png)
+    public static UnpackedPicture? From(Texture texture)
     {
-        using var data = SKData.CreateCopy(png);
+        using var data = SKData.CreateCopy(texture.Png);
         using var codec = SKCodec.Create(data);
         if (codec == null)
             return null;
         var form = new SKImageInfo(codec.Info.Width, codec.Info.Height, SKColorType.Rgba8888, SKAlphaType.Premul);
-        var picture = new UnpackedPicture(form.Width, form.Height);
+        var picture = new UnpackedPicture(form.Width, form.Height, isHalved: !texture.IsShownInItsSize);
         if (codec.GetPixels(form, picture._pixels.Data) is SKCodecResult.Success or SKCodecResult.IncompleteInput)
         {
             picture.FillLevels();
