@@ -29,7 +29,7 @@ public sealed class LevelPreview(GameplayContext context, GameplayCameraControll
         if (show)
             HomeRoom.Instance?.Show();
         else
-            HomeRoom.Instance?.Leave();
+            HomeRoom.Instance?.Cover();
         if (show && !IsUpToDate)
         {
             Build();

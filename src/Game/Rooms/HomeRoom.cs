@@ -38,6 +38,7 @@ public sealed class HomeRoom : Component
     GameplayContext? _context;
     GameplayCameraController? _view;
     Vector3 _size;
+    bool _isCovered;
     Action? _celebrated;
 
     /// <summary>That of the latest play scene; the one before still stands when it comes.</summary>
@@ -57,9 +58,22 @@ public sealed class HomeRoom : Component
         IsShown = true;
         _stage.SetActive(true);
         Follow();
+        if (_isCovered)
+            return;
         _place.StopMotions();
         _place.LocalScale = _size * 0.01f;
         _place.ScaleTo(_size, UnfoldSeconds).Eased(Ease.OutBack);
+    }
+
+    /// <summary>Takes the room away at once: something lies over it. It'll stand there when that goes.</summary>
+    public void Cover()
+    {
+        if (!IsShown)
+            return;
+        (IsShown, _isCovered) = (false, true);
+        _place.StopMotions();
+        _place.LocalScale = _size;
+        _stage.SetActive(false);
     }
 
     /// <summary>Folds the room away.</summary>
