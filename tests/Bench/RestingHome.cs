@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using Game;
 using Kit;
+using Runtime;
 using Window;
 
 namespace Bench;
@@ -10,17 +11,25 @@ static class RestingHome
 {
     const int Frames = 60;
 
+    // Windows that the lobby opens by itself, one after the other.
+    const int MostGreetings = 6;
+
     public static int Run()
     {
         var player = Directory.CreateTempSubdirectory("player");
         using var app = new App(new() { Seed = 1, Network = NetworkReach.Local, DataFolder = player.FullName });
         using var window = new GameWindow(app, new() { Title = "Benchmark", Width = 750, Height = 1334 });
         Preferences.Current.SetInt("curId", 61);
+        // Or the way to the season pass would lie in the dark over all else.
+        Preferences.Current.SetInt("Pass.hasSeenFtueEver", 1);
         app.Scenes.Load("first");
         while (!ScopeRegistry.Instance.HasScope(GameplayInstaller.SCOPE_NAME) || !RunningGame.Find<GameplayContext>().IsBegan)
             window.RunFrame();
         app.State<Picture>().FrameRate = int.MaxValue;
-        app.Run(3f);
+        app.Run(1f);
+        for (var i = 0; i < MostGreetings; i++)
+            CloseGreeting(app);
+        Measure(window);
         Tell("At rest", Measure(window));
         Find<LobbyView>()._settingsButton.Click();
         Tell("The settings open", Measure(window));
@@ -40,6 +49,13 @@ static class RestingHome
         Tell("It scrolls", Measure(window));
         player.Delete(recursive: true);
         return 0;
+    }
+
+    static void CloseGreeting(App app)
+    {
+        UIManager.Instance.CloseAll();
+        Find<IPopupSystem>().CloseAllPopups();
+        app.Run(0.5f);
     }
 
     static T Find<T>() where T : class =>
