@@ -28,6 +28,9 @@ public sealed class GameplayContext
     public bool IsPause { get; private set; }
     public bool IsOver { get; private set; }
 
+    /// <summary>Lost, and neither gone on with nor given up. Only such a loss can be bought back or booked.</summary>
+    public bool IsRevivable { get; private set; }
+
     /// <summary>The hammer is armed: the next tap removes a plate instead of taking a screw.</summary>
     public bool IsRemoveBlock { get; set; }
 
@@ -54,6 +57,9 @@ public sealed class GameplayContext
 
     /// <summary>Coins for winning.</summary>
     public int Reward { get; private set; }
+
+    /// <summary>What the player got for this level of a themed event; null before.</summary>
+    public RewardData? ThemeBooster { get; set; }
 
     public int ThemeGroup { get; private set; }
     public ELevelMode Mode { get; private set; } = ELevelMode.kNormal;
@@ -85,7 +91,7 @@ public sealed class GameplayContext
     public void SetIsBegan(bool value) => IsBegan = value;
     public void SetIsStarted(bool value) => IsStarted = value;
     public void SetIsPaused(bool value) => IsPause = value;
-    public void SetIsOver(bool value) => IsOver = value;
+    public void SetIsOver(bool value, bool isRevivable = false) => (IsOver, IsRevivable) = (value, isRevivable);
     public void SetBlock(int value) => Block = value;
     public void SetIsBonus(bool value) => IsBonus = value;
     public void SetCurGamePlayMode(EGamePlayMode value) => CurGamePlayMode = value;
@@ -103,12 +109,21 @@ public sealed class GameplayContext
     public void FireLevelStartedLoading() => App.Current.Journal.Tell(LevelStartedLoading, static loading => loading());
     public void FireLevelStart() => App.Current.Journal.Tell(LevelStarted, static started => started());
     public void FireLevelOver(bool isWin) => App.Current.Journal.Tell(LevelOver, over => over(isWin));
-    public void FireLevelFailConfirm() => App.Current.Journal.Tell(LevelFailedConfirmed, static confirmed => confirmed());
+
+    /// <summary>Nothing happens unless a loss waits for it: several windows may lead here.</summary>
+    public void FireLevelFailConfirm()
+    {
+        if (!IsRevivable)
+            return;
+        IsRevivable = false;
+        App.Current.Journal.Tell(LevelFailedConfirmed, static confirmed => confirmed());
+    }
 
     /// <summary>Forgets the level's progress. Whether it was entered or paused, its number and its mode stay.</summary>
     public void Clear()
     {
-        IsPreviewed = IsReady = IsBegan = IsStarted = IsOver = false;
+        IsPreviewed = IsReady = IsBegan = IsStarted = IsOver = IsRevivable = false;
         IsRemoveBlock = IsProductShowing = false;
+        ThemeBooster = null;
     }
 }

@@ -168,7 +168,7 @@ public sealed class LevelManager(
         if (!context.IsStarted || context.IsOver)
             return;
         blackboard.LevelProgressBarActive = context.CurLevelWinProgress > 0;
-        context.SetIsOver(true);
+        context.SetIsOver(true, isRevivable: !success);
         controls.Refresh();
         // What features give for a result is stored with it, or a crash between the two would let the player earn it again.
         Preferences.Current.Together(() =>
@@ -182,7 +182,7 @@ public sealed class LevelManager(
     /// <summary>Goes on with a level that was lost.</summary>
     public void Continue()
     {
-        if (!context.IsStarted || !context.IsOver)
+        if (!context.IsStarted || !context.IsRevivable)
             return;
         if (context.Mode == ELevelMode.kNormal)
             VantorSdkCenter.Instance.AnalysisMgr.ReviveMission();

@@ -204,6 +204,7 @@ public sealed class LevelResultFlowController : IDisposable
     void CloseWindows()
     {
         _popupSystem.CloseAllPopups();
+        UIManager.Instance.CloseUI(BaseSettingMediator.s_view);
         UIManager.Instance.CloseUI(GiveupMediator.s_view);
         UIManager.Instance.CloseUI(ShopMediator.s_view);
         UIManager.Instance.CloseUI(StampMediator.s_view);

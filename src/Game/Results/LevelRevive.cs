@@ -15,12 +15,15 @@ public sealed class LevelRevive(
 
     public static bool HasHole => Desktop.Instance.OrNull()?.HoleQueue.HasRvReviveHole() == true;
 
+    /// <summary>The level is lost, and waits for the player's answer.</summary>
+    public bool IsPossible => context.IsRevivable;
+
     static GameData Player => GameData.Instance;
 
     /// <summary>False when nothing has happened: the player has too few coins and sees the shop, or the level goes on already.</summary>
     public bool PayWithCoins(VsqPurchaseInfo info, string placement)
     {
-        if (!context.IsOver)
+        if (!IsPossible)
             return false;
         var price = Price;
         if (Player.GetPropCount(EPropType.kGold) < price)
@@ -42,7 +45,7 @@ public sealed class LevelRevive(
     /// <summary>False when nothing has happened: no skip is left today, or the level goes on already.</summary>
     public bool PayWithSkip(VsqPurchaseInfo info, string placement)
     {
-        if (!context.IsOver || adverts.GetVIPLeftRVSkipCount() == 0)
+        if (!IsPossible || adverts.GetVIPLeftRVSkipCount() == 0)
             return false;
         RecordPlayDataMgr.Instance.Pay(() =>
         {
@@ -57,7 +60,7 @@ public sealed class LevelRevive(
     /// <summary>The player has bought an offer that leads back. False when the level goes on already.</summary>
     public bool GoOnByOffer()
     {
-        if (!context.IsOver)
+        if (!IsPossible)
             return false;
         RecordPlayDataMgr.Instance.Pay(GoOn);
         weekly.AddTaskProgress(EWeeklyTaskType.kUseContinue, 1);
@@ -68,7 +71,7 @@ public sealed class LevelRevive(
     public bool AddHole()
     {
         var isAdded = false;
-        if (context.IsOver)
+        if (IsPossible)
             RecordPlayDataMgr.Instance.Pay(() =>
             {
                 isAdded = Desktop.Instance.OrNull()?.HoleQueue.AddRvReviveHole() == true;

@@ -14,7 +14,6 @@ public abstract class ReviveOfferPopup : PopupView
     [Authored] internal IAPRVButton _addHoleRvButton = null!;
 
     LevelRevive _revive = null!;
-    bool _isRevived;
 
     public override string PopupName => "revive_popup";
 
@@ -30,7 +29,6 @@ public abstract class ReviveOfferPopup : PopupView
     public override void Show(PopupData popupData)
     {
         base.Show(popupData);
-        _isRevived = false;
         _reviveBoxLabel.Value = LevelRevive.Price.ToString(CultureInfo.InvariantCulture);
         _addHoleRvButton.Object.SetActive(LevelRevive.HasHole);
     }
@@ -38,7 +36,7 @@ public abstract class ReviveOfferPopup : PopupView
     public override void OnCloseButtonPressed()
     {
         base.OnCloseButtonPressed();
-        if (!_isRevived)
+        if (_revive.IsPossible)
             OnGivenUp();
     }
 
@@ -67,9 +65,7 @@ public abstract class ReviveOfferPopup : PopupView
     /// <summary>Closes the popup when the level goes on.</summary>
     protected void Try(bool isRevived)
     {
-        if (!isRevived)
-            return;
-        _isRevived = true;
-        OnCloseButtonPressed();
+        if (isRevived)
+            OnCloseButtonPressed();
     }
 }

@@ -127,7 +127,8 @@ public sealed class FailMediator : PausingMediator<FailView>
     // From here on there is no way back, so the loss is booked first.
     void ShowFailUI()
     {
-        Preferences.Current.Together(Book);
+        if (_revive is { IsPossible: true })
+            Preferences.Current.Together(Book);
         OffersFireFail();
         _gameAdManager?.ShowBanner(false);
         if (Level is { Mode: ELevelMode.kNormal })

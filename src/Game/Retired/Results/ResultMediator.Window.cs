@@ -26,7 +26,7 @@ public sealed partial class ResultMediator : BaseResultMediator
         View._pl_victory.SetActive(Level.Mode != ELevelMode.kTheme);
         ShowWays(Level.Mode);
         if (Level.Mode == ELevelMode.kTheme)
-            ShowTheme();
+            ShowTheme(Level);
         else
             ShowVictory();
         View._chase_booster.Object.SetActive(Level.CurChaseCollectTarget > 0);
@@ -69,14 +69,21 @@ public sealed partial class ResultMediator : BaseResultMediator
         Player.AddVictoryIconIndex();
     }
 
-    void ShowTheme()
+    void ShowTheme(GameplayContext level)
     {
         var theme = ThemeMgr.Instance.CurrentActivity?.Config.Gp ?? 0;
         if (View._themes.TryGetValue((EThemeGroup)theme, out var picture))
             View._img_theme.Sprite = picture;
-        var booster = RewardData.Create(s_boosters[App.Current.Random.Next(s_boosters.Length)], 1);
+        // Once for each level, however often the window opens.
+        if (level.ThemeBooster == null)
+            GiveBooster(level, theme);
+        View._theme_reward.Show(level.ThemeBooster!);
+    }
+
+    static void GiveBooster(GameplayContext level, int theme)
+    {
+        var booster = level.ThemeBooster = RewardData.Create(s_boosters[App.Current.Random.Next(s_boosters.Length)], 1);
         Player.AddReward(booster);
-        View._theme_reward.Show(booster);
         var (source, uiName) = theme switch
         {
             1 => (VsqSource.themem_level, "xmas_completed"),

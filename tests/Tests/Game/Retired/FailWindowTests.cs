@@ -62,6 +62,38 @@ public sealed class FailWindowTests : IDisposable
     }
 
     [Fact]
+    public void Only_a_lost_level_is_bought_back_or_booked_and_once_whichever_windows_are_open()
+    {
+        Player.SetPropCount(EPropType.kGold, 3 * LevelRevive.Price, saveToCloud: false);
+        var lost = Lose(isAlone: false);
+        var popup = _game.App.Scenes.FindAll<LevelRevivePopup>().Single();
+        lost._btn_gold.Click();
+        popup._reviveUsingBox.Click();
+        popup.OnCloseButtonPressed();
+        _game.App.Run(1f);
+        Assert.Equal((false, false, 2 * LevelRevive.Price, 0), (_game.Context.IsOver, RunningGame.Find<IPopupSystem>().IsAnyPopupOpen(), Coins, Player.GetFailNr(5)));
+
+        lost = Lose(isAlone: false);
+        lost._btn_close.Click();
+        lost._btn_giveup_many.Click();
+        popup._reviveUsingBox.Click();
+        popup.OnCloseButtonPressed();
+        _game.App.Run(1f);
+        Assert.Equal((true, false, 2 * LevelRevive.Price, 1), (_game.Context.IsOver, RunningGame.Find<IPopupSystem>().IsAnyPopupOpen(), Coins, Player.GetFailNr(5)));
+        lost._btn_retry.Click();
+        _game.AwaitBoard();
+
+        _game.Levels.Over(true);
+        UIManager.Instance.ShowUI(FailMediator.s_view);
+        lost = FailMediator.s_view.UIObj!.Get<FailView>()!;
+        lost._btn_gold.Click();
+        lost._btn_close.Click();
+        lost._btn_giveup_many.Click();
+        Assert.Equal((true, 6, 2 * LevelRevive.Price, 0), (_game.Context.IsOver, Player.CurId, Coins, Player.GetFailNr(5)));
+        Assert.Empty(_game.Faults);
+    }
+
+    [Fact]
     public void Levels_beside_the_main_road_end_with_the_next_of_four_words()
     {
         _game.Context.SetMode(ELevelMode.kChallenge);
@@ -76,12 +108,13 @@ public sealed class FailWindowTests : IDisposable
         }
     }
 
-    FailView Lose()
+    /// <param name="isAlone">Without what players see nowadays.</param>
+    FailView Lose(bool isAlone = true)
     {
         _game.Levels.Over(false);
         _game.App.Run(1f);
-        // What players see nowadays.
-        RunningGame.Find<IPopupSystem>().CloseAllPopups();
+        if (isAlone)
+            RunningGame.Find<IPopupSystem>().CloseAllPopups();
         UIManager.Instance.ShowUI(FailMediator.s_view);
         return FailMediator.s_view.UIObj!.Get<FailView>()!;
     }

@@ -56,7 +56,8 @@ public sealed class ResultWindowTests : IDisposable
         var boosters = CountBoosters();
         AssertWays(ELevelMode.kTheme, level: 3, reward: 20, "coins");
         AssertWays(ELevelMode.kTheme, level: 3, reward: 0, "booster");
-        Assert.Equal(boosters + 2, CountBoosters());
+        // One for the level, however often it is shown.
+        Assert.Equal(boosters + 1, CountBoosters());
     }
 
     void AssertWays(ELevelMode mode, int level, int reward, string expected)
