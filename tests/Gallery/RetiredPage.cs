@@ -25,6 +25,7 @@ static class RetiredPage
 
     public static Action<Stage> Lobby(UIInfo window, object? data = null) => stage =>
     {
+        StartPage.AskForNoRating();
         StartPage.Game(12)(stage);
         StartPage.CloseWindows(stage);
         UIManager.Instance.ShowUI(window, data: data);

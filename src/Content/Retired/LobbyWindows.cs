@@ -33,7 +33,7 @@ sealed class LobbyWindows : IBundleAuthor
     {
         var window = WindowFrame.Popup("roomView");
         var panel = window.AddPanel();
-        panel.AddRibbon("Home, sweet home!", Paint.Gold);
+        panel.AddRibbon("Sweet home!", Paint.Gold);
         var close = panel.AddClose();
         var role = panel.AddShowcase(320).AddGoods("friend-cat", 270);
         panel.AddText("The room is ready, and its friend has moved in. Here is a thank-you:", 32, 500);

@@ -31,8 +31,8 @@ sealed class PathItems : IBundleAuthor
     static void AddBase(SceneObject place, LoginItem view)
     {
         view._img_level = place.Add<Image>(image => image._sprite = Art.Sprite("card-blue"));
-        view._icon = place.AddSpot(0, 16).AddPicture("screw", 96);
-        view._lbl_level = place.AddHeadline("1", 40, Paints.Night, RectTransform.At(0, -54, 140, 54));
+        view._icon = place.AddSpot(0, 20).AddPicture("screw", 88);
+        view._lbl_level = place.AddHeadline("1", 40, Paints.Night, RectTransform.At(0, -44, 140, 54));
         view._img_complete = place.AddSpot(Alignment.LowerRight, -12, 16).AddPicture("check", 62).Object;
         (view._img_hard, view._img_bonus, view._img_limited) = (AddNote("Hard", Paint.Red), AddNote("Bonus", Paint.Gold), AddNote("Timed", Paint.Blue));
 
@@ -63,14 +63,14 @@ sealed class PathItems : IBundleAuthor
         (view._img_grey, view._img_grey_icon) = AddFace("card", "lock");
         (view._img_yellow, view._img_yellow_icon) = AddFace("card-yellow", "star");
         (view._img_green, view._img_green_icon) = AddFace("card-green", "check");
-        view._lbl_path_level = item.AddHeadline("1", 34, Paints.Night, RectTransform.At(0, -40, 110, 46));
+        view._lbl_path_level = item.AddHeadline("1", 34, Paints.Night, RectTransform.At(0, -28, 110, 46));
         return item;
 
         (SceneObject Face, Image Icon) AddFace(string card, string picture)
         {
             var face = item.AddChild(card, RectTransform.At(0, 0, 112, 112));
             face.Add<Image>(image => image._sprite = Art.Sprite(card));
-            return (face, face.AddSpot(0, 8).AddPicture(picture, 64));
+            return (face, face.AddSpot(0, 18).AddPicture(picture, 54));
         }
     }
 
