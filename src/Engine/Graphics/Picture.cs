@@ -65,8 +65,8 @@ public sealed class Picture
     /// </summary>
     public Texture Capture(Rect area) => Copy("screen", null, area);
 
-    /// <summary>Copies what cameras drew into a target texture.</summary>
-    public Texture Capture(Texture target) => Copy(target.Name, target, new(0, 0, target.Width, target.Height));
+    /// <summary>Copies what cameras drew into a target texture, or a part of it, in pixels from the lower left corner.</summary>
+    public Texture Capture(Texture target, Rect? area = null) => Copy(target.Name, target, area ?? new(0, 0, target.Width, target.Height));
 
     internal void Add(Renderer renderer) => _renderers.Add(renderer);
     internal void Remove(Renderer renderer) => _renderers.Remove(renderer);

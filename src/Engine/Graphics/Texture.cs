@@ -29,7 +29,7 @@ public sealed class Texture : Asset
     /// <summary>Rows from the top, four bytes (R, G, B, A, straight alpha) a pixel; null for a packed picture.</summary>
     public byte[]? Pixels { get; private set; }
 
-    /// <summary>Whether its pixels can be asked for. What cameras draw is captured first: <see cref="Picture.Capture(Texture)"/>.</summary>
+    /// <summary>Whether its pixels can be asked for. What cameras draw is captured first: <see cref="Picture.Capture(Texture, Rect?)"/>.</summary>
     public bool IsReadable => !_isTarget && (Pixels ?? _png).Length > 0;
 
     /// <summary>Grows with every change of the pixels, so that the screen knows when to upload them again.</summary>

@@ -1,3 +1,4 @@
+using Runtime;
 using Window;
 using Color = Engine.Color;
 using Image = Engine.Image;
@@ -125,6 +126,25 @@ public sealed class LayerTests : IDisposable
             Assert.Equal(seen, Seen(150, 90, 0, -120));
             Watch(static () => { });
             Assert.Equal(seen, Seen(150, 90, 0, -120));
+        }
+    }
+
+    [Fact]
+    public void A_screenshot_has_what_is_seen_in_its_zone_by_all_or_by_one_camera()
+    {
+        var camera = new SceneObject("other").Add<Camera>(c => (c._isOrthographic, c._mask, c._depth, c._background) = (true, 0, -1, s_blue));
+        _root.AddChild("strip", RectTransform.At(0, 0, 300, 20)).Add<Image>(image => image._color = s_red);
+        var booth = _root.AddChild("booth").Add<ScreenshotManager>(b => b._zone = (RectTransform)_root.AddChild("zone", RectTransform.At(0, 30, 40, 60)).Transform);
+
+        Assert.Equal((40, 60, s_red, Color.Black), Take(null));
+        Assert.Equal((40, 60, s_blue, s_blue), Take(camera));
+
+        (int, int, Color, Color) Take(Camera? camera)
+        {
+            var shot = booth.Capture(camera);
+            _window.Draw();
+            var picture = _app.Await(shot);
+            return (picture.Width, picture.Height, picture.GetPixel(20, 2), picture.GetPixel(20, 50));
         }
     }
 
