@@ -1,0 +1,70 @@
+using System.Text;
+
+namespace Runtime;
+
+/// <summary>
+/// Reads the studio's packed tables: numbers in little-endian order, texts as their length in bytes and UTF-8.
+/// It never reads beyond its end, whatever a damaged file says.
+/// </summary>
+public sealed class DataReader
+{
+    const string Tag = "KEM";
+    const int CombineFileVersion = 2;
+
+    readonly BinaryReader _reader;
+    readonly long _end;
+
+    public DataReader(Stream stream) : this(new BinaryReader(stream, Encoding.UTF8), stream.Length)
+    {
+    }
+
+    DataReader(BinaryReader reader, long end) => (_reader, _end) = (reader, end);
+
+    long Left => _end - _reader.BaseStream.Position;
+
+    /// <summary>Whether a table that can be read begins here.</summary>
+    public bool ReadHeader() => ReadString() == Tag && ReadInt32() == CombineFileVersion;
+
+    /// <summary>The number before the next part; -1 at the end.</summary>
+    public int ReadTag() => Left < sizeof(int) ? -1 : ReadInt32();
+
+    public int ReadInt32() => Need(sizeof(int)).ReadInt32();
+    public uint ReadUInt32() => Need(sizeof(uint)).ReadUInt32();
+    public long ReadInt64() => Need(sizeof(long)).ReadInt64();
+    public ulong ReadUInt64() => Need(sizeof(ulong)).ReadUInt64();
+    public float ReadFloat() => Need(sizeof(float)).ReadSingle();
+    public bool ReadBool() => Need(sizeof(bool)).ReadBoolean();
+    public string ReadString() => Encoding.UTF8.GetString(ReadBytes(ReadInt32()));
+    public T ReadEnum<T>() where T : struct, Enum => (T)Enum.ToObject(typeof(T), ReadInt32());
+
+    /// <summary>As many items as the table has said before: <c>ReadArray(count, reader => reader.ReadInt32())</c>.</summary>
+    public T[] ReadArray<T>(int count, Func<DataReader, T> read)
+    {
+        // The smallest item is a byte.
+        Need(count);
+        var items = new T[count];
+        for (var i = 0; i < count; i++)
+            items[i] = read(this);
+        return items;
+    }
+
+    /// <summary>An array of arrays, each of which tells its own length.</summary>
+    public T[][] ReadArray2<T>(int count, Func<DataReader, T> read) => ReadArray(count, reader => reader.ReadArray(reader.ReadInt32(), read));
+
+    /// <summary>A record of its own length. What the reader doesn't know at its end is passed over.</summary>
+    public T ReadStruct<T>(Func<DataReader, T> read)
+    {
+        var size = ReadInt32();
+        Need(size);
+        var end = _reader.BaseStream.Position + size;
+        var record = read(new(_reader, end));
+        _reader.BaseStream.Position = end;
+        return record;
+    }
+
+    byte[] ReadBytes(int count) => Need(count).ReadBytes(count);
+
+    BinaryReader Need(int size) => size >= 0 && size <= Left
+        ? _reader
+        : throw new InvalidDataException($"Out of struct bound pos:{_reader.BaseStream.Position}/{_end} need size:{size}");
+}
