@@ -1,3 +1,5 @@
+using Runtime;
+
 namespace Toolbox;
 
 /// <summary>What paths and the meshes along them work out.</summary>
@@ -29,6 +31,22 @@ public static class MathUtils
     /// <summary>Between two rotations: it sets out swiftly and comes in gently.</summary>
     public static Quaternion QuaternionBezier(Quaternion from, Quaternion to, float t) =>
         Quaternion.Slerp(from, to, t * (1.5f - 0.5f * t * t));
+
+    /// <summary>A number on the way from p0 to p3, drawn towards the other two.</summary>
+    public static float FloatBezier(float p0, float p1, float p2, float p3, float t) =>
+        Vector3Bezier(new(p0), new(p1), new(p2), new(p3), t).X;
+
+    /// <inheritdoc cref="FloatBezier"/>
+    public static Vector3 Vector3Bezier(Vector3 p0, Vector3 p1, Vector3 p2, Vector3 p3, float t) =>
+        Vector3.Lerp(new Bezier2(p0, p1, p2).GetPointAtTime(t), new Bezier2(p1, p2, p3).GetPointAtTime(t), t);
+
+    /// <summary>How far a point is from the line through two others, or from these where they are one.</summary>
+    public static float PointLineDistance(Vector3 point, Vector3 linePoint1, Vector3 linePoint2)
+    {
+        var direction = (linePoint2 - linePoint1).Unit();
+        var way = point - linePoint1;
+        return (way - direction * Vector3.Dot(way, direction)).Length();
+    }
 
     /// <summary>Turns a point around an axis through another one.</summary>
     public static Vector3 RotateAround(Vector3 position, Vector3 center, Vector3 axis, float angle) =>

@@ -20,6 +20,20 @@ public class GameUtilTests
     public void Amounts_are_shown_short(long amount, string text) =>
         Assert.Equal(text, GameUtil.FormatCurrencyNum(amount));
 
+    [Theory]
+    [InlineData(1f, 0.5f, true)]
+    [InlineData(3f, 0.5f, true)]
+    [InlineData(2f, 1.5f, false)]
+    [InlineData(1f, 0f, true)]
+    [InlineData(-1f, 0.5f, false)]
+    [InlineData(5f, 0.5f, false)]
+    public void A_place_is_in_an_outline_or_beside_it(float x, float z, bool isInside)
+    {
+        // An M on the ground.
+        Vector3[] outline = [new(0, 9, 0), new(0, 9, 2), new(2, 9, 1), new(4, 9, 2), new(4, 9, 0)];
+        Assert.Equal(isInside, GameUtil.IsInPolygonXZ(new(x, 0, z), outline));
+    }
+
     [Fact]
     public void A_level_is_never_drawn_twice_in_a_row()
     {

@@ -17,6 +17,9 @@ public sealed class DragRelayer : Component
 
     public Action? UseItemEvent { get; set; }
 
+    /// <summary>Begins to wait for a stroke.</summary>
+    public static DragRelayer Relayer(Action callback) => new SceneObject("stroke").Add<DragRelayer>(stroke => stroke.UseItemEvent = callback);
+
     protected override void OnFirstFrame() => _begin = GameInputManager.TouchPostion();
 
     protected override void OnFrame()
