@@ -1,0 +1,55 @@
+using Newtonsoft.Json;
+using Runtime;
+
+namespace Toolbox;
+
+/// <summary>Keeps the renewable part of a game's code. A game that has none never asks for it.</summary>
+public sealed class HotfixManager : Singleton<HotfixManager>
+{
+    HotfixApp? _app;
+
+    HotfixManager() { }
+
+    /// <summary>Whose code may run: a public key as PEM. Without it only the program's own does.</summary>
+    public string TrustedKey { get; set; } = "";
+
+    /// <summary>Null until it is loaded.</summary>
+    public HotfixApp? GetApp() => _app;
+
+    /// <summary>
+    /// Takes the module from a bundle. Its description, "module_info", may say that the program's own code counts;
+    /// else the signature lies beside it as "module.sig". False when there is nothing that may run.
+    /// </summary>
+    public bool Load(string bundle, string module)
+    {
+        var info = AssetBundleManager.LoadResource<PackedFile>(bundle, module + "_info") is { } described
+            ? JsonConvert.DeserializeObject<ModuleInfo>(described.Text)
+            : null;
+        if (info is { IsEnabled: false })
+            return Take(HotfixApp.InitAppFromCurrentDomain(info.MainDll));
+        return AssetBundleManager.LoadResource<PackedFile>(bundle, module) is { } code
+            && AssetBundleManager.LoadResource<PackedFile>(bundle, module + ".sig") is { } signature
+            && InitApp(code.Bytes, signature.Bytes);
+    }
+
+    /// <inheritdoc cref="HotfixApp.InitApp"/>
+    public bool InitApp(byte[] code, byte[] signature) => Take(HotfixApp.InitApp(code, signature, TrustedKey));
+
+    /// <summary>Gives up the code, so that newer can take its place.</summary>
+    public void Reload()
+    {
+        _app?.Dispose();
+        _app = null;
+    }
+
+    bool Take(HotfixApp? app)
+    {
+        if (app == null)
+            return false;
+        Reload();
+        _app = app;
+        return true;
+    }
+
+    sealed record ModuleInfo([property: JsonProperty("enable")] bool IsEnabled, [property: JsonProperty("mainDll")] string MainDll);
+}
