@@ -1,5 +1,6 @@
 using Kit;
 using Runtime;
+using Services;
 
 namespace Game;
 
@@ -34,6 +35,20 @@ static class TesterButtons
             change();
             return TesterLines.Done;
         });
+    });
+
+    /// <summary>Lets testers see the variants of the game.</summary>
+    [StartHook]
+    internal static void AddGroups() => DebugPanel.AddLines("A/B test", static panel =>
+    {
+        if (GameABTestMgr.Instance is not { } test)
+            return;
+        panel.CreateStatus("Group", test.GetStatLabel);
+        panel.CreateDebugButton("Remote", () => test.SetABGroup(null));
+        foreach (var group in test.AllGroups)
+            panel.CreateDebugButton($"{group}", () => test.SetABGroup(group));
+        foreach (var (name, usual) in test.Parameters)
+            panel.CreateStatus(name, () => Publisher.Config.GetConfigValue(name, usual));
     });
 
     static void AddChase(IDebugPanel panel)

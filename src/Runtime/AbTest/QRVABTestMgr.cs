@@ -24,6 +24,15 @@ public abstract class QRVABTestMgr<TOption> : SingletonSceneBehaviorNoDestroy<QR
     /// <summary>All groups that the player is in.</summary>
     public EABGroup Groups { get; private set; } = EABGroup.A;
 
+    /// <summary>Where a tester has put the player; null while the remote settings decide.</summary>
+    public EABGroup? ChosenGroup { get; private set; }
+
+    /// <summary>All groups of the test.</summary>
+    public IEnumerable<EABGroup> AllGroups => _groups.Keys.Append(EABGroup.A).Order().Distinct();
+
+    /// <summary>The remote settings that count, with their usual values.</summary>
+    public IReadOnlyDictionary<string, string> Parameters => _parameters;
+
     public event Action? OnABTestReady;
     public event Action? OnABGroupChanged;
 
@@ -38,9 +47,13 @@ public abstract class QRVABTestMgr<TOption> : SingletonSceneBehaviorNoDestroy<QR
             OnABTestReady += callback;
     }
 
+    /// <summary>The player's groups as testers read them: R(B) by the remote settings, C by a tester's own choice.</summary>
+    public string GetStatLabel() => !IsABTestReady ? "..." : ChosenGroup is { } group ? $"{group}" : $"R({Groups})";
+
     /// <summary>Puts a tester into a group, whatever the remote settings say; null goes back to them.</summary>
     public void SetABGroup(EABGroup? group)
     {
+        ChosenGroup = group;
         Groups = group ?? FindGroups();
         Log.Dev($"The player is in group {Groups}");
         App.Current.Journal.Tell(OnABGroupChanged, static listener => listener());
