@@ -41,7 +41,9 @@ public sealed class UpdateCenter
     {
         var path = PathHelper.DownloadPath + ResManifest.FileName;
         var error = await new HttpDownloadTask(new(url) { Timeout = AnswerSeconds }, path).Start();
-        CrossCtxEvtManager.PubEvt(CmdConstant.CHECK_UPDATE_FINISH, error?.Description ?? "");
+        if (error != null)
+            Log.Warn($"{url} can't be downloaded: {error.Description}");
+        CrossCtxEvtManager.PubEvt(CmdConstant.CHECK_UPDATE_FINISH, error == null ? "" : "拉取meta.json失败");
         if (error != null)
             return null;
         var manifest = ResManifest.Read(path);
