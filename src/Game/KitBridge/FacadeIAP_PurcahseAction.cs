@@ -75,17 +75,30 @@ public sealed class FacadeIAP_PurcahseAction(
             loaderRegistry.AddBlocker(LOADER_KEY);
         _usedAction.Spend(amount, Succeed, Fail, extraData);
 
+        // The caller hears of it first; whatever fails there, the player isn't locked out.
         void Succeed()
         {
-            loaderRegistry.RemoveBlocker(LOADER_KEY);
-            onSuccess();
+            try
+            {
+                onSuccess();
+            }
+            finally
+            {
+                loaderRegistry.RemoveBlocker(LOADER_KEY);
+            }
         }
 
         void Fail(string reason)
         {
-            loaderRegistry.RemoveBlocker(LOADER_KEY);
-            ShowOnTop(new(FailPopup, _ => PutPopupsBack())).Forget();
-            onFailure(reason);
+            try
+            {
+                onFailure(reason);
+            }
+            finally
+            {
+                ShowOnTop(new(FailPopup, _ => PutPopupsBack())).Forget();
+                loaderRegistry.RemoveBlocker(LOADER_KEY);
+            }
         }
     }
 

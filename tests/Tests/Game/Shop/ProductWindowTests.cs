@@ -81,6 +81,21 @@ public sealed class ProductWindowTests : IDisposable
     }
 
     [Fact]
+    public void A_payment_that_fails_is_told_over_the_shop_once_the_seller_knows()
+    {
+        Assert.True(ScopeRegistry.Instance.TryResolveInScope<IPopupSystem>(PopupSystemInstaller.SCOPE_NAME, out var system));
+        var popups = App.Current.Scenes.FindAll<PopupViewManager>().Single();
+        var (order, heard) = (popups.SortingOrder, "");
+        new FacadeIAP_PurcahseAction(new PurchaseFlowPreferenceController(), system, new LoaderRegistry(), popups)
+            .Spend("unknown", () => heard = "sold", reason => heard = $"{reason}, told: {system.IsPopupOpen(FacadeIAP_PurcahseAction.FailPopup)}");
+        _player.Run(1f);
+        Assert.Equal("VireoProductDoesNotExist, told: False", heard);
+        Assert.True(popups.SortingOrder > order);
+        Assert.Single(App.Current.Scenes.FindAll<PopupView>()).OnCloseButtonPressed();
+        Assert.Equal((order, false), (popups.SortingOrder, system.IsPopupOpen(FacadeIAP_PurcahseAction.FailPopup)));
+    }
+
+    [Fact]
     public void An_offer_is_reported_once_when_it_is_seen_refused_by_the_store_and_bought()
     {
         var reports = new List<string>();
