@@ -131,12 +131,15 @@ public sealed class GameStart : Component
         if (!ScopeRegistry.Instance.TryResolveInScope<QRVVireoManager>(VireoInstaller.SCOPE_NAME, out var kit))
             return;
         await kit.Begin();
-        if (ScopeRegistry.Instance.TryResolveInScope<QRVVireoOffersBridge>(VireoInstaller.SCOPE_NAME, out var offers))
-            offers.Begin();
-        if (ScopeRegistry.Instance.TryResolveInScope<QRVVireoRateUsBridge>(VireoInstaller.SCOPE_NAME, out var rating))
-            rating.Begin();
-        if (ScopeRegistry.Instance.TryResolveInScope<QRVVireoPassBridge>(VireoInstaller.SCOPE_NAME, out var pass))
-            pass.Begin();
+        Begin<QRVVireoPassBridge>(static pass => pass.Begin());
+        Begin<QRVVireoOffersBridge>(static offers => offers.Begin());
+        Begin<QRVVireoRateUsBridge>(static rating => rating.Begin());
+
+        static void Begin<T>(Action<T> begin) where T : class
+        {
+            if (ScopeRegistry.Instance.TryResolveInScope<T>(VireoInstaller.SCOPE_NAME, out var bridge))
+                Try(typeof(T).Name, () => begin(bridge));
+        }
     }
 
     void OnAreaLoaded()
