@@ -12,6 +12,7 @@ public sealed class DailyQuestUIController : IDisposable
     readonly DailyQuestManager _dailyQuestManager;
     readonly GameplayContext _gameplayContext;
     readonly FeatureBadge _badge;
+    WeeklyBarConfig? _preparedBar;
     DateTimeOffset _nextStep;
     bool _isLevelOver;
 
@@ -45,6 +46,7 @@ public sealed class DailyQuestUIController : IDisposable
     {
         if (!_dailyQuestManager.IsInited || _dailyQuestManager.IsInCooldown)
             return null;
+        PrepareChests();
         return new(DailyQuestTheme.BadgeAddress, DailyQuestTheme.BadgeAddress, BadgeOrderConsts.LOBBY_DAILY_QUEST_ORDER, Open, BadgePlacement.Right,
         [
             new BadgeTimerComponentModel(GetTimeLeft),
@@ -53,6 +55,16 @@ public sealed class DailyQuestUIController : IDisposable
             new BadgeAnimationTriggerComponentModel(),
             new BadgeLiveopOpenComponentModel(),
         ]);
+    }
+
+    // They stand at once when the window opens.
+    void PrepareChests()
+    {
+        if (_dailyQuestManager.WeeklyBar?.ActiveWeeklyBarConfig is not { } bar || bar == _preparedBar)
+            return;
+        _preparedBar = bar;
+        foreach (var milestone in bar.Milestones)
+            _ = App.Current.Content.LoadInBackground<Template>(milestone.ChestAddress);
     }
 
     TimeSpan GetTimeLeft() => _dailyQuestManager.WeeklyBar?.WeeklyBarTimeLeft ?? _dailyQuestManager.DailyTimeLeft;
