@@ -76,12 +76,16 @@ public sealed partial class VsqAnalyticsMgr
     });
 
     /// <summary>It was drawn whether the next box is a hard one.</summary>
-    public void RecordHardBoxLotteryDone(float progress, float probability, bool isLimitBox) => ReportCustomEvent("limit_box_lottery_completed", new Dictionary<string, object?>
+    public void RecordHardBoxLotteryDone(float progress, float probability, bool isLimitBox)
     {
-        ["progress"] = progress,
-        ["probability"] = probability,
-        ["is_limit_box"] = isLimitBox,
-    });
+        Log.Info(string.Create(CultureInfo.InvariantCulture, $"Lottery for limit box done : progress ({progress}) : probability({probability}) completed with result ({isLimitBox})"));
+        ReportCustomEvent("limit_box_lottery_completed", new Dictionary<string, object?>
+        {
+            ["progress"] = progress,
+            ["probability"] = probability,
+            ["is_limit_box"] = isLimitBox,
+        });
+    }
 
     void Start(ELevelMode mode, string gameType, int level)
     {
