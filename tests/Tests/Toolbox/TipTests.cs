@@ -1,3 +1,4 @@
+using System.Globalization;
 using Toolbox;
 
 namespace Tests;
@@ -31,6 +32,31 @@ public sealed class TipTests : IDisposable
         Assert.Empty(Shown());
 
         List<string> Shown() => [.. _sheet.Root.Transform.Children.Select(tip => $"{tip.Object.Get<Text>()!.Value} at {MathF.Round(tip.LocalPosition.Y)}")];
+    }
+
+    [Theory]
+    [InlineData(true, 2)]
+    [InlineData(false, 3)]
+    public void Tips_at_once_are_as_many_as_there_may_be_copies(bool isLocked, int seen)
+    {
+        _template.Transform.SetParent(_sheet.Root.Transform, keepWorld: false);
+        _template.SetActive(false);
+        TipManager.Instance.Show("without a template");
+        TipManager.Instance.Init(_template, pooledAmount: 2, isLocked);
+        for (var round = 0; round < 2; round++)
+        {
+            foreach (var text in new[] { "a", "b", "c" })
+                TipManager.Instance.Show(text);
+            Assert.Equal(Enumerable.Repeat("40 1.0", seen), Shown());
+            _sheet.App.Run(0.5f);
+            Assert.Equal(Enumerable.Repeat("140 0.5", seen), Shown());
+            _sheet.App.Run(0.6f);
+            Assert.Empty(Shown());
+        }
+
+        List<string> Shown() => [.. _sheet.Root.Transform.Children
+            .Where(static tip => tip.Object.IsActive)
+            .Select(static tip => string.Create(CultureInfo.InvariantCulture, $"{MathF.Round(tip.LocalPosition.Y / 10) * 10} {tip.Object.Get<Text>()!.Color.A:F1}"))];
     }
 
     [Fact]
