@@ -35,7 +35,11 @@ public sealed partial class QuorvinVireo
         PlayerIdentityService.InitializeAsync(
             VireoUtil.LoadAndDeserialize<PlayerIdentityConfig>(IsLocalConfig, "qvoPlayerIdentityConfig", "LocalConfig/PlayerIdentity/Config")).Forget();
         foreach (var feature in _features.OrderBy(feature => feature.InitializationOrder).ToArray())
+        {
+            // New settings may have come while the one before was starting.
+            VireoUtil.LogRemoteConfigState();
             await Timed(feature.GetType().Name, () => feature.Initialize(IsLocalConfig));
+        }
         BuildTriggers(IsLocalConfig);
         // Funnels count what is handed over now.
         Cashier.Open();

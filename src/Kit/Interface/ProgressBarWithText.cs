@@ -7,27 +7,28 @@ public class ProgressBarWithText : ProgressBar
 {
     [Authored] internal Text? _amount;
 
-    (int Amount, int Max) _shown = (-1, 0);
-    int _max;
+    Motion? _count;
 
+    /// <summary>Beyond the maximum only the amount goes on.</summary>
     public Task SetProgress(int start, int end, int max, float speed)
     {
         if (max == 0)
         {
-            Journal.Error($"{this} can't show a share of nothing.");
+            Journal.Error($"Can't set max progress to a progress bar to be equal to 0. {this}");
             return Task.CompletedTask;
         }
-        _max = max;
-        return SetProgress((float)start / max, (float)end / max, speed);
+        Count(start, end, max, speed);
+        return SetProgress(Math.Clamp((float)start / max, 0f, 1f), (float)end / max, speed);
     }
 
-    protected override void Show(float progress)
+    void Count(int start, int end, int max, float speed)
     {
-        base.Show(progress);
-        var now = ((int)MathF.Round(progress * _max), _max);
-        if (_amount.IsMissing() || now == _shown)
+        _count?.Stop();
+        if (_amount.IsMissing())
             return;
-        _shown = now;
-        _amount.Value = string.Create(CultureInfo.InvariantCulture, $"{_shown.Amount}/{_max}");
+        var isAtOnce = speed <= 0f || !IsRunning;
+        _amount.Value = string.Create(CultureInfo.InvariantCulture, $"{(isAtOnce ? end : start)}/{max}");
+        if (!isAtOnce)
+            _count = VreTween.TweenText(start, end, max, Math.Abs((end - start) / (max * speed)), EVreEase.Linear, "/", _amount).Bind(this);
     }
 }

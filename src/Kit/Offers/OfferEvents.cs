@@ -28,8 +28,8 @@ public sealed record OfferBundlePurchaseFailedEvent(OfferModel Offer, OfferPlace
 /// <summary>A window was seen, also one that stands in the game's own screens.</summary>
 public sealed record OfferSeenEvent(string ID, bool IsPersistent);
 
-public sealed record OffersInitializedEvent;
+public sealed record OffersInitializedEvent() : AnalyticalBroadcastedEvent(ETriggeredBy.Empty);
 
-public sealed record OffersInitFailedEvent(Exception Exception);
+public sealed record OffersInitFailedEvent(Exception Exception) : AnalyticalBroadcastedEvent(ETriggeredBy.Empty);
 
 public sealed record BarPointsChangedEvent(string Key, int OldValue, int NewValue);

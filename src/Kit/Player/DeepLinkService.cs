@@ -57,7 +57,7 @@ public static class DeepLinkService
         if (IsConfigured)
             return;
         Own.Config = config;
-        Publisher.Invites.LinkTemplate = config.SmartLinkId ?? "";
+        Publisher.Invites.LinkTemplate = Given(config.SmartLinkId, Publisher.Invites.LinkTemplate);
         Journal.Info($"[DL:INIT] Initialized. SmartLink ID: {Publisher.Invites.LinkTemplate}, Scheme: {UrlScheme}");
         if (GetPendingInviterId() is { Length: > 0 } inviterId)
             Journal.Info($"[DL:INIT] Found existing inviterId: {inviterId} (source: {Saved.GetText(PREFS_SOURCE, "unknown")})");

@@ -24,6 +24,22 @@ public class KitMotionTests
     }
 
     [Fact]
+    public void A_counting_bar_is_full_at_its_maximum_and_tells_what_comes_beyond()
+    {
+        using var app = TestApp.New();
+        var item = new SceneObject("bar", new RectTransform());
+        var bar = item.Add<ProgressBarWithText>(bar => (bar._fill, bar._amount) = (Panel(), Panel().Object.Add<Text>()));
+
+        bar.SetProgress(3, 7, 10, speed: 0f);
+        Assert.Equal(("7/10", 70f), (bar._amount!.Value, bar._fill!.SizeDelta.X));
+
+        var (start, widest) = (app.Clock.Now, 0f);
+        bar.SetProgress(7, 12, 10, speed: 0.5f);
+        Assert.True(app.RunUntil(() => (widest = Math.Max(widest, bar._fill.SizeDelta.X)) > 0f && bar._amount.Value == "12/10"));
+        Assert.Equal((1.0, 100f), (Math.Round(app.Clock.Now - start, 1), widest));
+    }
+
+    [Fact]
     public void A_bow_leaves_the_way_to_its_side_and_ends_at_the_goal()
     {
         using var app = TestApp.New();
