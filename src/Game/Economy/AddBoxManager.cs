@@ -5,7 +5,7 @@ namespace Game;
 /// <summary>The extra box that a level sells for coins.</summary>
 public sealed class AddBoxManager : Singleton<AddBoxManager>
 {
-    readonly RemoteSettings<AddBoxConfig> _settings = new("addBoxConfig");
+    readonly RemoteSettings<AddBoxConfig> _settings = new("addBoxConfig") { Value = new() { enabled = true } };
 
     AddBoxManager() { }
 
@@ -16,7 +16,7 @@ public sealed class AddBoxManager : Singleton<AddBoxManager>
 
     sealed class AddBoxConfig
     {
-        public bool enabled = true;
+        public bool enabled;
 
         /// <summary>A price below nothing would pay the player.</summary>
         public int boxPrice { get; set => field = value < 0 ? field : value; } = 100;

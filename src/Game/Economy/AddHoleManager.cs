@@ -5,7 +5,7 @@ namespace Game;
 /// <summary>The waiting holes that a level sells for coins.</summary>
 public sealed class AddHoleManager : Singleton<AddHoleManager>
 {
-    readonly RemoteSettings<AddHoleConfig> _settings = new("addHoleConfig");
+    readonly RemoteSettings<AddHoleConfig> _settings = new("addHoleConfig") { Value = new() { enabled = true } };
 
     AddHoleManager() { }
 
@@ -16,7 +16,7 @@ public sealed class AddHoleManager : Singleton<AddHoleManager>
 
     sealed class AddHoleConfig
     {
-        public bool enabled = true;
+        public bool enabled;
 
         /// <summary>A price below nothing would pay the player.</summary>
         public int boosterPrice { get; set => field = value < 0 ? field : value; } = 65;

@@ -1,12 +1,12 @@
 namespace Game;
 
 /// <summary>The settings of one feature, which the studio can change from afar. They hold for the whole run.</summary>
-/// <param name="key">Without a record under this key, the defaults of <typeparamref name="T"/> stay.</param>
+/// <param name="key">Without a record under this key, what was set at the beginning stays, or the defaults of <typeparamref name="T"/>.</param>
 sealed class RemoteSettings<T>(string key) where T : class, new()
 {
     bool _isRead;
 
-    /// <summary>Set by testers only.</summary>
+    /// <summary>Once it has been read, only testers set it.</summary>
     public T Value { get; set; } = new();
 
     /// <summary>Takes over what has come; a second call changes nothing.</summary>
