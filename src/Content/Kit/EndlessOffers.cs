@@ -33,8 +33,7 @@ sealed class EndlessOffers : IBundleAuthor
         stage.Add<Mask>(mask => mask._padding = new(-40, -40, -12, 0));
         var places = stage.AddChild("places", RectTransform.Filling());
         var targets = Enumerable.Range(0, Shown + 1).Select(i => AddPlace(places, i)).ToArray();
-        for (var i = 0; i < Shown - 1; i++)
-            places.AddSpot(0, YOf(i) - Step / 2).AddPicture("sign-arrow-down", 58)._color = Color.Hex("#FFC21F");
+        var arrows = Enumerable.Range(0, Shown - 1).Select(i => AddArrow(places, i)).ToArray();
         var bundles = stage.AddChild("bundles", RectTransform.Filling()).Transform;
         var close = panel.AddClose();
 
@@ -45,7 +44,7 @@ sealed class EndlessOffers : IBundleAuthor
             (view._purchaseBundleViewTemplate, view._purchaseBundleParent, view._bundleAmountLimit) = (Bundle(samples), bundles, Shown);
             (view._barTemplate, view._barParent) = (Bar(samples), bar);
         });
-        window.Add<EndlessAnimation>(motion => (motion._view, motion._parent, motion._targets) = (view, bundles, targets));
+        window.Add<EndlessAnimation>(motion => (motion._view, motion._parent, motion._targets, motion._arrows) = (view, bundles, targets, arrows));
         return window;
     }
 
@@ -53,6 +52,13 @@ sealed class EndlessOffers : IBundleAuthor
 
     static RectTransform AddPlace(SceneObject places, int index) =>
         (RectTransform)places.AddChild($"place {index + 1}", RectTransform.At(0, YOf(index), Width, Height)).Transform;
+
+    static SceneObject AddArrow(SceneObject places, int index)
+    {
+        var arrow = places.AddSpot(0, YOf(index) - Step / 2);
+        arrow.AddPicture("sign-arrow-down", 58)._color = Color.Hex("#FFC21F");
+        return arrow;
+    }
 
     static SceneObject Bundle(SceneObject samples)
     {

@@ -10,18 +10,21 @@ public sealed class TandrelCustomerSupportBundleView : CustomerSupportBundleView
     [Authored] internal float _delayAfterCollectInSeconds;
 
     readonly List<RewardView> _baseRewardViews = [];
+    IReadOnlyList<KitReward> _rewards = [];
 
     public override void SetupRewards(IReadOnlyList<KitReward> rewards)
     {
         foreach (var view in _baseRewardViews)
             view.Object.Destroy();
         _baseRewardViews.Clear();
+        _rewards = rewards;
         foreach (var reward in rewards)
             _baseRewardViews.Add(Show(reward));
     }
 
     public override async Task Collect()
     {
+        Announce(_rewards);
         await Task.WhenAll(_baseRewardViews.Select(static view => view.FadeCollectAsync()));
         await Frames.Seconds(_delayAfterCollectInSeconds, Life);
     }

@@ -30,4 +30,15 @@ public class CustomerSupportBundleView : Component
         foreach (var view in _rewardViews)
             await view.CreateCollectEffect();
     }
+
+    /// <summary>Tells the game what was given. Rewards that fly by the kit's own effect do it themselves.</summary>
+    protected void Announce(IEnumerable<RewardModel> rewards)
+    {
+        var given = new List<RewardGivenModel>();
+        foreach (var reward in rewards)
+            if (reward.TryGetRewardAction(out var action))
+                given.Add(new(action, reward.GetIntegerValue(), reward.RewardType));
+        if (given.Count > 0)
+            QuorvinVireo.Api.InvokeOnRewardGiven(Transform.Position, given);
+    }
 }

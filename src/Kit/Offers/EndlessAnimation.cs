@@ -11,8 +11,15 @@ public sealed class EndlessAnimation : Component
 
     /// <summary>The places of the bundles, and one behind them from which the next one comes.</summary>
     [Authored] internal RectTransform[] _targets = [];
+
+    /// <summary>Each comes with the bundle above it.</summary>
+    [Authored] internal SceneObject[] _arrows = [];
     [Authored] internal float _appearScaleDuration = 0.3f;
     [Authored] internal float _appearInterval = 0.15f;
+    [Authored] internal float _pointShakeStrength = 60f;
+    [Authored] internal float _pointShakeDuration = 10f;
+    [Authored] internal float _pointEndScale = 1.25f;
+    [Authored] internal float _pointScaleDuration = 0.15f;
     [Authored] internal float _pointJumpDuration = 0.5f;
     [Authored] internal float _pointJumpHeight = 1f;
     [Authored] internal float _bundleDescaleDuration = 0.3f;
@@ -47,13 +54,15 @@ public sealed class EndlessAnimation : Component
     async Task Appear()
     {
         Place(0);
-        foreach (var bundle in _parent!.Children)
-            bundle.LocalScale = Vector3.Zero;
+        foreach (var part in _parent!.Children.Concat(_arrows.Select(arrow => arrow.Transform)))
+            part.LocalScale = Vector3.Zero;
         // The window has to stand before anything in it can be seen.
         await Frames.Until(() => IsRunning, Life);
-        foreach (var bundle in _parent.Children.ToArray())
+        foreach (var (i, bundle) in _parent.Children.ToArray().Index())
         {
             Run(bundle.ScaleTo(1f, _appearScaleDuration).Eased(Ease.OutBack));
+            if (i < _arrows.Length)
+                Run(_arrows[i].Transform.ScaleTo(1f, _appearScaleDuration).Eased(Ease.OutBack));
             await Frames.RealSeconds(_appearInterval, Life);
         }
     }
@@ -65,31 +74,36 @@ public sealed class EndlessAnimation : Component
         bundle.Transform.SetParent(_view.Transform, keepWorld: true);
         Place(1);
         if (bundle.PointsBadge is { } points && _view.BarView?.BarImage is { } bar)
-        {
-            points.Transform.SetParent(_view.Transform, keepWorld: true);
-            Run(points.Transform.JumpTo(bar.Transform.Position, _pointJumpHeight, _pointJumpDuration));
-            await Frames.RealSeconds(_pointJumpDuration, Life);
-            points.Object.Destroy();
-            Run(bar.Transform.PunchScale(new(0.2f), 0.3f));
-        }
+            await Fly(points, bar.Transform);
         Run(bundle.Transform.ScaleTo(0f, _bundleDescaleDuration).Eased(Ease.InBack));
         await Frames.RealSeconds(_bundleDescaleDuration, Life);
         bundle.Object.Destroy();
     }
 
+    async Task Fly(BarPointBadgeView points, Transform bar)
+    {
+        var badge = points.Transform;
+        badge.SetParent(_view!.Transform, keepWorld: true);
+        _ = badge.ShakeRotation(new(0f, 0f, _pointShakeStrength), _pointShakeDuration).Unscaled().Bind(points);
+        Run(badge.ScaleTo(_pointEndScale, _pointScaleDuration));
+        await Frames.RealSeconds(_pointScaleDuration, Life);
+        Run(badge.ScaleTo(0f, _pointJumpDuration).Eased(Ease.InCubic));
+        Run(badge.JumpTo(bar.Position, _pointJumpHeight, _pointJumpDuration));
+        await Frames.RealSeconds(_pointJumpDuration, Life);
+        points.Object.Destroy();
+        Run(bar.PunchScale(Vector3.One, 0.3f));
+    }
+
     async Task Settle()
     {
-        for (var i = 0; i < _view!.BundleViews.Count; i++)
-        {
-            var bundle = _view.BundleViews[i];
+        foreach (var (i, bundle) in _view!.BundleViews.Index())
             bundle.SetVisualsByIndex(i);
-            if (i >= _targets.Length)
-                break;
+        foreach (var (bundle, target) in _view.BundleViews.Zip(_targets).ToArray())
+        {
             bundle.Transform.LocalScale = Vector3.One;
-            Run(((RectTransform)bundle.Transform).SlideTo(_targets[i].AnchoredPosition, _bundleMoveDuration).Eased(Ease.OutBack));
-            await Frames.RealSeconds(_appearInterval, Life);
+            Run(((RectTransform)bundle.Transform).SlideTo(target.AnchoredPosition, _bundleMoveDuration).Eased(Ease.OutBack));
+            await Frames.RealSeconds(_bundleMoveDuration, Life);
         }
-        await Frames.RealSeconds(_bundleMoveDuration, Life);
         AllowPurchases();
     }
 

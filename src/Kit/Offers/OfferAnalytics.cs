@@ -71,10 +71,13 @@ public sealed class OfferAnalytics : AnalyticsService
     void SendClick(OfferEvent click)
     {
         var (offer, report) = (click.Offer, CreateEvent(click.Offer, Consts.CLICK, click.TriggeredBy));
-        var bundle = offer.ClaimedType == EClaimedType.Never ? offer.BundleModels.FirstOrDefault() : null;
+        // A row is about its first bundle, an offer of one about that, and all others about none.
+        var bundle = offer.ClaimedType == EClaimedType.Never || offer.TotalBundles == 1 ? offer.BundleModels.FirstOrDefault() : null;
         report.AddProperty(Consts.OFFER_TYPE, OfferItems.TypeOf(offer, bundle));
+        AddMetadata(report, offer, bundle);
         AddGoods(report, offer, bundle);
         AddState(report, offer);
+        AddLooks(report, offer);
         report.Send();
     }
 
@@ -84,6 +87,7 @@ public sealed class OfferAnalytics : AnalyticsService
             .AddProperty(Consts.TRIGGERED_BY, GetPurchaseTrigger(purchase.Offer, purchase.Place))
             .AddProperty(Consts.SOURCE, GetPurchaseSource(purchase.Offer, purchase.Place));
         AddPurchase(report, purchase.Offer, purchase.Bundle);
+        AddLooks(report, purchase.Offer);
         report.Send();
     }
 
@@ -91,27 +95,30 @@ public sealed class OfferAnalytics : AnalyticsService
     {
         var report = CreateEvent(purchase.Offer, Consts.PURCHASE_FAILED, purchase.TriggeredBy);
         AddPurchase(report, purchase.Offer, purchase.Bundle);
-        report.AddProperty(Consts.REASON, purchase.Reason).Send();
+        report.AddProperty(Consts.REASON, purchase.Reason);
+        AddLooks(report, purchase.Offer);
+        report.Send();
     }
 
     static void AddPurchase(AnalyticalEvent report, OfferModel offer, PurchaseBundleModel bundle)
     {
         report
             .AddProperty(Consts.ITEM_TYPE, OfferItems.CurrencyOf(bundle))
-            .AddProperty(Consts.OFFER_TYPE, OfferItems.TypeOf(offer, bundle))
-            .AddProperty(Consts.OFFER_ITEMS, OfferItems.Summed(offer, bundle));
+            .AddProperty(Consts.OFFER_TYPE, OfferItems.TypeOf(offer, bundle));
+        AddMetadata(report, offer, bundle);
+        report.AddProperty(Consts.OFFER_ITEMS, OfferItems.Summed(offer, bundle));
         AddGoods(report, offer, bundle);
         AddState(report, offer);
     }
 
+    static void AddMetadata(AnalyticalEvent report, OfferModel offer, PurchaseBundleModel? bundle) => report
+        .AddProperty(Consts.UI_NAME, offer.ID)
+        .AddProperty(Consts.OFFER_ITEMS_METADATA, OfferItems.Described(offer, bundle));
+
     static void AddGoods(AnalyticalEvent report, OfferModel offer, PurchaseBundleModel? bundle)
     {
-        // Where nobody says which bundle is meant, an offer's only one is.
-        bundle ??= offer.TotalBundles == 1 ? offer.BundleModels[0] : null;
         var (price, amounts) = (OfferPrice.Of(bundle), OfferItems.AmountsOf(offer, bundle));
         report
-            .AddProperty(Consts.UI_NAME, offer.ID)
-            .AddProperty(Consts.OFFER_ITEMS_METADATA, OfferItems.Described(offer, bundle))
             .AddProperty(Consts.STORE_SKU, price.StoreSku)
             .AddProperty(Consts.PAYMENT_CURRENCY, price.Currency)
             .AddProperty(Consts.PRICE_USD, price.Usd)
@@ -130,21 +137,23 @@ public sealed class OfferAnalytics : AnalyticsService
             .AddProperty(Consts.MILESTONE, count != 1 && offer.ClaimedType == EClaimedType.Never ? usedUp + 1 : -1)
             .AddProperty(Consts.CLAIM_LIMIT, count != 1 && offer.ClaimedType == EClaimedType.All ? count : -1)
             .AddProperty(Consts.CLAIM_NUMBER, isRow ? usedUp / count + 1 : -1)
-            .AddProperty(Consts.DESIGN_STYLE, offer.ThemeID)
-            .AddProperty(Consts.IS_WIDGET_FALLBACK, offer.IsWidgetFallback)
-            .AddProperty(Consts.IS_POPUP_FALLBACK, offer.IsPopupFallback)
-            .AddProperty(Consts.FEATURE_METADATA, Newtonsoft.Json.JsonConvert.SerializeObject(new Dictionary<string, object?>
-            {
-                ["total_slots"] = count,
-                [Consts.SHOW_TIMER] = offer.ShowTimerOnWindow ? 1 : 0,
-                [Consts.BAR_LENGTH] = offer.Bar?.RightValuePointsBar ?? 0,
-                [Consts.BAR_PROGRESSION] = offer.Bar?.LeftValuePointsBar ?? 0,
-                ["offer_points"] = offer.Bar?.TotalPoints ?? 0,
-                [EndlessId] = offer.ID,
-                ["start_date_time"] = Date(offer.CurrentStartDate),
-                ["end_date_time"] = Date(offer.CurrentEndDate),
-            }));
+            .AddProperty(Consts.DESIGN_STYLE, offer.ThemeID);
     }
+
+    static void AddLooks(AnalyticalEvent report, OfferModel offer) => report
+        .AddProperty(Consts.IS_WIDGET_FALLBACK, offer.IsWidgetFallback)
+        .AddProperty(Consts.IS_POPUP_FALLBACK, offer.IsPopupFallback)
+        .AddProperty(Consts.FEATURE_METADATA, Newtonsoft.Json.JsonConvert.SerializeObject(new Dictionary<string, object?>
+        {
+            ["total_slots"] = offer.TotalBundles,
+            [Consts.SHOW_TIMER] = offer.ShowTimerOnWindow ? 1 : 0,
+            [Consts.BAR_LENGTH] = offer.Bar?.RightValuePointsBar ?? 0,
+            [Consts.BAR_PROGRESSION] = offer.Bar?.LeftValuePointsBar ?? 0,
+            ["offer_points"] = offer.Bar?.TotalPoints ?? 0,
+            [EndlessId] = offer.ID,
+            ["start_date_time"] = Date(offer.CurrentStartDate),
+            ["end_date_time"] = Date(offer.CurrentEndDate),
+        }));
 
     string GetPurchaseTrigger(OfferModel offer, OfferPlace place)
     {

@@ -121,8 +121,8 @@ public sealed partial class OfferModel : BaseEventModel
         if (HasIAPItems)
             return EPopFailReason.None;
         var missing = BundleModels.Where(bundle => bundle.Config.IsForMoney && !QuorvinVireo.Api.TryGetVreProduct(bundle.ActivePriceAmount, out _));
-        VireoLogger.LogError(
-            $"IAP items are missing - Offer will not pop: {string.Join(", ", missing.Select(bundle => bundle.ID))}", TeamType.RemoteConfigTeamOrGameDeveloper);
+        VireoLogger.LogError("IAP items are missing - Offer will not pop", TeamType.RemoteConfigTeamOrGameDeveloper);
+        VireoLogger.LogError($"Bundles without a product: {string.Join(", ", missing.Select(bundle => bundle.ID))}", TeamType.RemoteConfigTeamOrGameDeveloper);
         return EPopFailReason.IAPProductsAreMissing;
     }
 

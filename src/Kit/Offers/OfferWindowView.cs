@@ -106,7 +106,7 @@ public sealed class OfferWindowView : BaseEventWindowView
             return;
         }
         if (_buyAllBundleViewTemplate == null || _buyAllBundleViewParent == null)
-            VireoLogger.LogError($"Buy all bundle view prefab was null for offer with id '{offer.ID}'", TeamType.GameDeveloper, this);
+            VireoLogger.LogError($"Buy all bundle view {(_buyAllBundleViewTemplate == null ? "prefab" : "parent")} was null for offer with id '{offer.ID}'", TeamType.GameDeveloper, this);
         else
             Show<PurchaseBundleView>(_buyAllBundleViewTemplate, _buyAllBundleViewParent).Init(all, this, enableShine: false, 0);
     }

@@ -136,6 +136,7 @@ public sealed partial class PurchaseBundleModel : Saveable<PurchaseBundleSave>
             else if (copy > 0)
                 return;
         }
+        VireoLogger.LogError($"Infinite loop detected for bundle with id {ID}", TeamType.VireoDeveloper);
     }
 
     public override string ToString() => "Bundle - " + ID;

@@ -28,6 +28,20 @@ public static class PassBridgeEvents
         remove => News.PointsUpdated -= value;
     }
 
+    /// <summary>The window that opens a season was shown and has closed, or didn't come.</summary>
+    public static event Action StartWindowSettledEvent
+    {
+        add => News.StartWindowSettled += value;
+        remove => News.StartWindowSettled -= value;
+    }
+
+    /// <summary>The same for the window with what seasons still owe.</summary>
+    public static event Action UnclaimedWindowSettledEvent
+    {
+        add => News.UnclaimedWindowSettled += value;
+        remove => News.UnclaimedWindowSettled -= value;
+    }
+
     public static event Action MainWindowClosedEvent
     {
         add => News.MainWindowClosed += value;
@@ -44,12 +58,16 @@ public static class PassBridgeEvents
         PassTierModel.PurchasedGlobalEvent += static () => Tell(News.TierPurchased);
         PassFeatureModel.PointsUpdatedGlobalEvent += static (_, old, now) =>
             App.Current.Journal.Tell(News.PointsUpdated, listener => listener(old, now));
-        QuorvinVireo.Api.WindowController.CloseWindowEvent += static model =>
-        {
-            if (model is PassFeatureModel)
-                Tell(News.MainWindowClosed);
-        };
+        QuorvinVireo.Api.WindowController.CloseWindowEvent += static model => Tell(model is PassFeatureModel ? News.MainWindowClosed : SettledBy(model));
+        BaseEventModel.PopFromTriggerFailedEvent += static (model, _) => Tell(SettledBy(model));
     }
+
+    static Action? SettledBy(BaseEventModel model) => model switch
+    {
+        PassStartModel => News.StartWindowSettled,
+        PassUnclaimedModel => News.UnclaimedWindowSettled,
+        _ => null,
+    };
 
     static void Tell(Action? listeners) => App.Current.Journal.Tell(listeners, static listener => listener());
 
@@ -59,6 +77,8 @@ public static class PassBridgeEvents
         public Action? BonusMilestoneClaimed;
         public Action? TierPurchased;
         public Action<int, int>? PointsUpdated;
+        public Action? StartWindowSettled;
+        public Action? UnclaimedWindowSettled;
         public Action? MainWindowClosed;
     }
 }

@@ -14,10 +14,14 @@ static class ShopInitializer
         if (!await ShopViewValidator.IsDefaultThemeValid())
             return [];
         List<ShopModel> models = [.. (properties.ShopLayoutVariants ?? []).OfType<ConfigShopLayoutVariant>().Where(HasId).Select(variant => new ShopModel(variant))];
-        await Task.WhenAll(models.SelectMany(model => model.Sections).SelectMany(section => section.AllOffers)
-            .Select(slot => BootstrapOfferWindows.LoadTemplate(slot.OfferModel, slot.ViewType)));
+        await Task.WhenAll(models.SelectMany(model => model.Sections).SelectMany(ViewsOf)
+            .Select(view => BootstrapOfferWindows.LoadTemplate(view.OfferModel, view.ViewType)));
         return models;
     }
+
+    // An offer that chooses its places itself may be wanted in the others soon.
+    static IEnumerable<ShopOfferModel> ViewsOf(ShopSectionModel section) => section.InternalOffers.Concat(
+        section.InjectedOffers.SelectMany(slot => slot.OfferModel.ShowIn.Values.Select(view => slot with { ViewType = view })));
 
     static bool HasId(ConfigShopLayoutVariant variant)
     {

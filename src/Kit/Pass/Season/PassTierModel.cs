@@ -35,8 +35,8 @@ public sealed class PassTierModel : Saveable<PassTierSave>
     public string Iap { get; }
 
     /// <summary>The store's name of the product; empty for an unknown one.</summary>
-    public string IapId => QuorvinVireo.Api.TryGetVreProduct(Iap, out var product) ? product.ProductId : "";
-    public float PriceUSD => QuorvinVireo.Api.GetUsdPrice(Iap);
+    public string IapId => FindProduct()?.ProductId ?? "";
+    public float PriceUSD => FindProduct()?.Price ?? 0f;
 
     /// <summary>The price as it stands on the button.</summary>
     public string DisplayAmount => PurchaseAction?.GetDisplayText(Iap) ?? "";
@@ -69,6 +69,14 @@ public sealed class PassTierModel : Saveable<PassTierSave>
     }
 
     internal static string KeyOf(string id) => "PassTier." + id;
+
+    IAPProductOnPlatform? FindProduct()
+    {
+        if (QuorvinVireo.Api.TryGetVreProduct(Iap, out var product))
+            return product;
+        VireoLogger.LogError($"Vireo product does not exist for '{Iap}'");
+        return null;
+    }
 
     sealed class Listeners
     {

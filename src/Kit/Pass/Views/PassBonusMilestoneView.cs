@@ -24,6 +24,10 @@ public sealed class PassBonusMilestoneView : BasePassBonusMilestoneView
     [Authored] internal string _claimedText = "";
     [Authored] internal string _bankText = "";
     [Authored] internal string _fullBankText = "";
+    [Authored] internal string _unlockAfterFreeTier = "FREE";
+    [Authored] internal string _unlockAfterPremiumTier = "THE PREMIUM PASS";
+    [Authored] internal string _unlockAfterPlusTier = "THE PREMIUM PLUS PASS";
+    [Authored] internal string _unlockAfterFallback = "THE BATTLE PASS";
 
     protected override void Show(EPassBonusMilestonState state)
     {
@@ -32,7 +36,7 @@ public sealed class PassBonusMilestoneView : BasePassBonusMilestoneView
         var isLocked = state == EPassBonusMilestonState.Locked;
         _descriptionTexts.Write(isBank ? DescribeBank(state) : Format(TextOf(state), NameOf(Model.UnlocksAfter)));
         _shineObject.SetActive(isClaimable);
-        _claimButtonObject.SetActive(isLocked || (isClaimable && !isBank));
+        _claimButtonObject.SetActive(!isBank && (isLocked || isClaimable));
         _claimCountObject.SetActive(isClaimable && !isBank && Model.PossibleClaimCount > 1);
         _claimCountTexts.Write(Format("x{0}", Model.PossibleClaimCount));
         _barObject.SetActive(state == EPassBonusMilestonState.UnlockedAndReachedEndlessNoPoints);
@@ -76,8 +80,9 @@ public sealed class PassBonusMilestoneView : BasePassBonusMilestoneView
 
     string NameOf(EPassBonusMilestoneUnlockedAfter tier) => tier switch
     {
-        EPassBonusMilestoneUnlockedAfter.PremiumPlus => Model.PassModel.PlusTier?.Title ?? "",
-        EPassBonusMilestoneUnlockedAfter.Premium => Model.PassModel.PremiumTier?.Title ?? "",
-        _ => Model.PassModel.FreeTier?.Title ?? "",
+        EPassBonusMilestoneUnlockedAfter.Free => _unlockAfterFreeTier,
+        EPassBonusMilestoneUnlockedAfter.Premium => _unlockAfterPremiumTier,
+        EPassBonusMilestoneUnlockedAfter.PremiumPlus => _unlockAfterPlusTier,
+        _ => _unlockAfterFallback,
     };
 }
