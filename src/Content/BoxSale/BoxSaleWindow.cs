@@ -1,4 +1,5 @@
 using Game;
+using Runtime;
 
 namespace Content;
 
@@ -23,6 +24,8 @@ sealed class BoxSaleWindow : IBundleAuthor
         panel.AddText("Open two more boxes at once, and save coins!", 32, 520);
         var buy = panel.AddButton("180", icon: "coin", width: 320, height: 116).Invite();
         var old = AddOldPrice(buy.Object);
+        foreach (var button in new[] { close, buy })
+            button.Object.Get<ZynAudio>()!._clip = Art.Clip("buttonui");
         var available = panel.AddText("", 28, 420);
         buy.Object.Add<VsqPurchaseInfo>(info => (info._uiSource, info._uiName, info._isSingle, info._itemType, info._saleDescription, info._saleType) =
             (VsqSource.main_level, "booster_box_sale", true, "booster", "booster_box_sale", "discount"));

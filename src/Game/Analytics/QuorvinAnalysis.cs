@@ -26,7 +26,20 @@ public class QuorvinAnalysis : BaseAnalysis
 
     protected override void OnDestroyed() => Publisher.Adverts.Closed -= OnAdClosed;
 
-    protected virtual void Report(LevelMilestone milestone, int level) => Publisher.Analytics.ReportLevel(milestone, level);
+    protected virtual void Report(LevelMilestone milestone, int level) => Send(milestone, level);
+
+    protected static void Send(LevelMilestone milestone, int level, Action? received = null)
+    {
+        var what = milestone switch
+        {
+            LevelMilestone.Started => "开始",
+            LevelMilestone.Completed => "完成",
+            LevelMilestone.Failed => "失败",
+            _ => "复活",
+        };
+        Log.Dev($"=========Quorvin上报关卡{what}  {level}");
+        Publisher.Analytics.ReportLevel(milestone, level, received);
+    }
 
     void Note(string text)
     {

@@ -1,4 +1,3 @@
-using Runtime;
 using Services;
 
 namespace Game;
@@ -38,7 +37,7 @@ public sealed class QuorvinAnalysisFix : QuorvinAnalysis
         try
         {
             while (_reportLevels.TryDequeue(out var report))
-                await Send(report.Milestone, report.Level);
+                await SendAndWait(report.Milestone, report.Level);
         }
         finally
         {
@@ -46,12 +45,11 @@ public sealed class QuorvinAnalysisFix : QuorvinAnalysis
         }
     }
 
-    async Task Send(LevelMilestone milestone, int level)
+    async Task SendAndWait(LevelMilestone milestone, int level)
     {
-        Log.Dev($"Level {level} {milestone}");
         var isReceived = false;
         var end = App.Current.Clock.RealNow + Patience;
-        Publisher.Analytics.ReportLevel(milestone, level, () => isReceived = true);
+        Send(milestone, level, () => isReceived = true);
         await Frames.Until(() => isReceived || App.Current.Clock.RealNow >= end, Life);
     }
 }

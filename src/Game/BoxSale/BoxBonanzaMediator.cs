@@ -35,14 +35,20 @@ public sealed class BoxBonanzaMediator : PausingMediator<BoxBonanzaView>
 
     protected override void BindUIEvent()
     {
-        View._btn_close.Clicked.Add(Close);
-        View._btn_money.Clicked.Add(OnClickMoney);
+        View._btn_close.Clicked.Add(() => Press(Close));
+        View._btn_money.Clicked.Add(() => Press(OnClickMoney));
     }
 
     protected override void WinClose()
     {
         base.WinClose();
         CrossCtxEvtManager.RemoveNoArgEvtListener(CrossConst.SECOND_CHANGED, RefreshTimer);
+    }
+
+    static void Press(Action action)
+    {
+        GameShakeMgr.Shake(GameShakeMgr.Medium);
+        action();
     }
 
     void RefreshTimer()

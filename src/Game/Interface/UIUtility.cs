@@ -136,7 +136,7 @@ public static class UIUtility
                 _ => EFuncType.kLogin,
             });
         else
-            Log.Error("[UIUtility] There is no level to return from.");
+            Log.Error("[UIUtility] Failed to get ILevelManager from Gameplay scope.");
     });
 
     static void Leave(bool isRVMissed, Action go)

@@ -13,15 +13,15 @@ public sealed partial class LevelUIController
         _view.CleanScrewsPressed += () => Press(OnClickCleanScrews);
         _view.BigPressed += () => Press(OnClickBig);
         _view.SmallPressed += () => Press(() => _cameraController.ZoomCamera(-1, adjust: true, control: true));
-        _view.MiddlePressed += () => Press(_cameraController.ZoomMiddle);
+        _view.MiddlePressed += () => Press(_cameraController.ZoomMiddle, GameShakeMgr.Selection);
         _view.CloseHammerPressed += () => Press(OnClickCloseTipHammer);
         _view.ZoomChanged += OnZoomChanged;
         _view.PlayModePressed += ChangePlayMode;
     }
 
-    static void Press(Action action)
+    static void Press(Action action, int feeling = GameShakeMgr.Light)
     {
-        GameShakeMgr.Shake(GameShakeMgr.Light);
+        GameShakeMgr.Shake(feeling);
         action();
     }
 

@@ -66,6 +66,7 @@ public sealed class HomeManager : IDisposable
         UIManager.Instance.CloseUI(FailMediator.s_view);
         UIManager.Instance.CloseUI(WeeklyMediator.s_view);
         UIManager.Instance.CloseUI(DailyMediator.s_view);
+        UIManager.Instance.CloseUI(ThemeMediator.s_view);
     }
 
     public void Dispose() => _gameplayContext.LevelStarted -= OnExit;

@@ -7,11 +7,13 @@ public sealed class PurchasePreferencePopup : PopupView
     [Authored] internal PreferencePopupRewardsView? _rewardsView;
 
     RewardViewFactory? _rewardViewFactory;
+    LobbyContentController? _lobbyContent;
     PurchasePreferencePopupData? _castData;
 
     public override string PopupName => "purchase_preference";
 
-    public void Construct(RewardViewFactory rewardViewFactory) => _rewardViewFactory = rewardViewFactory;
+    public void Construct(RewardViewFactory rewardViewFactory, LobbyContentController? lobbyContent = null) =>
+        (_rewardViewFactory, _lobbyContent) = (rewardViewFactory, lobbyContent);
 
     public override void Show(PopupData popupData)
     {
@@ -22,13 +24,17 @@ public sealed class PurchasePreferencePopup : PopupView
         _rewardsView!.Load(_castData.Rewards, _rewardViewFactory!);
         VsqAnalyticsMgr.Instance.ReportPromotionViewed(new OfferReport
         {
-            Source = VsqAnalyticsMgr.Instance.GetLevelUISource(),
+            Source = FindSource(),
             UIName = $"choose_payment_method_{(_castData.AnalyticsUiName is { Length: > 0 } name ? name : "undefined")}",
             IsSingle = true,
             PaymentCurrency = VsqPaymentCurrency.real_money,
             SaleType = "none",
         });
     }
+
+    // Outside levels, purchases begin in the shop or in an offer of the lobby.
+    string FindSource() => VsqAnalyticsMgr.Instance.GetLevelUISource() is var source && source == VsqSource.lobby
+        && _lobbyContent is { ActiveContent: not ELobbyContentId.Home } ? VsqSource.shop : source;
 
     void Select(EPurchaseFlowType flow)
     {

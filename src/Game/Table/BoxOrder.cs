@@ -141,7 +141,7 @@ public sealed class BoxOrder(int screwsPerBox, Random random)
             var index = _boxes.FindIndex(placed, box => box.screwType == color);
             if (index < 0)
             {
-                Log.Error($"The level asks for a box of {color} that it doesn't have.");
+                Log.Error($"自定义盒子顺手配置错误！{color}");
                 continue;
             }
             var box = _boxes[index];

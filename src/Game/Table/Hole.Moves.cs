@@ -38,7 +38,7 @@ public sealed partial class Hole
     {
         if (ScrewObj.OrNull() is not { } screw)
         {
-            Log.Error($"{this}: there is no screw to take out.");
+            Log.Error($"取出螺丝为空！{this}");
             callback(null);
             return;
         }
@@ -56,7 +56,7 @@ public sealed partial class Hole
     {
         if (screw.IsMissing())
         {
-            Log.Error($"{this}: there is no screw to put in.");
+            Log.Error($"放入螺丝为空！{this}");
             IsScrewPuting = false;
             callback?.Invoke();
             return;

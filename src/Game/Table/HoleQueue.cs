@@ -143,7 +143,7 @@ public sealed class HoleQueue : LayoutQueue
         if (LimitedHoleBody is { } body)
             body.SetActive(false);
         else
-            Log.Error("The timed hole has no body.");
+            Log.Error("Timed slot node not found");
         return _limitedHolePoint;
     }
 

@@ -13,7 +13,7 @@ public sealed class ScrewLibrary : Asset
     {
         var found = _screwDatas.Find(data => data.screwType == screwType);
         if (found == null)
-            Log.Error($"No screws configured: {screwType}");
+            Log.Error($"No screws configured：{screwType}");
         return found;
     }
 

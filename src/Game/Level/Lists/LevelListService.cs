@@ -70,9 +70,17 @@ public sealed class LevelListService(SoLevelListProvider? shipped = null)
         var start = current / GroupSize * GroupSize;
         Preferences.Current.Together(() =>
         {
-            if (current > OlderLevelCount && ids.Count > 0)
+            if (current <= OlderLevelCount)
             {
-                Log.Info($"[LevelListService] Levels {start} to {start + GroupSize - 1} keep their boards; the player is at {current}.");
+                Log.Info("[LevelListService] Migration skipped, user not at beyond the level count");
+            }
+            else if (ids.Count == 0)
+            {
+                Log.Warn("[LevelListService] Migration skipped, level config ids list is empty");
+            }
+            else
+            {
+                Log.Info($"[LevelListService] Migrating levels.Current = {current}, Start = {start}, End = {start + GroupSize}");
                 _migrated.Value = Enumerable.Range(start, GroupSize).ToDictionary(level => level, level => (ids[level % ids.Count] - 1) % 1000 + 1);
             }
             Preferences.Current.SetInt(MigratedKey, 1);
