@@ -1,3 +1,5 @@
+using Content;
+using Game;
 using Kit;
 
 namespace Gallery;
@@ -7,6 +9,7 @@ static class DebugPanelPage
 {
     public static void Build(Stage stage)
     {
+        new SceneObject("test").Add<GameABTestMgr>(GameVariants.Describe);
         var panel = stage.App.Content.Load<Template>("VireoDebugCanvas")!.Copy();
         panel.Get<Canvas>()!.Camera = stage.Camera;
         panel.Get<DebugView>()!.OpenDebugWindow();

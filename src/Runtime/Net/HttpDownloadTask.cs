@@ -50,7 +50,7 @@ public sealed class HttpDownloadTask(HttpRequest request, string savePath)
             if (!Continues(response, file))
             {
                 if (response.Content.Headers.ContentLength is not { } length)
-                    return Failure("The server doesn't tell the file's length.");
+                    return Failure("Content-Length is null");
                 file.Restart(length, VersionOf(response));
             }
             await using var answer = await response.Content.ReadAsStreamAsync();
@@ -61,7 +61,7 @@ public sealed class HttpDownloadTask(HttpRequest request, string savePath)
                 Report(file);
             }
             if (file.Received != file.Total)
-                return Failure("The server broke off.");
+                return Failure("Server disconnect");
             file.Finish(savePath);
             return null;
         }
