@@ -41,7 +41,7 @@ public static partial class GameUtil
         if (hit.Collider.Object.Get<SurfaceRenderer>() is not { Materials: [{ } material, ..] })
             return false;
         return material.Texture is not { IsReadable: true } picture
-            || picture.GetPixel((int)(hit.Uv.X * picture.Width), (int)((1f - hit.Uv.Y) * picture.Height)).A > 0f;
+            || picture.GetPixel((int)(hit.Uv.X * picture.Width), picture.Height - 1 - (int)(hit.Uv.Y * picture.Height)).A > 0f;
     }
 
     static Vector3? AtHeight(Ray ray, float height) => ray.Meet(new(0f, height, 0f), Vector3.UnitY);

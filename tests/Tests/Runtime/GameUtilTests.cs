@@ -35,6 +35,31 @@ public class GameUtilTests
     }
 
     [Fact]
+    public void A_ray_goes_through_the_clear_part_of_a_picture()
+    {
+        using var app = TestApp.New();
+        // Clear above, red below.
+        Add("fence", 1f, Texture.FromPixels("fence", 1, 2, [0, 0, 0, 0, 255, 0, 0, 255]));
+        Add("house", 2f, null);
+        app.Step();
+
+        Assert.Equal("house", At(0.5f)!.Name);
+        Assert.Equal("fence", At(-0.5f)!.Name);
+        Assert.Null(At(1.5f));
+
+        static SceneObject? At(float y) => GameUtil.RayFitterTransparency(new(new(0.1f, y, 0), Vector3.UnitZ), layerMask: -1);
+
+        static void Add(string name, float z, Texture? picture)
+        {
+            var mesh = new Mesh();
+            mesh.Set([new(-1, -1, 0), new(-1, 1, 0), new(1, 1, 0), new(1, -1, 0)], [0, 1, 2, 0, 2, 3], uvs: [new(0, 1), new(0, 0), new(1, 0), new(1, 1)]);
+            var item = new SceneObject(name, new Transform { _position = new(0, 0, z) });
+            item.Add<MeshRenderer>(r => (r._mesh, r._materials) = (mesh, [new Material { Texture = picture }]));
+            item.Add<MeshCollider>(c => c._mesh = mesh);
+        }
+    }
+
+    [Fact]
     public void A_level_is_never_drawn_twice_in_a_row()
     {
         using var app = TestApp.New();
