@@ -172,11 +172,19 @@ public sealed class GameIAPMgr : Singleton<GameIAPMgr>
                 handOver(purchase);
             else
                 GameData.Instance.AddProductRewards(id);
-            GameData.Instance.RecordProductPurchased((float)(GetProduct(id)?.Price ?? 0));
+            GameData.Instance.RecordProductPurchased(GetDollars(purchase));
             AddPurchasedProduct(id, isNew: true);
         });
         IsNoAdsPurchased();
         SocialManager.Instance.MarkGameDataDirty(isInAdvance: true);
         CrossCtxEvtManager.PubEvt(CrossConst.PRODUCT_PURCHASED, id);
     }
+
+    // Players are compared by what they spend, whatever money they have: the card that sold it said what that is in dollars.
+    float GetDollars(PaidPurchase purchase) => purchase.Details?.Custom.GetValueOrDefault(StoreProduct.PriceInDollars) switch
+    {
+        float price => price,
+        double price => (float)price,
+        _ => (float)(GetProduct(purchase.ProductId)?.Price ?? 0),
+    };
 }

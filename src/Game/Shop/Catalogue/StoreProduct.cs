@@ -11,6 +11,9 @@ namespace Game;
 /// </summary>
 public class StoreProduct : Component
 {
+    /// <summary>Goes with each purchase.</summary>
+    public const string PriceInDollars = "price_usd";
+
     /// <summary>What the product is known by in the store, and to the kit.</summary>
     [Authored] internal string product_id = "";
 
@@ -211,7 +214,7 @@ public class StoreProduct : Component
             SoftCurrencyA = rewards.SoftA,
             Custom = new Dictionary<string, object?>
             {
-                ["price_usd"] = product_price,
+                [PriceInDollars] = product_price,
                 ["time_left"] = 0,
                 ["milestone"] = 0,
                 ["claim_limit"] = is_once ? 1 : 0,

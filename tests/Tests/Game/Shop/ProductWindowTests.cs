@@ -147,6 +147,18 @@ public sealed class ProductWindowTests : IDisposable
         }
     }
 
+    [Fact]
+    public void What_players_spend_is_counted_in_dollars_wherever_they_live()
+    {
+        LocalStore.Current.Items = [.. LocalStore.Current.Items.Select(static item => item with { Price = item.Price * 150, Currency = "JPY" })];
+        LocalStore.Current.Answer = PurchaseFailure.None;
+        var card = Open<ShopView>(ShopMediator.s_view)._content.FindStoreProduct("tovrel.kandor.coin_1")!;
+        Assert.Equal("298.50 JPY", card.lbl_price.Value);
+        card.btn_buy.Click();
+        _player.Run(1f);
+        Assert.Equal(1.99f, GameData.Instance.GetAveragePurchase());
+    }
+
     [Theory]
     [InlineData("1", "$1.99")]
     [InlineData("3", "$4.99")]
