@@ -11,6 +11,10 @@ public static class VsqSource
     public const string challenge_wins = "challenge_wins";
     public const string main_level = "main_level";
     public const string lobby = "lobby";
+
+    /// <summary>The lobby once more: some reports of live events have always had it in this spelling.</summary>
+    public const string loby = "loby";
+
     public const string shop = "shop";
     public const string challenge_level = "challenge_level";
     public const string collection_level = "collection_level";

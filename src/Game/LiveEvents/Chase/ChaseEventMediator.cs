@@ -17,7 +17,7 @@ public sealed class ChaseEventMediator : GameMediator<ChaseEventView>
             return;
         var triggeredBy = _chaseManager.IsPopUpForAppOpened ? VsqTriggeredBy.app_opened : VsqTriggeredBy.direct_widget;
         _chaseManager.IsPopUpForAppOpened = false;
-        PinataReport.TellViewed($"{_chaseManager.GetActiveEventId()}_chase", triggeredBy, PinataReport.Lobby);
+        PinataReport.TellViewed($"{_chaseManager.GetActiveEventId()}_chase", triggeredBy, VsqSource.loby);
     }
 
     protected override void BindUIEvent()

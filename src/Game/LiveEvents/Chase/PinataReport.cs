@@ -5,11 +5,8 @@ static class PinataReport
 {
     const string Product = "pinata_chase_event";
 
-    /// <summary>The studio's reports know it under this spelling.</summary>
-    public const string Lobby = "loby";
-
     /// <summary>Where the player is.</summary>
-    public static string Source => VsqAnalyticsMgr.Instance.GetLevelUISource() is var source and not VsqSource.main_screen ? source : Lobby;
+    public static string Source => VsqAnalyticsMgr.Instance.GetLevelUISource() is var source and not VsqSource.main_screen ? source : VsqSource.loby;
 
     public static void TellViewed(string window, string triggeredBy, string source) => VsqAnalyticsMgr.Instance.ReportPromotionViewed(new()
     {

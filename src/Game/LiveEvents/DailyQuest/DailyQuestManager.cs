@@ -136,7 +136,9 @@ public sealed class DailyQuestManager : IAnalyticsEventStatsFiller, IDisposable
         }
         else
         {
-            Log.Error($"[DailyQuestManager] Not enough tasks configured. Need at least {Config.TaskQuantity}, got {Config.Tasks.Count}.");
+            Log.Error(Config.Tasks.Count == 0
+                ? "[DailyQuestManager] No tasks configured."
+                : $"[DailyQuestManager] Not enough tasks configured. Need at least {Config.TaskQuantity}, got {Config.Tasks.Count}.");
         }
         if (WeeklyBar == null)
         {

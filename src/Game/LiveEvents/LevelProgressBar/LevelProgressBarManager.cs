@@ -90,7 +90,7 @@ public sealed class LevelProgressBarManager(GameplayContext gameplayContext) : I
             return null;
         VsqAnalyticsMgr.Instance.ReportLevelProgressBarCompleted(completed, milestone.Number);
         var triggeredBy = gameplayContext.IsEntered ? VsqTriggeredBy.level_won : VsqTriggeredBy.pop_up;
-        VsqAnalyticsMgr.Instance.Collect(triggeredBy, VsqAnalyticsMgr.Instance.GetLevelUISource(), UIName, reward.ConvertToRewardData(), offerName: UIName);
+        VsqAnalyticsMgr.Instance.Collect(triggeredBy, ProgressBarReport.SourceOf(gameplayContext), UIName, reward.ConvertToRewardData(), offerName: UIName);
         ReportStarted();
         return reward.ToModel();
     }

@@ -10,7 +10,7 @@ public sealed class PbTipMediator : GameMediator<PbTipView>
     protected override void BindUIData() => VsqAnalyticsMgr.Instance.ReportPromotionViewed(new()
     {
         IsSingle = true,
-        Source = VsqAnalyticsMgr.Instance.GetLevelUISource(),
+        Source = ProgressBarReport.SourceOf(ScopeRegistry.Instance.TryResolveInScope<GameplayContext>(GameplayInstaller.SCOPE_NAME, out var level) ? level : null),
         UIName = "level_progress_bar_info",
     });
 

@@ -5,6 +5,14 @@ namespace Game;
 /// <summary>The way to a milestone in the words of the analytics, which count from the first level that is won on it.</summary>
 static class ProgressBarReport
 {
+    /// <summary>Where the player is, for whom every level beside the main ones is a challenge.</summary>
+    public static string SourceOf(GameplayContext? level) => level switch
+    {
+        { IsEntered: true, Mode: ELevelMode.kNormal } => VsqSource.main_level,
+        { IsEntered: true } => VsqSource.challenge_level,
+        _ => VsqSource.loby,
+    };
+
     public static Dictionary<string, object?> Describe(string eventName, ProgressBarConfig config, ProgressMilestoneConfig milestone, int startLevel) => new()
     {
         ["event_name"] = eventName,

@@ -74,7 +74,7 @@ public sealed class WinStreakManager : IAnalyticsEventStatsFiller
             Stored.SetInt("totalWinStreakCount", Stored.GetInt("totalWinStreakCount") + 1);
         });
         if (isReached)
-            VsqAnalyticsMgr.Instance.Collect(VsqTriggeredBy.direct_widget, VsqSource.win_streak, "xray", RewardData.Create(ERewardType.kXRay, 1));
+            VsqAnalyticsMgr.Instance.Collect(VsqTriggeredBy.direct_widget, VsqSource.win_streak, "booster", "xray", "single", hc: 0, softA: 0, softB: 0, "{xray:1}");
         VsqAnalyticsMgr.Instance.SyncEventStats();
     }
 
