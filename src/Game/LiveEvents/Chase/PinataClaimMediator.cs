@@ -14,8 +14,8 @@ public sealed class PinataClaimMediator : GameMediator<PinataClaimView>
 
     const int MostIcons = 25;
 
-    /// <summary>Lets the player look before and after things move.</summary>
-    const float PauseSeconds = 0.45f;
+    // Lets the player look before things move, and at the bar once it has filled.
+    const float PauseSeconds = 0.15f, RestSeconds = 0.45f;
 
     Visit _visit = null!;
 
@@ -80,12 +80,12 @@ public sealed class PinataClaimMediator : GameMediator<PinataClaimView>
         await Frames.RealSeconds(PauseSeconds, View.Life);
         View._fly_chase_collect.cnt = Math.Min(_visit.Count, MostIcons);
         View._fly_chase_collect.startTarget = View._img_chase_booster;
-        View._fly_chase_collect.PlayCurrencyFly(() => View._chase_milestones.Collect(cycle, currency, delay: 0.1f, duration: 0.5f, () => EndCollecting().Forget()));
+        View._fly_chase_collect.PlayCurrencyFly(() => View._chase_milestones.Collect(cycle, currency, delay: 0.2f, duration: 0.5f, () => EndCollecting().Forget()));
     }
 
     async Task EndCollecting()
     {
-        await Frames.RealSeconds(PauseSeconds, View.Life);
+        await Frames.RealSeconds(RestSeconds, View.Life);
         View._pl_collect.SetActive(false);
         ShowClaimNext();
     }

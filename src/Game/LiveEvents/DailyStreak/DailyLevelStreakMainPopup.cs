@@ -60,7 +60,7 @@ public sealed class DailyLevelStreakMainPopup : PopupView
 
     void ShowTime()
     {
-        if (_data != null)
-            _timer.Value = TimeFormatUtility.FormatLimitedTimeSeconds((long)_data.GetTimeLeft().TotalSeconds);
+        if (_data?.GetTimeLeft() is { } left)
+            _timer.Value = string.Create(CultureInfo.InvariantCulture, $"{(int)left.TotalHours}h {left:mm}m");
     }
 }

@@ -9,7 +9,7 @@ sealed record StampLocalData
     [JsonProperty] public string currentEventId { get; init; } = "";
 
     /// <summary>Counted from 1; behind the last one when everything has been paid.</summary>
-    [JsonProperty] public int currentCircle { get; init; } = 1;
+    [JsonProperty] public int currentCircle { get; init => field = Math.Max(1, value); } = 1;
 
     /// <summary>Stamps of this cycle. What is too much counts in the next one.</summary>
     [JsonProperty] public int currentNum { get; init; }
