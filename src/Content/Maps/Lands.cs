@@ -9,7 +9,7 @@ static class Lands
 {
     public static MapPlan[] All => [Winter(), Valentine(), Clover(), Flowers(), Easter(), Village()];
 
-    static MapPlan Winter() => new("map-winter", ("FFFFFF", "D3E6FA"), ("C9DDF4", "A9C6E8"), Sea, () => Dot("8FB8E8"), view => Fall(view, 14, "particle-star", new(0.08f, 0.2f), Color.White),
+    static MapPlan Winter() => new("map-winter", ("FFFFFF", "D3E6FA"), ("C9DDF4", "A9C6E8"), Sea, () => Dot("8FB8E8"), view => Fall(view, 14, "particle-snow", new(0.14f, 0.32f), Color.Hex("#8DB9EE")),
         _ => Fir("4FA88F", "FFFFFF"), _ => Fir("3E9A8C", "FFFFFF"), _ => Fir("5CB89A", "FFFFFF"), _ => Rock("DCE8F7"), _ => Snowman(),
         i => Gift(i % 2 == 0 ? Cherry : Sea, i % 2 == 0 ? Sun : "FFFFFF"), i => House(i % 2 == 0 ? "FFFFFF" : "F4F9FF", i % 2 == 0 ? Coral : Wood), _ => Fir("4FA88F", "FFFFFF"), _ => Tuft("C4DAF2"), _ => Tuft("C4DAF2"), _ => Tuft("C4DAF2"));
 

@@ -32,6 +32,7 @@ internal static class Effects
         new("particle-clover", 64, 64, Clover),
         new("particle-petal", 64, 64, p => p.Fill(Draw("M32 58 C8 44 6 18 24 6 L32 14 L40 6 C58 18 56 44 32 58 Z").Soften(4), SKColors.White, White(200))),
         new("particle-egg", 64, 64, Egg),
+        new("particle-snow", 64, 64, Snowflake),
         new("trail", 32, 128, p => p.Fill(Draw("M16 2 C26 20 30 90 16 126 C2 90 6 20 16 2 Z"), s_clear, White(120), SKColors.White)),
     ];
 
@@ -51,6 +52,12 @@ internal static class Effects
             p.FillRound(ray, 200, 200, 198, White(230), White(120), White(40), s_clear);
         }
         p.FillRound(Circle(200, 200, 120), 200, 200, 120, White(200), White(70), s_clear);
+    }
+
+    static void Snowflake(Painter p)
+    {
+        for (var i = 0; i < 6; i++)
+            p.Line(Draw("M32 32 L32 5 M23 8 L32 17 L41 8").Turned(60f * i, 32, 32), SKColors.White, 5);
     }
 
     static void Sparkle(Painter p)
