@@ -16,8 +16,8 @@ static class BadgeColumns
 
     const float Gap = 8;
 
-    /// <summary>How far the table with the boxes reaches up from the lower edge of a level's screen. The tab grows upwards from there.</summary>
-    const float TableTop = 460;
+    /// <summary>How far the table with the boxes, and the messages above it, reach up from the lower edge of a level's screen. The tab grows upwards from there.</summary>
+    const float MessagesTop = 514;
 
     /// <summary>How large badges and offers are in the lobby: on a busy day seven stand at each edge, down to the boosters.</summary>
     public const float LobbyScale = 0.86f;
@@ -67,14 +67,14 @@ static class BadgeColumns
     static LiveOpsTab AddTab(SceneObject side)
     {
         const float width = BadgeLook.Width + 36;
-        var tab = side.AddChild("tab", new RectTransform { _anchorMin = default, _anchorMax = default, _pivot = default, _anchoredPosition = new(0, TableTop + Gap), _sizeDelta = new(width, 100), _scale = new(s_level.Scale) });
+        var tab = side.AddChild("tab", new RectTransform { _anchorMin = default, _anchorMax = default, _pivot = default, _anchoredPosition = new(0, MessagesTop + Gap), _sizeDelta = new(width, 100), _scale = new(s_level.Scale) });
         tab.SetActive(false);
         var panel = tab.AddChild("panel", new RectTransform { _anchorMin = default, _anchorMax = default, _pivot = default, _sizeDelta = new(width, 200) });
         panel.Add<Image>(image => image._sprite = Art.Sprite("card-blue"));
         var content = panel.AddChild("content", RectTransform.At(0, 0, width, 200));
         content.Add<ColumnLayout>(column => (column._spacing, column._padding, column._childAlignment) = (8, new(18, 18, 20, 20), Alignment.Center));
         content.Add<SizeFitter>(fitter => fitter._height = SizeFit.Preferred);
-        var matcher = panel.Add<RectTransformSizeMatcher>(m => (m._targetRect, m._maxHeight) = ((RectTransform)content.Transform, 900));
+        var matcher = panel.Add<RectTransformSizeMatcher>(m => (m._targetRect, m._maxHeight) = ((RectTransform)content.Transform, 830));
 
         var handle = panel.AddChild("handle", RectTransform.At(Alignment.Right, 56, 0, 64, 96));
         handle.Add<Image>(image => image._sprite = Art.Sprite("button-small-blue"));

@@ -99,6 +99,7 @@ sealed class StreakPopups : IBundleAuthor
         var reward = prize.AddHeadline("", 96, Paints.Night, RectTransform.At(0, -88, 420, 120));
         var shared = stage.AddTitle("", 36, 640);
         var claim = stage.AddButton("Claim", width: 330, height: 120).Invite();
+        claim._greysOut = false;
         var flight = prize.AddSpot(0, 44).AddCoinFlight(counter);
         flight._cnt = 12;
         package.AddPopup<DailyLevelStreakWinPopup>(s_addresses.WinPopupAddress, popup, view =>

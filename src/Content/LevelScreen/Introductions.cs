@@ -26,7 +26,7 @@ sealed class Introductions : IBundleAuthor
         var (broom, broomIcon) = AddArtwork(stage, "broom");
         AddWords(hammer, "Hammer", "Frees all screws of one piece");
         AddWords(shuffle, "Shuffle", "Mixes the colours of the screws");
-        AddWords(broom, "Broom", "Sweeps the waiting holes empty");
+        AddWords(broom, "Sweep", "Empties all waiting holes");
         var get = free.AddButton("Get it free", width: 330).Invite();
 
         var center = window.AddChild("Root", RectTransform.Filling());

@@ -98,7 +98,10 @@ static class HomeScreen
         button.Add<Image>(image => image._sprite = Art.Sprite(paint.Of("button")));
         button.AddHeadline("Play", 64, paint.Edge(), RectTransform.At(0, 26, 360, 84));
         var level = button.AddHeadline("Level 1", 34, paint.Edge(), RectTransform.At(0, -30, 340, 48));
-        return (button.AddClick().Invite(), level);
+        var start = button.AddClick().Invite();
+        // It leaves the screen in its colours.
+        start._greysOut = false;
+        return (start, level);
     }
 
     static AnimatorController Motions() => new AnimatorController("home screen motions")

@@ -48,7 +48,7 @@ sealed class NavigationBar : IBundleAuthor
         padlock.AddPicture("lock", 62);
         var shaking = padlock.Add<Animator>(a => a._controller = Art.Once(Locked));
         var grey = tab.Add<ZynGrey>(g => g._isGrey = false);
-        var button = tab.Add<Button>();
+        var button = tab.Add<Button>(b => b._greysOut = false);
         return tab.Add<NavigationBarButtonView>(view =>
         {
             (view._id, view._select, view._label, view._selectedBackground, view._iconNotification) = (id, button, label, chosen, dot.Get<Image>()!);

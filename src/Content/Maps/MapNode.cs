@@ -47,20 +47,19 @@ static class MapNode
         return (sign, picture);
     }
 
-    /// <summary>An arrow that hops over the next level, and rings that spread from it.</summary>
+    /// <summary>An arrow that hops over the next level, and a ring that spreads on the ground around it.</summary>
     static SceneObject AddAttention(SceneObject node, SceneObject sign)
     {
         var attention = node.AddChild("attention");
         var arrow = attention.AddChild("arrow", new Transform { _position = new(0, 2.9f, 0.9f), _rotation = Angles.FromEuler(Lean / 2, 0, 0) });
         new Model().Toy((Plate(Outline.Polygon(0.08f, new(-0.42f, 0), new(0.42f, 0), new(0, -0.5f)) + Outline.Rectangle(0.34f, 0.5f, 0.06f).Move(0, 0.2f), 0.24f, 0.08f)).Paint("FF4D5E")).ShowOn(arrow);
+        attention.AddChild("ring", new Transform { _position = new(0, 0.12f, 0), _rotation = Angles.FromEuler(90, 0, 0) })
+            .Add<SpriteRenderer>(ring => (ring._sprite, ring._size) = (Art.Sprite("ring"), new(4.2f)));
+        Vector3 low = new(0, 2.8f, 0.9f), high = new(0, 3.25f, 0.9f);
         attention.Add<Animator>(animator => animator._controller = new AnimatorController("attention").State(new AnimationClip("hop")
-            .Move("arrow", new(0, new(0, 2.8f, 0.9f)), new(0.4f, new(0, 3.25f, 0.9f), Ease.OutQuad), new(0.8f, new(0, 2.8f, 0.9f), Ease.InQuad)).Loop()));
-        attention.AddChild("rings", new Transform { _position = new(0, 0.12f, 0), _rotation = Angles.FromEuler(90, 0, 0) }).Add<Particles>(fx =>
-        {
-            (fx._isLooping, fx._perSecond, fx._isFlat, fx._speed, fx._life, fx._size) = (true, 0.8f, true, 0, 1.6f, 4.2f);
-            (fx._sprites, fx._sizeOverLife) = ([Art.Sprite("ring")], Curve.Line(0, 0.35f, 1, 1));
-            fx._colorOverLife = new(new(0, Color.White.WithAlpha(0.9f)), new(1, Color.White.WithAlpha(0)));
-        });
+            .Move("arrow", new(0, low), new(0.4f, high, Ease.OutQuad), new(0.8f, low, Ease.InQuad), new(1.2f, high, Ease.OutQuad), new(1.6f, low, Ease.InQuad))
+            .Scale("ring", new(0, 0.45f), new(1.6f, 1))
+            .Track("ring", static (SpriteRenderer ring) => ring.Opacity, new(0, 1), new(0.6f, 0.9f), new(1.6f, 0)).Loop()));
         return attention;
     }
 }

@@ -14,7 +14,7 @@ sealed class ProfileWindow : IBundleAuthor
         var stage = panel.AddShowcase(250);
         var user = stage.AddFree("user", RectTransform.Filling());
         var (picture, frame) = user.AddSpot(-146, 1).AddPortrait(184);
-        var name = user.AddHeadline("Player", 42, Paints.Night, RectTransform.At(64, 1, 216, 60));
+        var name = user.AddHeadline("Player", 42, Paints.Night, RectTransform.At(58, 1, 200, 60));
         name._readsTags = false;
         var tag = user.AddHeadline("", 24, Paints.Night, RectTransform.At(64, -52, 260, 36));
         var input = user.AddSpot(90, 2).AddInput("Your name", limit: 14, width: 290);

@@ -40,6 +40,7 @@ sealed class WinPopup : IBundleAuthor
         exits.Add<RowLayout>(row => (row._spacing, row._childAlignment) = (26, Alignment.Center));
         var lobby = exits.AddRoundButton("sign-home", Paint.Blue, 122);
         var next = exits.AddButton("Next", width: 340, height: 136).Invite();
+        lobby._greysOut = next._greysOut = false;
         package.AddPopup<WinLevelPopup>("CoreGameplay/win_level_popup", popup, view =>
         {
             (view._multiplierCoinBar, view._winStreakBanner, view._rewards, view._progress) = (dial, banner, rewards, progress);

@@ -85,7 +85,9 @@ sealed class Furnishing(string name)
         surface.Canvas.DrawImage(image, SKRect.Create(Size, Size), smooth);
         using var sticker = surface.Snapshot();
         using var png = sticker.Encode(SKEncodedImageFormat.Png, 90);
-        return Sprite.Of(Texture.FromPng(name, Size, Size, png.ToArray()));
+        // Without the empty edges, or a flat thing would fill with colour long after its level has begun.
+        var (width, height) = (MathF.Ceiling(bounds.Size.X * scale / Fine) + Rim * 4, MathF.Ceiling(bounds.Size.Y * scale / Fine) + Rim * 4);
+        return new() { Name = name, _texture = Texture.FromPng(name, Size, Size, png.ToArray()), _area = new((Size - width) / 2, (Size - height) / 2, width, height) };
     }
 
     Shape Solid => Shape.Join(AllParts.Select(part => part.Model.Solid.Move(part.Joint.X, part.Joint.Y, part.Joint.Z)));

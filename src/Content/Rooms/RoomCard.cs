@@ -31,7 +31,7 @@ static class RoomCard
         var (fill, step) = card.AddSpot(0, -490).AddBar(Paint.Yellow, 380, 50);
         var tap = card.AddFree("tap", RectTransform.Filling());
         tap.Add<TouchArea>();
-        var go = tap.Add<Button>();
+        var go = tap.Add<Button>(button => button._pressedScale = 1f);
         tap.AddHeadline("Tap to go on", 40, Paints.Night, RectTransform.At(Alignment.Lower, 0, 90, 500, 60));
         // Over the room.
         var flights = card.AddChild("flights", RectTransform.Filling());
