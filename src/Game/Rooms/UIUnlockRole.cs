@@ -54,6 +54,7 @@ public sealed class UIUnlockRole : Component
     {
         Finish();
         Progress(false, 0);
+        _imgRole.FillAmount = 1f;
         var player = GameData.Instance;
         var coming = player.GetLevelUnlockFurnitureName(lv);
         var (room, furniture) = player.ParseRoomProgress(lv);
