@@ -67,7 +67,7 @@ sealed class Chests : IBundleAuthor
         var row = bubble.AddChild("rewards", RectTransform.At(0, 0, 100, 108));
         row.Add<RowLayout>(line => (line._spacing, line._childAlignment) = (4, Alignment.Center));
         row.Add<SizeFitter>(fitter => fitter._width = SizeFit.Preferred);
-        tooltip.AddFree("tail", RectTransform.At(Alignment.Lower, 0, 5, 44, 30)).Add<Image>(image => image._sprite = Art.Sprite("tooltip-tail"));
+        tooltip.AddFree("tail", RectTransform.At(Alignment.Lower, 0, 4, 44, 30)).Add<Image>(image => image._sprite = Art.Sprite("tooltip-tail"));
         tooltip.Add<ChestTooltipView>(view =>
         {
             (view._bubble, view._text, view._rewardHolder, view._rewardVariant) = ((RectTransform)bubble.Transform, text, row.Transform, RewardWidgets.Small);

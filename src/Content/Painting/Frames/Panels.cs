@@ -147,8 +147,9 @@ internal static class Panels
         p.Shadow(shape, drop: 3, blur: 1.6f, strength: 0.25f);
         p.Line(shape, line, 6);
         p.Fill(shape, SKColors.White);
+        // Its line begins where that of the bubble runs.
         if (tail)
-            p.Fill(Box(5, -4, 34, 7), SKColors.White);
+            p.Fill(Box(3, -4, 38, 5), SKColors.White);
     }
 
     static void PriceTag(Painter p)
