@@ -56,6 +56,7 @@ public sealed class PropUnlockWrapper : Component
         if (ScopeRegistry.Instance.TryResolveInScope<IPopupSystem>(PopupSystemInstaller.SCOPE_NAME, out var popups))
             popups.CloseAllPopups();
         UIManager.Instance.CloseUI(BaseSettingMediator.s_view);
+        UIManager.Instance.CloseUI(BoxMediator.s_view);
         DebugPanel.Instance?.CloseDebugWindow();
         UIManager.Instance.ShowUI(UnlockPropMediator.s_view, data: this);
     }

@@ -38,8 +38,8 @@ public sealed class GiveupMediator : PausingMediator<GiveupView>
         if (lost != null)
             Report(lost);
         Find<LevelUIController>(GameplayUiInstaller.SCOPE_NAME)?.Hide();
-        // The scene takes this window along.
-        UIUtility.GotoReturn();
+        // The scene takes this window along. Who gives up a themed level doesn't want the next one from its map.
+        GameCtxEvtManager.PubEvt(NotificationHotfix.TRY_BACK, Level?.Mode == ELevelMode.kChallenge ? EFuncType.kChallenge : EFuncType.kLogin);
     }
 
     void Book(GameplayContext context)

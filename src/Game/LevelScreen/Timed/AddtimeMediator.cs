@@ -23,6 +23,7 @@ public sealed class AddtimeMediator : PausingMediator<AddtimeView>
         _timer = View.Data as LevelSeconds;
         (_seconds, _price) = (Player.GetGlobalIntValue(SecondsValue), Math.Max(0, Player.GetGlobalIntValue(PriceValue)));
         CrossCtxEvtManager.AddEvtListener(CrossConst.LEVEL_PROPS, RefreshCoins);
+        CrossCtxEvtManager.AddEvtListener(CrossConst.POWER_CHANGED, OnPowerChanged);
     }
 
     protected override void BindUIData()
@@ -44,6 +45,7 @@ public sealed class AddtimeMediator : PausingMediator<AddtimeView>
     {
         base.WinClose();
         CrossCtxEvtManager.RemoveEvtListener(CrossConst.LEVEL_PROPS, RefreshCoins);
+        CrossCtxEvtManager.RemoveEvtListener(CrossConst.POWER_CHANGED, OnPowerChanged);
         _timer.OrNull()?.ExitTimeAdding();
     }
 
@@ -54,6 +56,15 @@ public sealed class AddtimeMediator : PausingMediator<AddtimeView>
     }
 
     void RefreshCoins(object? _) => View._buy!.Interactable = Player.GetPropCount(EPropType.kGold) >= _price;
+
+    // The offers go with the last missing life.
+    void OnPowerChanged(object? _)
+    {
+        if (Player.GetCurPower() < Player.GetMaxPower())
+            return;
+        View._buy!.Object.SetActive(false);
+        View._video!.Object.SetActive(false);
+    }
 
     // A life comes with it.
     void Buy()
