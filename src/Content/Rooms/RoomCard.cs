@@ -29,6 +29,9 @@ static class RoomCard
         title.AddHeadline("A new room!", 52, Paint.Red.Edge(), RectTransform.Filling(70, 36, 70, 14));
         var name = card.AddHeadline("", 52, Paints.Night, RectTransform.At(0, -420, 440, 70));
         var (fill, step) = card.AddSpot(0, -490).AddBar(Paint.Yellow, 380, 50);
+        var piece = card.AddSpot(-210, -484).AddChild("piece", RectTransform.At(0, 0, 112, 112));
+        piece.Add<Image>(image => (image._sprite, image._isTouchable) = (Art.Sprite("card-yellow"), false));
+        var picture = piece.AddChild("picture", RectTransform.Filling(14, 14, 14, 14)).Add<Image>(image => (image._keepsAspect, image._isTouchable) = (true, false));
         var tap = card.AddFree("tap", RectTransform.Filling());
         tap.Add<TouchArea>();
         var go = tap.Add<Button>(button => button._pressedScale = 1f);
@@ -39,7 +42,7 @@ static class RoomCard
         return card.Add<RoomItem>(item =>
         {
             (item._lbl_name, item._pb_yellow, item._lbl_step) = (name, fill, step);
-            (item._bg_tit, item._lbl_btn_tap, item._flights) = (title, go, flights.Transform);
+            (item._bg_tit, item._lbl_btn_tap, item._flights, item._img_collect) = (title, go, flights.Transform, picture);
             item._unlock_room = room.Add<UIUnlockRoom>(r => r._roomPoint = room.Transform);
         });
     }

@@ -9,6 +9,10 @@ public sealed class RoomItem : GameView
     [Authored] internal Text _lbl_name = null!;
     [Authored] internal Image _pb_yellow = null!;
     [Authored] internal Text _lbl_step = null!;
+
+    /// <summary>The piece that moves in.</summary>
+    [Authored] internal Image _img_collect = null!;
+
     [Authored] internal UIUnlockRoom _unlock_room = null!;
 
     /// <summary>Announces a new room.</summary>

@@ -65,6 +65,7 @@ public sealed class UIUnlockRole : Component
         }
         item._lbl_btn_tap.Object.SetActive(false);
         item._bg_tit.SetActive(player.GetUnlockingNewRoom(room.Id));
+        item._img_collect.Sprite = GetSprite();
         item.Show(room, coming, furniture, isThere: false);
         if (item._unlock_room.FindFurniture(_collect.Icon) is not { } place)
         {
