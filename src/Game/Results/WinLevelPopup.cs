@@ -118,7 +118,9 @@ public sealed class WinLevelPopup : PopupView
         _next.Interactable = _lobby.Interactable = true;
         // One that the win has filled was seen a moment ago.
         var bankIncrease = _bankManager.IsBankOpened() && !_bankManager.IsMaxReached() ? _bankManager.GetDeltaCount(_gameplayContext.Id) : 0;
-        _rewards.Load(_multiplierCoinBar.AwardedCoins, _multiplierCoinBar.AppliedMultiplier, bankIncrease, _winStreakManager.XRayIsActive && _winStreakManager.CheckShowStar());
+        _rewards.Load(
+            _multiplierCoinBar.AwardedCoins, _multiplierCoinBar.BaseCoins, _multiplierCoinBar.AppliedMultiplier, bankIncrease,
+            _winStreakManager.XRayIsActive && _winStreakManager.CheckShowStar());
         _rewards.ShowTokens(_decoration.AvailableAmount, _decoration.TokenAddress).Forget();
         _progress.Show(_gameplayContext.CurLevelWinProgress);
         _popupAnimator!.SetTrigger(_nextStepTrigger);

@@ -9,6 +9,9 @@ public sealed class WinLevelPopupRewards : Component
     const int MostCoins = 20;
     const float CountSeconds = 0.7f;
 
+    /// <summary>Until the multiplier has been stamped on the coins.</summary>
+    const float StampSeconds = 0.6f;
+
     /// <summary>Stamps the multiplier on the coins, and lets them go at the end.</summary>
     [Authored] internal Animator _obtainedGoldAnimator = null!;
 
@@ -38,13 +41,12 @@ public sealed class WinLevelPopupRewards : Component
 
     /// <param name="bankIncrease">0 when the piggy bank takes nothing in.</param>
     /// <param name="hasWonXRay">The last win made the row long enough.</param>
-    public void Load(int obtainedCoins, float coinMultiplier, int bankIncrease, bool hasWonXRay)
+    public void Load(int obtainedCoins, int baseCoins, float coinMultiplier, int bankIncrease, bool hasWonXRay)
     {
         foreach (var label in _obtainedGoldMultiplier)
             label.Value = string.Create(CultureInfo.InvariantCulture, $"x{coinMultiplier:0.##}");
         CoinMultiplierIndicator.Choose(_coinMultiplierIndicators, coinMultiplier);
-        Motion.Value(0, obtainedCoins, CountSeconds, coins => _obtainedGold.Value = ((int)MathF.Round(coins)).ToString(CultureInfo.InvariantCulture))
-            .Eased(Ease.OutCubic).Unscaled().Bind(this);
+        CountCoins(obtainedCoins, coinMultiplier > 1f ? baseCoins : 0);
         _piggyBankAnimator.Object.SetActive(bankIncrease > 0);
         _xRayAnimator.Object.SetActive(hasWonXRay);
         _piggyBankIncrease.Value = string.Create(CultureInfo.InvariantCulture, $"+{bankIncrease}");
@@ -69,6 +71,15 @@ public sealed class WinLevelPopupRewards : Component
         foreach (var reward in Object.GetAllInChildren<Animator>())
             reward.SetTrigger(_collectTrigger);
         await Frames.RealSeconds(_collectAnimationDelay, Life);
+    }
+
+    // Those of the level are seen before they are multiplied.
+    void CountCoins(int coins, int before)
+    {
+        Show(before);
+        Motion.Value(before, coins, CountSeconds, Show).Delay(before > 0 ? StampSeconds : 0f).Eased(Ease.OutCubic).Unscaled().Bind(this);
+
+        void Show(float count) => _obtainedGold.Value = ((int)MathF.Round(count)).ToString(CultureInfo.InvariantCulture);
     }
 
     // The next frame shows what is still hidden in this one.
