@@ -34,6 +34,14 @@ static class LevelScreenPage
         view.PlayGoldFly(new(300, 800), 40, static () => { });
     }
 
+    /// <summary>The player stands at the second of five.</summary>
+    public static void Steps(LevelView view)
+    {
+        view.Steps.Object.SetActive(true);
+        for (var i = 0; i < view.Steps.StepCount; i++)
+            view.Steps.RefreshStep(i, Art.Sprite("star"), 15 - i, curId: 12);
+    }
+
     /// <summary>The limit, before it moves into its corner.</summary>
     public static void Timed(LevelView view)
     {

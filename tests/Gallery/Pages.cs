@@ -247,6 +247,7 @@ static class Pages
         ["lobby-furnished"] = StartPage.Game(61),
         ["lobby-garden"] = StartPage.Game(121),
         ["level-screen"] = LevelScreenPage.With(),
+        ["level-steps"] = LevelScreenPage.With(LevelScreenPage.Steps),
         ["level-news"] = LevelScreenPage.With(LevelScreenPage.News),
         ["level-bar-tip"] = WindowsPage.With(PbTipMediator.s_view),
         ["level-guide"] = WindowsPage.With(GuideMediator.s_view),

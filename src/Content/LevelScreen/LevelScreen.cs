@@ -38,6 +38,7 @@ static class LevelScreen
             AddNews(v, messages, screen);
             AddPrizes(v, top);
             v._plGameInfo = AddPlayModes(top.AddSpot(Alignment.Upper, 0, -330));
+            v._plStepNode = AddSteps(top.AddSpot(Alignment.Upper, 0, -252));
             LevelControls.AddZoom(v, side, screen);
             LevelControls.AddBoosters(v, bottom, messages);
             LevelHints.Add(v, messages, side, screen);
@@ -128,6 +129,28 @@ static class LevelScreen
         });
 
         view._themePbWrapper = top.AddChild("theme", RectTransform.At(Alignment.Upper, 0, -138, 300, 46)).AddThemeBar();
+    }
+
+    static StepRow AddSteps(SceneObject place)
+    {
+        const int count = 5;
+        const float width = 92;
+        var row = place.AddChild("steps", RectTransform.At(0, 0, 0, 0));
+        row.SetActive(false);
+        return row.Add<StepRow>(steps => steps._items = [.. Enumerable.Range(0, count).Select(i => AddStep((i - (count - 1) / 2f) * width))]);
+
+        StepItem AddStep(float x)
+        {
+            var step = row.AddChild("step", RectTransform.At(x, 0, 0, 0));
+            var (line, walked) = (AddLine(Paints.Night, 16), AddLine(Color.Hex("#FFC62E"), 8));
+            var dot = step.AddChild("img_cur", RectTransform.At(0, 0, 40, 40)).Add<Image>(image => (image._sprite, image._isTouchable) = (Art.Sprite("dot-on"), false));
+            var icon = step.AddChild("img_icon", RectTransform.At(0, 47, 60, 60)).Add<Image>(image => (image._sprite, image._keepsAspect, image._isTouchable) = (Art.Sprite("star"), true, false));
+            var number = step.AddHeadline("", 24, Paints.Night, RectTransform.At(0, -34, 80, 32));
+            return step.Add<StepItem>(item => (item._img_icon, item._lbl_no, item._img_cur, item._pb_line) = (icon, number, dot, walked));
+
+            Image AddLine(Color color, float height) => step.AddChild("line", RectTransform.At(0, 0, width + height, height)).Add<Image>(image =>
+                (image._sprite, image._color, image._isTouchable) = (Art.Sprite("white-round"), color, false));
+        }
     }
 
     static PlayModePanel AddPlayModes(SceneObject place)

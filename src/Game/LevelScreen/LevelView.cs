@@ -28,6 +28,9 @@ public sealed partial class LevelView : Component
     [Authored] internal ShowTimer? _plOneHole;
     [Authored] internal ThemeBarWrapper? _themePbWrapper;
 
+    /// <summary>Where the level stands among its neighbours. Off unless somebody shows it.</summary>
+    [Authored] internal StepRow? _plStepNode;
+
     // What a row of wins brings: the look through pieces.
     [Authored] internal SceneObject? _plProp;
     [Authored] internal SceneObject? _plPerspective;
@@ -49,6 +52,7 @@ public sealed partial class LevelView : Component
     public event Action<EGamePlayMode>? PlayModePressed;
 
     public Transform DesktopAnchor => _desktopPoint!;
+    public StepRow Steps => _plStepNode!;
 
     /// <summary>What a level begins with, before its board is known.</summary>
     public void ApplyInitialState()
