@@ -59,6 +59,20 @@ public sealed class ThemeMapTests : IDisposable
     }
 
     [Fact]
+    public void Who_gives_a_level_up_comes_into_the_lobby()
+    {
+        Find<ThemeView>()._btn_challenge.Click();
+        AwaitLevel();
+        UIManager.Instance.ShowUI(GiveupMediator.s_view);
+        _game.App.Run(1f);
+        Find<GiveupView>()._btn_giveup.Click();
+        Assert.True(_game.App.RunUntil(() => _game.IsInLobby));
+        _game.App.Run(1f);
+        Assert.False(Themes.IsActived);
+        Assert.Empty(_game.Faults);
+    }
+
+    [Fact]
     public void Collections_open_for_videos_alone_or_with_their_page_and_lead_to_their_map()
     {
         Find<ThemeView>()._btn_collections.Click();

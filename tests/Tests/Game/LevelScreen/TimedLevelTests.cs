@@ -57,7 +57,8 @@ public sealed class TimedLevelTests : IDisposable
         Assert.Equal((player.GetMaxPower(), coins - 250), (player.GetCurPower(), player.GetPropCount(EPropType.kGold)));
         Assert.Equal((false, true), (PowerMediator.s_view.IsOpen, _game.Context.IsPause));
 
-        // With all lives there is nothing to buy.
+        // With all lives there is nothing to buy, and no more time.
+        Assert.False(Offer._buy!.Object.IsActive || Offer._video!.Object.IsActive);
         Offer._lives.Click();
         Assert.False(PowerMediator.s_view.IsOpen);
         Offer._close!.Click();
