@@ -18,10 +18,10 @@ static class MapNode
         var reached = AddStone("reached", colour, "FFFFFF");
         var ahead = AddStone("ahead", "C3CBDD", "E9EDF6");
         var number = AddNumber(stone);
-        var (sign, picture) = AddSign(node);
+        var (sign, picture, name) = AddSign(node);
         var finish = node.AddChild("finish", new Transform { _position = new(0.72f, 0.72f, -0.42f), _rotation = Angles.FromEuler(Lean, 0, -10), _scale = new(0.62f) });
         new Model().Toy(TokenModels.Star()).ShowOn(finish);
-        node.Add<ThemeNode>(n => (n._img_icon, n._lbl_no, n._reached, n._ahead, n._obj_finish, n._attention) = (picture, number, reached, ahead, finish, AddAttention(node, sign)));
+        node.Add<ThemeNode>(n => (n._img_icon, n._lbl_no, n._lbl_day, n._reached, n._ahead, n._obj_finish, n._attention) = (picture, number, name, reached, ahead, finish, AddAttention(node, sign)));
 
         SceneObject AddStone(string name, string face, string rim)
         {
@@ -39,12 +39,15 @@ static class MapNode
         return sheet.AddHeadline("1", 76, Paints.Night, RectTransform.Filling());
     }
 
-    static (SceneObject Sign, SpriteRenderer Picture) AddSign(SceneObject node)
+    static (SceneObject Sign, SpriteRenderer Picture, Text Name) AddSign(SceneObject node)
     {
         var sign = node.AddChild("sign", new Transform { _position = new(0, 0, 0.95f), _rotation = Angles.FromEuler(12, 0, 0) });
         new Model().Toy((Cylinder(0.07f, 1.1f, 0.03f).Move(0, 0.55f) + Plate(Outline.Rectangle(1.9f, 1.36f, 0.2f), 0.14f, 0.05f).Move(0, 1.5f)).Paint(Boards.Hues.Wood)).ShowOn(sign);
         var picture = sign.AddChild("picture", new Transform { _position = new(0, 1.5f, -0.09f) }).Add<SpriteRenderer>(sprite => (sprite._sprite, sprite._size) = (Art.Sprite("area-village"), new(1.68f, 1.12f)));
-        return (sign, picture);
+        var sheet = sign.AddChild("name", new Transform { _position = new(0, 1.12f, -0.14f), _scale = new(0.01f) }).AddChild("sheet", new RectTransform { _sizeDelta = new(170, 40) });
+        // Over the picture.
+        sheet.Add<Canvas>(canvas => (canvas._receivesTouches, canvas._sortingOrder) = (false, 1));
+        return (sign, picture, sheet.AddHeadline("LEVEL 1", 30, Paints.Night, RectTransform.Filling()));
     }
 
     /// <summary>An arrow that hops over the next level, and a ring that spreads on the ground around it.</summary>

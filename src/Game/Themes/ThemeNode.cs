@@ -7,6 +7,7 @@ public sealed class ThemeNode : Component
 {
     [Authored] internal SpriteRenderer? _img_icon;
     [Authored] internal Text? _lbl_no;
+    [Authored] internal Text? _lbl_day;
 
     // The ground on which it stands.
     [Authored] internal SceneObject? _reached;
@@ -23,6 +24,7 @@ public sealed class ThemeNode : Component
         if (App.Current.Content.Load<SpriteSet>("Customer", "AreaImage")?.Find(activity.GetAreaRecord(index)?.Area ?? "") is { } picture)
             _img_icon!.Sprite = picture;
         _lbl_no!.Value = number.ToString(CultureInfo.InvariantCulture);
+        _lbl_day!.Value = string.Create(CultureInfo.InvariantCulture, $"LEVEL {number}");
         _reached!.SetActive(number <= completed + 1);
         _ahead!.SetActive(number > completed + 1);
         _obj_finish!.SetActive(number <= completed);
