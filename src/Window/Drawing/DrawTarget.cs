@@ -4,11 +4,11 @@ namespace Window.Drawing;
 
 /// <summary>
 /// What cameras draw onto: the window, or a texture. A texture is drawn at twice its size, which smooths its edges,
-/// and turned over, so that its first row is the top one as in every other texture.
+/// unless the caller wants each pixel just once; and turned over, so that its first row is the top one as in every other texture.
 /// </summary>
 sealed unsafe class DrawTarget : IDisposable
 {
-    const int Fineness = 2;
+    public const int Fine = 2;
 
     readonly GraphicsMemory? _memory;
     readonly uint _frame;
@@ -16,16 +16,17 @@ sealed unsafe class DrawTarget : IDisposable
 
     DrawTarget(int width, int height) => (Width, Height, _scale) = (width, height, 1);
 
-    public DrawTarget(int width, int height, GraphicsMemory? memory)
+    public DrawTarget(int width, int height, GraphicsMemory? memory, int fineness = Fine)
     {
-        (Width, Height, _scale, _memory) = (width, height, Fineness, memory);
+        (Width, Height, _scale, _memory) = (width, height, fineness, memory);
         _frame = Rlgl.LoadFramebuffer();
         Texture = Rlgl.LoadTexture(null, width * _scale, height * _scale, PixelFormat.UncompressedR8G8B8A8, 1);
         Depths = Rlgl.LoadTextureDepth(width * _scale, height * _scale, false);
         Rlgl.FramebufferAttach(_frame, Texture, FramebufferAttachType.ColorChannel0, FramebufferAttachTextureType.Texture2D, 0);
         Rlgl.FramebufferAttach(_frame, Depths, FramebufferAttachType.Depth, FramebufferAttachTextureType.Texture2D, 0);
-        Rlgl.TextureParameters(Texture, Rlgl.TEXTURE_MIN_FILTER, Rlgl.TEXTURE_FILTER_LINEAR);
-        Rlgl.TextureParameters(Texture, Rlgl.TEXTURE_MAG_FILTER, Rlgl.TEXTURE_FILTER_LINEAR);
+        var filter = fineness == Fine ? Rlgl.TEXTURE_FILTER_LINEAR : Rlgl.TEXTURE_FILTER_NEAREST;
+        Rlgl.TextureParameters(Texture, Rlgl.TEXTURE_MIN_FILTER, filter);
+        Rlgl.TextureParameters(Texture, Rlgl.TEXTURE_MAG_FILTER, filter);
         Rlgl.TextureParameters(Texture, Rlgl.TEXTURE_WRAP_S, Rlgl.TEXTURE_WRAP_CLAMP);
         Rlgl.TextureParameters(Texture, Rlgl.TEXTURE_WRAP_T, Rlgl.TEXTURE_WRAP_CLAMP);
     }
@@ -62,6 +63,14 @@ sealed unsafe class DrawTarget : IDisposable
         var (x, y, width, height) = ToCard(area);
         Rlgl.Viewport(x, y, width, height);
         Clip(area);
+    }
+
+    /// <summary>Sends what follows here, onto nothing.</summary>
+    public void Clear()
+    {
+        Open(Area);
+        Rlgl.ClearColor(0, 0, 0, 0);
+        Rlgl.ClearScreenBuffers();
     }
 
     /// <summary>Keeps what follows inside this area.</summary>

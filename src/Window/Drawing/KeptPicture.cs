@@ -53,44 +53,34 @@ sealed class KeptPicture(Camera eye, ShaderSet shaders) : IDisposable
         IsCalm = HoldsAll || hasStillThings && _still.IsLong;
     }
 
-    /// <summary>Clears it for what is to be kept now, on a screen of this size.</summary>
-    /// <param name="spare">Is used up if it fits: making a target takes longer than a frame.</param>
-    public DrawTarget Renew(int width, int height, ref DrawTarget? spare)
+    /// <summary>Makes room for what is to be kept now, on a screen of this size, and sends what follows there.</summary>
+    public DrawTarget Renew(int width, int height)
     {
         _shown = Wanted;
-        if (Target == null)
-            (Target, spare) = (spare, null);
         if ((Target?.Width, Target?.Height) != (width, height))
         {
             Target?.Dispose();
-            Target = new(width, height, null);
+            Target = new(width, height, null, fineness: 1);
         }
-        Target!.Open(Target.Area);
-        Rlgl.ClearColor(0, 0, 0, 0);
-        Rlgl.ClearScreenBuffers();
+        Target!.Clear();
         return Target;
     }
 
-    /// <summary>Puts it onto the open target, as the lens there wants it.</summary>
-    public void Show(Matrix4x4 lens)
+    /// <summary>Puts what it holds onto the open target, as the lens there wants it.</summary>
+    public void Show(Matrix4x4 lens) => Show(Target!, lens);
+
+    /// <summary>Puts a picture with its depths onto the open target.</summary>
+    public void Show(DrawTarget picture, Matrix4x4 lens)
     {
         var shader = shaders["kept"];
         Rlgl.EnableShader(shader.Id);
         Rlgl.SetUniformMatrix(shader.Lens, lens);
         Rlgl.DisableBackfaceCulling();
         Rlgl.ActiveTextureSlot(0);
-        Rlgl.EnableTexture(Target!.Texture);
+        Rlgl.EnableTexture(picture.Texture);
         Rlgl.ActiveTextureSlot(1);
-        Rlgl.EnableTexture(Target.Depths);
+        Rlgl.EnableTexture(picture.Depths);
         _sheet.Draw();
-    }
-
-    /// <summary>Gives its target away before it goes; null when it had none.</summary>
-    public DrawTarget? Release()
-    {
-        var target = Target;
-        Target = null;
-        return target;
     }
 
     public void Dispose()

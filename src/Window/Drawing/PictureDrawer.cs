@@ -32,7 +32,10 @@ sealed unsafe class PictureDrawer : IScreen, IDisposable
     DrawnMaterial? _look;
     ShadowMap? _shadows;
     ShadowMap? _spareShadows;
-    DrawTarget? _spareTarget;
+
+    /// <summary>Where pictures are drawn that are kept; finer than the screen, as they lack its smooth edges.</summary>
+    DrawTarget? _board;
+
     bool _hasBegun;
     bool _hasPreparedShadows;
     int _view;
@@ -92,7 +95,7 @@ sealed unsafe class PictureDrawer : IScreen, IDisposable
         foreach (var kept in _kept)
             kept.Dispose();
         _spareShadows?.Dispose();
-        _spareTarget?.Dispose();
+        _board?.Dispose();
         _surfaceShaders.Dispose();
         _batchShaders.Dispose();
         _shapedShaders.Dispose();
@@ -127,7 +130,6 @@ sealed unsafe class PictureDrawer : IScreen, IDisposable
         {
             if (_kept[i].Eye.IsOnScreen)
                 continue;
-            _spareTarget ??= _kept[i].Release();
             _kept[i].Dispose();
             _kept.RemoveAt(i);
         }
@@ -166,7 +168,7 @@ sealed unsafe class PictureDrawer : IScreen, IDisposable
     void Keep(KeptPicture kept, IReadOnlyList<Camera> cameras, int first, int last)
     {
         var screen = _screen;
-        _screen = kept.Renew(screen.Width, screen.Height, ref _spareTarget);
+        _screen = OpenBoard(screen.Width, screen.Height);
         for (var i = first; i < last; i++)
             Draw(cameras[i]);
         Look(kept.Eye);
@@ -175,8 +177,21 @@ sealed unsafe class PictureDrawer : IScreen, IDisposable
         DrawStillThings(kept.Eye, _screen);
         if (kept.HoldsAll)
             DrawOthers(kept.Eye, _screen);
+        BeginSolid();
+        kept.Show(_screen, Fit(Matrix4x4.Identity, kept.Renew(screen.Width, screen.Height)));
         Finish();
         _screen = screen;
+    }
+
+    DrawTarget OpenBoard(int width, int height)
+    {
+        if ((_board?.Width, _board?.Height) != (width, height))
+        {
+            _board?.Dispose();
+            _board = new(width, height, null);
+        }
+        _board!.Clear();
+        return _board;
     }
 
     void Show(KeptPicture kept, bool isLowest)

@@ -33,7 +33,8 @@ internal static class Backgrounds
         Pattern(p);
         foreach (var (x, y, radius) in s_bubbles)
             p.FillRound(Circle(x, y, radius), x, y, radius, near.WithAlpha(15), near.WithAlpha(35), near.WithAlpha(60));
-    }, scale: 1);
+        // Soft and faint as they are, nobody sees that they have few pixels.
+    }, scale: 0.5f);
 
     /// <summary>Screws and nuts in slanted rows, hardly brighter than their ground.</summary>
     static void Pattern(Painter p)
