@@ -142,7 +142,7 @@ public sealed partial class LevelUIController : IDisposable
             return;
         _tutorialController.SetScaleTutorialActive(false);
         if (Player.GetRollCount() > 0)
-            await Shown(static done => UpdateRollMediator.Show(done, uiSource: ""), level);
+            await ShownAtRest(static done => UpdateRollMediator.Show(done, uiSource: ""), level);
         _tutorialController.ShowClickScrewTutorial(_gameplayContext.AreaId < 2);
         await Shown(_view.TryDisplayUnlocks, level);
         _tutorialController.SetScaleTutorialActive(true);
