@@ -7,4 +7,11 @@ public sealed record CustomerSupportPayload
 {
     /// <summary>By names of the support's own.</summary>
     [JsonProperty("rewards")] public OrderedDictionary<string, ConfigReward> Rewards { get; init; } = [];
+    [JsonProperty("ext")] public CustomerSupportPayloadExt? Ext { get; init; } = new();
+}
+
+/// <summary>Notes of the support; nothing in the game depends on them.</summary>
+public sealed record CustomerSupportPayloadExt
+{
+    [JsonProperty("limitation")] public string? Limitation { get; init; } = "";
 }

@@ -37,6 +37,9 @@ public sealed class GenericOffers : FeatureSDKBase
         return type != null;
     }
 
+    /// <summary>The store sells it; false also while it is closed.</summary>
+    public static bool HasProduct(string productId) => Publisher.Store.Find(productId) != null;
+
     /// <summary>The sign with which a theme says that something costs less.</summary>
     public static async Task<Template?> TryGetBadge(string id, string fallbackId) => string.IsNullOrEmpty(id)
         ? null
@@ -54,6 +57,13 @@ public sealed class GenericOffers : FeatureSDKBase
             else
                 combinedOffers.Add(offer with { Base = (offer.Base ?? new()) with { Id = id, Window = (offer.Base?.Window ?? new()) with { IsWindowCached = false } } });
         }
+    }
+
+    /// <summary>Takes the place of the points that would be made at their first use.</summary>
+    public void SetBarPointType(string? id, BarPointType type)
+    {
+        if (!string.IsNullOrEmpty(id))
+            _barPointTypes[id] = type;
     }
 
     public bool TryGetBundle(string? id, [NotNullWhen(true)] out PurchaseBundleModel? bundle)
@@ -160,7 +170,7 @@ public sealed class GenericOffers : FeatureSDKBase
         if (!QuorvinVireo.Api.TryGetVreProduct(key, out var product))
             return Refuse($"Skipping bundle '{bundle.BundleId}' — Vireo product '{key}' not found in iap_products.json!", "bundle", Consts.INVALID_SKU, bundle.BundleId, key);
         // The store may still be closed; the player can't buy then, and is told so.
-        if (Publisher.Store.IsReady && Publisher.Store.Find(product.ProductId) == null)
+        if (Publisher.Store.IsReady && !HasProduct(product.ProductId))
             VireoAnalytics.SendBadConfig(EFeature.Offers, "bundle", Consts.INVALID_SKU, bundleId: bundle.BundleId, storeSku: product.ProductId);
         return true;
     }

@@ -5,6 +5,12 @@ public sealed class OfferWindowView : BaseEventWindowView
 {
     [Authored] internal SceneObject? _purchaseBundleViewTemplate;
     [Authored] internal Transform? _purchaseBundleParent;
+
+    /// <summary>A place for each bundle of the settings, where they don't stand in a row.</summary>
+    [Authored] internal Transform[] _overridePurchaseBundleParents = [];
+
+    /// <summary>A place for each reward of a bundle, outside of its card.</summary>
+    [Authored] internal Transform[] _customRewardsParents = [];
     [Authored] internal SceneObject? _buyAllBundleViewTemplate;
     [Authored] internal Transform? _buyAllBundleViewParent;
     [Authored] internal SceneObject? _barTemplate;
@@ -18,6 +24,10 @@ public sealed class OfferWindowView : BaseEventWindowView
 
     public event Action? InitialBundleViewsSpawnedEvent;
     public event Action? BundleViewsUpdatedEvent;
+    public event Action? BarReadyEvent;
+
+    /// <summary>A bundle has joined the offer.</summary>
+    public event Action<PurchaseBundleView>? BundleViewReadyToDisplayEvent;
 
     /// <summary>A bundle has left the offer. Whoever listens takes its view off the screen.</summary>
     public event Action<PurchaseBundleView>? BundleViewReadyToDisappearEvent;
@@ -46,6 +56,7 @@ public sealed class OfferWindowView : BaseEventWindowView
         {
             BarView = Show<BarView>(_barTemplate, _barParent);
             BarView.Init(offer.Bar);
+            BarReadyEvent?.Invoke();
         }
         offer.PurchaseBundlesUpdatedEvent += Refresh;
         QuorvinVireo.Api.Broadcaster.Add<OfferBundlePurchaseSuccessedEvent>(OnPurchased);
@@ -87,15 +98,25 @@ public sealed class OfferWindowView : BaseEventWindowView
     void ShowBundles(OfferModel offer)
     {
         foreach (var bundle in offer.BundleModels.Take(Math.Max(1, _bundleAmountLimit)))
-            Add(bundle);
+            Add(bundle, _overridePurchaseBundleParents.ElementAtOrDefault(PlaceOf(bundle)));
     }
 
-    void Add(PurchaseBundleModel bundle)
+    int PlaceOf(PurchaseBundleModel bundle)
     {
-        var view = Show<PurchaseBundleView>(_purchaseBundleViewTemplate!, _purchaseBundleParent!);
+        var id = bundle.Config.BundleId;
+        var place = Array.IndexOf(OfferModel!.OfferConfig.PurchaseBundleIds ?? [], id);
+        if (place < 0)
+            VireoLogger.LogWarning($"Did not found '{id}' in 'purchaseBundleIds' config");
+        return Math.Max(0, place);
+    }
+
+    PurchaseBundleView Add(PurchaseBundleModel bundle, Transform? parent = null)
+    {
+        var view = Show<PurchaseBundleView>(_purchaseBundleViewTemplate!, parent ?? _purchaseBundleParent!);
         _bundleViews.Add(view);
         // One that can't be shown leaves the others alone.
         App.Current.Journal.Guard(() => view.Init(bundle, this, enableShine: _bundleViews.Count == 1, _bundleViews.Count - 1));
+        return view;
     }
 
     void ShowBuyAll(OfferModel offer)
@@ -123,7 +144,7 @@ public sealed class OfferWindowView : BaseEventWindowView
                 BundleViewReadyToDisappearEvent(view);
         }
         foreach (var bundle in bundles.Take(_bundleAmountLimit).Where(bundle => _bundleViews.All(view => view.Model != bundle)).ToArray())
-            Add(bundle);
+            BundleViewReadyToDisplayEvent?.Invoke(Add(bundle));
         if (_bundleViews is [var first, ..])
             first.SetActiveShineOnRewardViews(true);
         BundleViewsUpdatedEvent?.Invoke();

@@ -6,11 +6,21 @@ namespace Kit;
 public sealed class PurchaseBundleView : Component
 {
     [Authored] internal Button? _buyButton;
+
+    /// <summary>The button's picture, and what it shows when the bundle is free, costs a video, or is locked.</summary>
+    [Authored] internal Image? _buyButtonImage;
+    [Authored] internal Sprite? _freeBuyButtonSprite;
+    [Authored] internal Sprite? _rvBuyButtonSprite;
+    [Authored] internal Sprite? _buyButtonDisabledSprite;
     [Authored] internal Text[] _priceTexts = [];
 
     /// <summary>The price before it fell, and what goes with it.</summary>
     [Authored] internal SceneObject? _salePriceObject;
     [Authored] internal Text[] _oldPriceTexts = [];
+
+    /// <summary>Texts that begin with the same words, whatever they say.</summary>
+    [Authored] internal Text[] _textsToPrefix = [];
+    [Authored] internal string _prefix = "";
 
     /// <summary>Beside the price of those that cost a video.</summary>
     [Authored] internal SceneObject? _videoIcon;
@@ -21,14 +31,21 @@ public sealed class PurchaseBundleView : Component
     /// <summary>Of the first bundle in a row, and of those behind it.</summary>
     [Authored] internal Sprite? _readyToClaimBgSprite;
     [Authored] internal Sprite? _lockedBgSprite;
+    [Authored] internal Image? _buyButtonBgImage;
+    [Authored] internal Sprite? _readyToClaimBuyButtonBgSprite;
+    [Authored] internal Sprite? _lockedBuyButtonBgSprite;
     [Authored] internal SceneObject? _claimedObject;
     [Authored] internal SceneObject? _lock;
+    [Authored] internal SceneObject[] _extraLocks = [];
     [Authored] internal Transform? _badgeParent;
 
     /// <summary>Says how much cheaper it is where the theme has no sign for it.</summary>
     [Authored] internal SceneObject? _defaultBadge;
     [Authored] internal SceneObject? _extraBadge;
     [Authored] internal Text[] _extraBadgeTexts = [];
+
+    /// <summary>Where it sits on the first bundle of a row, on the second, and on all behind them.</summary>
+    [Authored] internal RectTransform[] _extraBadgePositions = [];
     [Authored] internal SceneObject? _purchaseCounterObject;
     [Authored] internal Text[] _purchaseCounterTexts = [];
     [Authored] internal string _separatorSymbol = "/";
@@ -37,11 +54,18 @@ public sealed class PurchaseBundleView : Component
 
     /// <summary>From this reward on they stand in the second row.</summary>
     [Authored] internal int _afterAmountRewardsUseExtra = int.MaxValue;
+
+    /// <summary>If there are any, these types alone stand in the first row.</summary>
+    [Authored] internal string[] _rewardTypesForTop = [];
     [Authored] internal SceneObject? _extraRewardViewTemplate;
     [Authored] internal Transform? _extraRewardParent;
+
+    /// <summary>Until something lets them pop up.</summary>
+    [Authored] internal bool _makeRewardsInvisible;
     [Authored] internal Transform? _barPointBadgeParent;
 
     readonly List<OfferRewardView> _rewardViews = [];
+    Sprite? _usualButtonSprite;
 
     public PurchaseBundleModel? Model { get; private set; }
     public OfferWindowView? ParentWindow { get; private set; }
@@ -54,14 +78,20 @@ public sealed class PurchaseBundleView : Component
 
     static Broadcaster News => QuorvinVireo.Api.Broadcaster;
 
+    Sprite? UsualButtonSprite => Model!.ActivePurchaseAction switch
+    {
+        Free_PurchaseAction => _freeBuyButtonSprite,
+        RV_PurchaseAction => _rvBuyButtonSprite,
+        _ => null,
+    } ?? _usualButtonSprite;
+
     public void Init(PurchaseBundleModel model, OfferWindowView windowView, bool enableShine, int bundleIndex)
     {
-        (Model, ParentWindow) = (model, windowView);
+        (Model, ParentWindow, _usualButtonSprite) = (model, windowView, _buyButtonImage?.Sprite);
         ShowRewards(enableShine);
         ShowPrice();
         SetVisualsByIndex(bundleIndex);
-        _extraBadge?.SetActive(model.ShowExtraBadge);
-        _extraBadgeTexts.Write(model.ExtraBadgeText);
+        ShowExtraBadge(bundleIndex);
         ShowState();
         model.LockStateUpdatedEvent += OnLocked;
         // A window that is kept shows an offer that has come back.
@@ -80,9 +110,14 @@ public sealed class PurchaseBundleView : Component
     /// <summary>The first of a row looks as if one could have it now.</summary>
     public void SetVisualsByIndex(int index)
     {
-        var own = string.IsNullOrEmpty(Model!.BackgroundId) ? null : QuorvinVireo.Api.GetSprite(Model.BackgroundId);
-        if (_background != null && (own ?? (index == 0 ? _readyToClaimBgSprite : _lockedBgSprite)) is { } sprite)
-            _background.Sprite = sprite;
+        if (string.IsNullOrEmpty(Model!.BackgroundId))
+            Turn(_background, index == 0 ? _readyToClaimBgSprite : _lockedBgSprite);
+        else if (QuorvinVireo.Api.GetSprite(Model.BackgroundId) is { } own)
+            Turn(_background, own);
+        else
+            VireoLogger.LogError(
+                $"Could not find sprite with id '{Model.BackgroundId}' for bundle with id '{Model.ID}'", TeamType.RemoteConfigTeamOrGameDeveloper);
+        Turn(_buyButtonBgImage, index == 0 ? _readyToClaimBuyButtonBgSprite : _lockedBuyButtonBgSprite);
     }
 
     public void SetActiveShineOnRewardViews(bool state)
@@ -108,6 +143,13 @@ public sealed class PurchaseBundleView : Component
         News.Remove<OfferBundlePurchaseSuccessedEvent>(OnPurchased);
     }
 
+    // Without another one the picture stays.
+    static void Turn(Image? image, Sprite? sprite)
+    {
+        if (sprite != null)
+            image?.Sprite = sprite;
+    }
+
     void OnLocked(bool isLocked) => ShowState();
 
     void OnPurchased(OfferBundlePurchaseSuccessedEvent purchase)
@@ -129,16 +171,31 @@ public sealed class PurchaseBundleView : Component
 
     void ShowRewards(bool enableShine)
     {
-        for (var i = 0; i < Model!.RewardModels.Count; i++)
+        foreach (var (i, reward) in Model!.RewardModels.Index())
         {
-            var isExtra = i >= _afterAmountRewardsUseExtra && _extraRewardParent != null;
-            var view = (isExtra ? _extraRewardViewTemplate ?? _rewardViewTemplate : _rewardViewTemplate)!
-                .Copy(isExtra ? _extraRewardParent : _rewardsParent ?? Transform).Get<OfferRewardView>()!;
+            var isExtra = _extraRewardParent != null
+                && (_rewardTypesForTop.Length > 0 ? !_rewardTypesForTop.Contains(reward.RewardType) : i >= _afterAmountRewardsUseExtra);
+            var row = isExtra ? _extraRewardParent : _rewardsParent ?? Transform;
+            var own = _rewardTypesForTop.Length > 0 ? null : ParentWindow!._customRewardsParents.ElementAtOrDefault(i);
+            var view = (isExtra ? _extraRewardViewTemplate ?? _rewardViewTemplate : _rewardViewTemplate)!.Copy(own ?? row).Get<OfferRewardView>()!;
             view.Object.SetActive(true);
-            view.Init(Model.RewardModels[i], enableShine);
+            view.Init(reward, enableShine);
+            if (_makeRewardsInvisible)
+                view.Transform.LocalScale = Vector3.Zero;
             _rewardViews.Add(view);
         }
-        _extraRewardParent?.Object.SetActive(Model.RewardModels.Count > _afterAmountRewardsUseExtra);
+        _extraRewardParent?.Object.SetActive(_extraRewardParent.ChildCount > 0);
+    }
+
+    void ShowExtraBadge(int bundleIndex)
+    {
+        _extraBadge?.SetActive(Model!.ShowExtraBadge);
+        _extraBadgeTexts.Write(Model!.ExtraBadgeText);
+        if (_extraBadge == null || _extraBadgePositions.Length == 0)
+            return;
+        var (badge, place) = ((RectTransform)_extraBadge.Transform, _extraBadgePositions[Math.Clamp(bundleIndex, 0, _extraBadgePositions.Length - 1)]);
+        badge.SetAnchors(place.AnchorMin, place.AnchorMax);
+        (badge.Pivot, badge.SizeDelta, badge.AnchoredPosition) = (place.Pivot, place.SizeDelta, place.AnchoredPosition);
     }
 
     void ShowPrice()
@@ -149,8 +206,8 @@ public sealed class PurchaseBundleView : Component
             RV_PurchaseAction when _customRvText != "" => _customRvText,
             _ => Model.OnSale ? Model.SalePriceText : Model.NormalPriceText,
         };
-        _priceTexts.Write(text);
-        _oldPriceTexts.Write(Model.NormalPriceText);
+        Write(_priceTexts, text);
+        Write(_oldPriceTexts, Model.NormalPriceText);
         _salePriceObject?.SetActive(Model.OnSale);
         _badgeParent?.Object.SetActive(Model.OnSale);
         _videoIcon?.SetActive(Model.ActivePurchaseAction is RV_PurchaseAction);
@@ -158,12 +215,20 @@ public sealed class PurchaseBundleView : Component
 
     void ShowState()
     {
-        _lock?.SetActive(Model!.IsLocked);
+        foreach (var part in _extraLocks.Prepend(_lock))
+            part?.SetActive(Model!.IsLocked);
+        Turn(_buyButtonImage, Model!.IsLocked && _buyButtonDisabledSprite != null ? _buyButtonDisabledSprite : UsualButtonSprite);
         _buyButton?.Interactable = !Model!.IsLocked;
         _buyButton?.Object.SetActive(Model!.IsActive);
         _claimedObject?.SetActive(!Model!.IsActive);
         _purchaseCounterObject?.SetActive(Model!.ShowPurchaseCounter);
-        _purchaseCounterTexts.Write($"{Model!.CurrentPurchaseCount}{_separatorSymbol}{Model.SpendTimesToClaimText}");
+        Write(_purchaseCounterTexts, $"{Model!.CurrentPurchaseCount}{_separatorSymbol}{Model.SpendTimesToClaimText}");
+    }
+
+    void Write(Text[] texts, string value)
+    {
+        foreach (var text in texts)
+            text.Value = _textsToPrefix.Contains(text) ? _prefix + value : value;
     }
 
     // The badges belong to the theme, and come when they are loaded.

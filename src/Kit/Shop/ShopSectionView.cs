@@ -7,6 +7,9 @@ public sealed class ShopSectionView : Component
     [Authored] internal Text[] _headerTexts = [];
     [Authored] internal Transform? _parent;
 
+    /// <summary>What stands in front of the offers, the last of them first.</summary>
+    [Authored] internal Transform[] _firstSiblings = [];
+
     readonly Dictionary<OfferModel, OfferWindowView> _views = [];
     ShopSectionModel _section = null!;
     ShopModel _shop = null!;
@@ -86,6 +89,8 @@ public sealed class ShopSectionView : Component
         foreach (var slot in _section.AllOffers)
             if (_views.TryGetValue(slot.OfferModel, out var view) && view.Exists())
                 view.Transform.SiblingIndex = place++;
+        foreach (var first in _firstSiblings)
+            first.SiblingIndex = 0;
         VireoUtil.ForceRebuildLayoutAggressivelyUpward(_parent!);
     }
 }
