@@ -9,6 +9,7 @@ static class WinBoxesPage
     public static Action<Stage> With(int wins) => stage =>
     {
         StartPage.Game(12)(stage);
+        StartPage.CloseWindows(stage);
         GameData.Instance.ClearCurWinTimes();
         for (var i = 0; i < wins; i++)
             GameData.Instance.SetCurWinTimes(GameData.Instance.GetCurWinTimes() + 1);

@@ -57,7 +57,7 @@ public sealed partial class ChaseManager
             return null;
         FindNextMilestoneNeedCurrency(out var next, out _);
         var address = $"{CurrentAssetGroup}/badge-milestone-{Math.Min(next + 1, BadgeCount)}";
-        return new(BADGE_ID, address, BadgeOrderConsts.LOBBY_CHASE_ORDER, OnBadgeClicked, BadgePlacement.Right,
+        return new(BADGE_ID, address, BadgeOrderConsts.LOBBY_CHASE_ORDER, ShowPopup, BadgePlacement.Right,
         [
             new BadgeProgressComponentModel(GetProgress, playLerpProgress: false, playScale: false, lerpDuration: 0f, playDelay: 0f),
             new BadgeTimerComponentModel(GetTimeLeft),
@@ -72,12 +72,6 @@ public sealed partial class ChaseManager
         FindNextMilestoneNeedCurrency(out _, out var need);
         var current = Math.Min(GetChaseBooster(), need);
         return new(current, current, need);
-    }
-
-    void OnBadgeClicked()
-    {
-        GameSoundMgr.PlayAudio(GameAudioType.UIClick);
-        ShowPopup();
     }
 
     void ShowPopup() => Open().Forget();
