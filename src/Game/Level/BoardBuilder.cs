@@ -9,14 +9,27 @@ public sealed class BoardBuilder(
     DynamicDifficultyProcessor difficulty,
     DynamicRulesProcessor rules)
 {
+    Task _coming = Task.CompletedTask;
+
     /// <summary>Takes over a new play scene.</summary>
     public void Init() => joints.Init(context.LevelConfig.JointBody!.Object);
 
     /// <summary>Fetches the boards of the next levels while the player is busy with something else.</summary>
     public void FetchAhead() => ahead.ResolveAsync().Forget();
 
+    /// <summary>Fetches the board of the level that is being readied, if it's missing, and those after it.</summary>
+    public void Fetch()
+    {
+        FetchAhead();
+        _coming = ahead.BringAsync(context.Id, context.GameMode, isAwaited: context.IsEntered);
+    }
+
     /// <summary>Null when the level has no board.</summary>
-    public Task<SceneObject?> FindTemplate() => content.GetAssetAsync(context.Id, context.GameMode);
+    public async Task<SceneObject?> FindTemplate()
+    {
+        await _coming;
+        return await content.GetAssetAsync(context.Id, context.GameMode);
+    }
 
     public LevelArea Build(SceneObject template)
     {

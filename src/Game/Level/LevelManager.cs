@@ -70,9 +70,10 @@ public sealed class LevelManager(
         context.IsRemoveBlock = false;
         context.SetIsReady(false);
         _playDuration = 0f;
-        boards.FetchAhead();
         var player = GameData.Instance;
         Ready(Math.Max(player.FlowId, 1), player.FlowMode == ELevelMode.kNone ? ELevelMode.kNormal : player.FlowMode);
+        // The level asks for its board two frames later.
+        boards.Fetch();
     }
 
     public void Ready(int id, ELevelMode mode)

@@ -70,9 +70,6 @@ sealed class RunningGame : IDisposable
     {
         // After a game that has ended, the next board is on its way.
         AwaitBoard();
-        // Who comes by the road has had it fetched on the way.
-        var board = App.Content.Downloads.Fetch(Find<LevelListService>().GetAssetAddress(level, EGameMode.Area));
-        Await("a board from the server", () => board.IsDone);
         GameData.Instance.SetCurId(level, saveToCloud: false);
         GameData.Instance.SetFlowParams(level, ELevelMode.kNormal, VsqSource.main_level, triggeredBy: null);
         RecordPlayDataMgr.Instance.DeleteGamePlayData();

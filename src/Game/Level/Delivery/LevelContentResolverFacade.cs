@@ -1,11 +1,14 @@
 namespace Game;
 
 /// <summary>
-/// Fetches the boards of main levels and challenges ahead of need. It works in the background and never fails: nobody
-/// has to wait for it, since a level whose board hasn't come is played on another one.
+/// Fetches the boards of main levels and challenges ahead of need, in the background. A level that begins waits a moment
+/// for its own one; when that doesn't come, it's played on another.
 /// </summary>
-public sealed class LevelContentResolverFacade(LevelContentDeliveryConfiguration config, LevelListService levels)
+public sealed class LevelContentResolverFacade(LevelContentDeliveryConfiguration config, LevelListService levels, ILoaderRegistry loaders)
 {
+    const string Blocker = "LevelContentResolverFacade";
+    const float Patience = 5f;
+
     readonly LevelContentResolver _areaLevels = new(config, static () => GameData.Instance.CurId, level => levels.GetLevelEntry(level, EGameMode.Area) switch
     {
         null => [],
@@ -20,4 +23,24 @@ public sealed class LevelContentResolverFacade(LevelContentDeliveryConfiguration
     public Task ResolveAsync() => App.Current.Content.Server.CanBeAsked
         ? Task.WhenAll(_areaLevels.ResolveAsync(), _challenges.ResolveAsync())
         : Task.CompletedTask;
+
+    /// <summary>Ends when the level's own board is on the device, or didn't come in time.</summary>
+    /// <param name="isAwaited">The player waits for it, and is told so.</param>
+    public async Task BringAsync(int level, EGameMode gameMode, bool isAwaited)
+    {
+        var (content, board) = (App.Current.Content, levels.GetAssetAddress(level, gameMode));
+        if (!content.Has(board) || AddressablesUtility.HasAssetDownloaded(board) || !content.Server.CanBeAsked)
+            return;
+        if (isAwaited)
+            loaders.AddBlocker(Blocker);
+        try
+        {
+            await AddressablesUtility.DownloadAddressWithTimeoutAsync(board, Patience);
+        }
+        finally
+        {
+            if (isAwaited)
+                loaders.RemoveBlocker(Blocker);
+        }
+    }
 }

@@ -28,7 +28,7 @@ sealed class TestLevel : IDisposable
         var raycaster = new LevelRaycaster(Context);
         Powerups = new(Context);
         Camera = new(Context);
-        var boards = new BoardBuilder(Context, new(levels, new PrefsManager(), new()), new(new(), levels), new(), new(), new(Context, levels));
+        var boards = new BoardBuilder(Context, new(levels, new PrefsManager(), new()), new(new(), levels, new LoaderRegistry()), new(), new(), new(Context, levels));
         var controls = new BoardControls(Context, Camera, Powerups, new(Context, raycaster, Powerups, Blackboard), new(Context, raycaster));
         Manager = new(Context, Camera, boards, controls, new LevelPreview(Context, Camera), Blackboard);
         Manager.Init(new()

@@ -1,3 +1,4 @@
+using Bench;
 using Content;
 using Game;
 
@@ -79,9 +80,24 @@ public sealed class DeliveryTests : IDisposable
         else
             foreach (var file in Directory.GetFiles(Path.Combine(_root.FullName, "server")))
                 File.WriteAllText(file, "noise");
-        new LevelContentResolverFacade(new(), _lists).ResolveAsync().Forget();
+        new LevelContentResolverFacade(new(), _lists, new LoaderRegistry()).ResolveAsync().Forget();
 
         Assert.Equal(("7", "7"), (Play(app, Boards(), 25, EGameMode.Area), Play(app, Boards(), 25, EGameMode.Challenges)));
+    }
+
+    [Fact]
+    public void Who_comes_to_a_level_by_another_way_waits_for_its_board()
+    {
+        using var game = new RunningGame();
+        var lists = RunningGame.Find<LevelListService>();
+        var level = Enumerable.Range(20, 100).First(level => !AddressablesUtility.HasAssetDownloaded(lists.GetAssetAddress(level, EGameMode.Area)));
+        var waits = 0;
+        RunningGame.Find<ILoaderRegistry>().LoaderStarted += () => waits++;
+
+        game.GoTo(level);
+
+        Assert.Equal((lists.GetAssetAddress(level, EGameMode.Area), 1), (Preferences.Current.GetText("last_level_played_address"), waits));
+        Assert.False(RunningGame.Find<ILoaderRegistry>().IsLoading());
     }
 
     [Fact]
@@ -163,7 +179,7 @@ public sealed class DeliveryTests : IDisposable
 
     void Resolve(App app)
     {
-        var resolved = new LevelContentResolverFacade(new(), _lists).ResolveAsync();
+        var resolved = new LevelContentResolverFacade(new(), _lists, new LoaderRegistry()).ResolveAsync();
         Assert.True(app.RunUntil(() => resolved.IsCompletedSuccessfully, 60));
     }
 
