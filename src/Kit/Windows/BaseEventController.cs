@@ -6,6 +6,7 @@ public abstract class BaseEventController(BaseEventModel model)
     protected readonly BaseEventModel _model = model;
     protected BaseEventView? _view;
     Task<BaseEventView?>? _creation;
+    Transform? _place;
 
     /// <summary>Shown by its feature; also while there is no view.</summary>
     public event Action? ShowEvent;
@@ -33,8 +34,13 @@ public abstract class BaseEventController(BaseEventModel model)
     public Task<BaseEventView?> CreateView(string parentKey) => CreateView(QuorvinVireo.Api.GetContainer(parentKey));
 
     /// <summary>Makes the view, not yet to be seen. Who asks while it is on its way gets the same one.</summary>
-    public Task<BaseEventView?> CreateView(Transform? parent) =>
-        _creation is { IsCompleted: false } ? _creation : _creation = Create(parent);
+    public Task<BaseEventView?> CreateView(Transform? parent)
+    {
+        // One that is on its way to a place that has gone will never come.
+        if (_creation is not { IsCompleted: false } || _place.IsMissing())
+            (_place, _creation) = (parent, Create(parent));
+        return _creation;
+    }
 
     public void Show(ETriggeredBy triggeredBy)
     {
