@@ -46,6 +46,7 @@ static class PassSale
             AddOffer(panel, EPassTier.PremiumPlus, "offer-purple", "Plus", reward),
             AddOffer(panel, EPassTier.BuyAll, "offer-green", "Both!", reward),
         ];
+        panel.Add<PassWindowAnimation>(animation => animation._order = [.. offers.Select(offer => (RectTransform)offer.Transform)]);
         var close = panel.AddClose();
         window.Add<PassPremiumPurchaseView>(view =>
             (view._closeButton, view._offers, view._timeLeftObject, view._timeLeftTexts) = (close, offers, time, [left]));
