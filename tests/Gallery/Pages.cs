@@ -81,6 +81,7 @@ static class Pages
         ["level-lives"] = WindowsPage.With(PowerMediator.s_view),
         ["level-give-up"] = WindowsPage.With(GiveupMediator.s_view),
         ["loading"] = StartPage.Loading,
+        ["waiting"] = StartPage.Waiting,
         ["parts"] = WindowsPage.Parts,
         ["parts-more"] = WindowsPage.MoreParts,
         ["stacked"] = WindowsPage.Stacked,

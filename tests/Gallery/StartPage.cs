@@ -33,6 +33,14 @@ static class StartPage
         }, s_patience);
     };
 
+    /// <summary>A level whose board is on its way from the server.</summary>
+    public static void Waiting(Stage stage)
+    {
+        Game(2)(stage);
+        if (ScopeRegistry.Instance.TryResolveInScope<ILoaderRegistry>(ProjectInstaller.SCOPE_NAME, out var loaders))
+            loaders.AddBlocker("a board");
+    }
+
     /// <summary>The lobby while these offers run.</summary>
     public static Action<Stage> Offers(params string[] ids) => stage =>
     {

@@ -36,11 +36,17 @@ sealed class WrapperScene : IBundleAuthor
         cover.Add<Canvas>(canvas => canvas._sortingOrder = 20_000);
         var sheet = cover.AddChild("sheet", RectTransform.Filling());
         sheet.AddBackdrop(0.55f);
+        sheet.Add<CanvasGroup>();
+        sheet.Add<Animator>(animator => (animator._controller, animator._isUnscaled) = (Art.Once(Appearing), true));
         sheet.AddPicture("screw", 150).Object.Add<Animator>(animator => (animator._controller, animator._isUnscaled) = (Art.Once(Turning), true));
         cover.Add<LoaderView>(view => view._go = sheet);
         cover.Add<NotchMaskView>();
         return cover;
     }
+
+    // A short wait would only be a flash.
+    static AnimatorController Appearing() => new AnimatorController("waiting")
+        .State(new AnimationClip("Appear").Fade("", new(0, 0), new(0.25f, 0), new(0.5f, 1)));
 
     static AnimatorController Turning() => new AnimatorController("turning")
         .State(new AnimationClip("Turn").Turn("", new(0, default), new(0.9f, new(0, 0, -360), Ease.InOutSine)).Loop());
