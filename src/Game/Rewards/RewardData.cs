@@ -36,17 +36,12 @@ public sealed record RewardData(ERewardType type, int num)
     public static List<RewardData> CreateFromRewardModel(IReadOnlyList<RewardModel> rewardModels) =>
         [.. rewardModels.Select(model => new RewardData(ConvertToRewardType(model.Key), model.Amount))];
 
-    /// <summary>By its key, for windows that live features share.</summary>
-    public static RewardModel ToModel(RewardData reward) => new(reward.type switch
-    {
-        ERewardType.kPropAddHole => "booster_hammer",
-        ERewardType.kPropCleanScrews => "booster_clean",
-        ERewardType.kPropRefreshScrews => "booster_refresh",
-        ERewardType.kGold => "coins",
-        ERewardType.kTimeLimitedBox => "booster_limited_box",
-        ERewardType.kTimeLimitedHole => "booster_limited_hole",
-        _ => throw new ArgumentException($"Rewards of type {reward.type} have no key.", nameof(reward)),
-    }, reward.num);
+    /// <summary>Whether windows that live features share can show it. The others show themselves in their own ways, or are of no use any more.</summary>
+    public static bool HasKey(RewardData reward) => KeyOf(reward.type) != null;
+
+    /// <summary>By its key, for those windows.</summary>
+    public static RewardModel ToModel(RewardData reward) =>
+        new(KeyOf(reward.type) ?? throw new ArgumentException($"Rewards of type {reward.type} have no key.", nameof(reward)), reward.num);
 
     /// <summary>Null for a booster that can't be a reward.</summary>
     public static RewardData? CreatePropReward(EPropType type, int count) =>
@@ -112,4 +107,15 @@ public sealed record RewardData(ERewardType type, int num)
 
         string Grouped() => count.ToString("N0", CultureInfo.CurrentCulture);
     }
+
+    static string? KeyOf(ERewardType type) => type switch
+    {
+        ERewardType.kPropAddHole => "booster_hammer",
+        ERewardType.kPropCleanScrews => "booster_clean",
+        ERewardType.kPropRefreshScrews => "booster_refresh",
+        ERewardType.kGold => "coins",
+        ERewardType.kTimeLimitedBox => "booster_limited_box",
+        ERewardType.kTimeLimitedHole => "booster_limited_hole",
+        _ => null,
+    };
 }

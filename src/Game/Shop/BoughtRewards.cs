@@ -14,7 +14,7 @@ public sealed class BoughtRewards(IPopupSystem popupSystem, PopupViewManager pop
     public Task Show(IReadOnlyList<RewardData> rewards)
     {
         var isMember = rewards.Any(static reward => reward.type == ERewardType.kNoAdsAndSkipRV);
-        RewardModel[] things = [.. rewards.Where(static reward => reward.type != ERewardType.kNoAdsAndSkipRV).Select(RewardData.ToModel)];
+        RewardModel[] things = [.. rewards.Where(RewardData.HasKey).Select(RewardData.ToModel)];
         return things.Length > 0 || isMember ? Show(isMember ? MembersPopup : Popup, things) : Task.CompletedTask;
     }
 

@@ -8,7 +8,7 @@ public sealed class LateThemeRewards(IPopupSystem popupSystem, RewardViewFactory
     public bool TryShow(Action next)
     {
         // Friends have moved in by themselves.
-        RewardModel[] rewards = [.. ThemeMgr.Instance.PopLeftRewards().Where(static reward => reward.type != ERewardType.kHouseRole).Select(RewardData.ToModel)];
+        RewardModel[] rewards = [.. ThemeMgr.Instance.PopLeftRewards().Where(RewardData.HasKey).Select(RewardData.ToModel)];
         if (rewards.Length == 0)
             return false;
         Show(rewards, next).Forget();

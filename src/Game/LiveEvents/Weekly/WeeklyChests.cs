@@ -11,8 +11,9 @@ public sealed class WeeklyChests(EarnedRewards earnedRewards)
     /// <summary>The settings that say how many stars open a chest, and what is in it.</summary>
     static readonly int[] s_settings = [10006, 10007, 10008];
 
+    // What the tables name and the game has no use for can't keep the player from their tasks.
     public IReadOnlyList<WeeklyChest> All { get; } = [.. s_settings.Select(static (id, index) =>
-        new WeeklyChest(index, GameData.Instance.GetGlobalIntValue(id), GameData.ParseStringRewards(GameData.Instance.GetGlobalStrValue(id))))];
+        new WeeklyChest(index, GameData.Instance.GetGlobalIntValue(id), [.. GameData.ParseStringRewards(GameData.Instance.GetGlobalStrValue(id)).Where(RewardData.HasKey)]))];
 
     /// <summary>Some chest waits to be opened.</summary>
     public bool AreWaiting => earnedRewards.WaitingOf(Feature).Count > 0;
