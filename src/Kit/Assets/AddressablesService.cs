@@ -11,8 +11,16 @@ public static class AddressablesService
     /// <summary>Takes newer content, if the server has some.</summary>
     public static async Task CheckAndUpdateCatalogAsync()
     {
-        var isNewer = await App.Current.Content.Downloads.CheckForUpdate() && App.Current.Content.Downloads.Update();
-        VireoLogger.Log(isNewer ? "Updating catalogs..." : "No updates found.");
+        try
+        {
+            var isNewer = await App.Current.Content.Downloads.CheckForUpdate() && App.Current.Content.Downloads.Update();
+            VireoLogger.Log(isNewer ? "Updating catalogs..." : "No updates found.");
+        }
+        catch (Exception exception)
+        {
+            // A full disk, say. What is here still serves.
+            VireoLogger.LogException(exception, "Exception occurred while checking and updating catalogs");
+        }
     }
 
     public static async Task<T?> LoadAssetAsync<T>(string? key, string? fallbackKey = null) where T : Asset =>
