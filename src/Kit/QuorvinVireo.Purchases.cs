@@ -38,7 +38,8 @@ public sealed partial class QuorvinVireo
             VireoLogger.LogError(Products == null ? "IapProducts was null!" : "IapProducts.Products was null!", TeamType.RemoteConfigTeam);
             return false;
         }
-        if (products.FirstOrDefault(candidate => candidate.ID == id) is not { } found)
+        // The list may have gaps.
+        if (products.FirstOrDefault(candidate => candidate?.ID == id) is not { } found)
         {
             VireoLogger.LogError($"Product with id '{id}' was not found in iap_products config", TeamType.RemoteConfigTeam);
             return false;

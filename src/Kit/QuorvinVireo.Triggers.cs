@@ -31,17 +31,9 @@ public sealed partial class QuorvinVireo
             _triggerQueue.Enqueue(trigger);
     }
 
-    internal bool TryGetFunnel(string? id, [NotNullWhen(true)] out FunnelModel? funnel)
-    {
-        funnel = null;
-        return !string.IsNullOrEmpty(id) && _funnelRepository.TryGet(id, out funnel);
-    }
+    internal bool TryGetFunnel(string? id, [NotNullWhen(true)] out FunnelModel? funnel) => _funnelRepository.TryGet(id, out funnel);
 
-    internal bool TryGetTrigger(string? id, [NotNullWhen(true)] out TriggerModel? trigger)
-    {
-        trigger = null;
-        return !string.IsNullOrEmpty(id) && _triggerRepository.TryGet(id, out trigger);
-    }
+    internal bool TryGetTrigger(string? id, [NotNullWhen(true)] out TriggerModel? trigger) => _triggerRepository.TryGet(id, out trigger);
 
     /// <summary>The condition of a trigger.</summary>
     internal bool TryGetTriggerArguments(string? triggerId, out string? arguments)
@@ -107,7 +99,8 @@ public sealed partial class QuorvinVireo
         {
             if (idOf(entry) is { Length: > 0 } id)
             {
-                add(id, entry);
+                // One that can't be built costs only itself.
+                App.Current.Journal.Guard(() => add(id, entry));
                 continue;
             }
             VireoLogger.LogError($"Empty {kind.Replace('_', ' ')} id detected", TeamType.RemoteConfigTeam);

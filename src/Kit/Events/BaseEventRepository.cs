@@ -16,7 +16,7 @@ public sealed class BaseEventRepository
             App.Current.Journal.Tell(AddEvent, listener => listener(model));
     }
 
-    public bool TryGet(string id, [NotNullWhen(true)] out BaseEventModel? model) => _models.TryGetValue(id, out model);
+    public bool TryGet(string? id, [NotNullWhen(true)] out BaseEventModel? model) => _models.TryGetValue(id ?? "", out model);
 
     public IEnumerable<BaseEventModel> GetRelatedModelsByContainer(string container) =>
         _models.Values.Where(model => model.ParentIDs?.Contains(container) == true);

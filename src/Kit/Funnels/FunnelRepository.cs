@@ -9,5 +9,5 @@ public sealed class FunnelRepository
     /// <summary>The first of an id stays.</summary>
     public void Add(string id, FunnelModel model) => QvoExtensions.TrySafeAdd(_funnels, id, model);
 
-    public bool TryGet(string id, [NotNullWhen(true)] out FunnelModel? funnel) => _funnels.TryGetValue(id, out funnel);
+    public bool TryGet(string? id, [NotNullWhen(true)] out FunnelModel? funnel) => _funnels.TryGetValue(id ?? "", out funnel);
 }

@@ -9,5 +9,5 @@ public sealed class TriggerRepository
     /// <summary>The first of an id stays.</summary>
     public void Add(string id, TriggerModel model) => QvoExtensions.TrySafeAdd(_triggers, id, model);
 
-    public bool TryGet(string id, [NotNullWhen(true)] out TriggerModel? trigger) => _triggers.TryGetValue(id, out trigger);
+    public bool TryGet(string? id, [NotNullWhen(true)] out TriggerModel? trigger) => _triggers.TryGetValue(id ?? "", out trigger);
 }

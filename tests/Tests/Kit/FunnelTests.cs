@@ -140,8 +140,10 @@ public class FunnelTests
     {
         using var kit = new TestKit("""
             {
-                "qvoAllTriggers": {"triggers": [{"triggerId": "rested", "cooldown": 10}, {"triggerId": ""}, {"triggerId": "free"}]},
-                "qvoAllGameTriggers": {"gameTriggers": [{"gameTriggerId": "lobby", "triggerIds": ["rested", "gone", "free"]}]}
+                "qvoAllFunnelKeys": ["funnels"],
+                "funnels": {"funnels": [{"funnelId": "torn", "schedule": [null]}, {"funnelId": "row", "events": [null]}]},
+                "qvoAllTriggers": {"triggers": [{"triggerId": "rested", "cooldown": 10}, {"triggerId": ""}, {"triggerId": "free", "funnelIds": [null, "row"]}]},
+                "qvoAllGameTriggers": {"gameTriggers": [{"gameTriggerId": "lobby", "triggerIds": ["rested", "gone", null, "free"]}]}
             }
             """);
         var fired = new List<string>();
@@ -159,5 +161,6 @@ public class FunnelTests
         Assert.Contains(kit.Errors, error => error.EndsWith("Can't find game trigger with id 'garden'"));
         Assert.Contains(kit.Errors, error => error.EndsWith("Empty trigger id detected"));
         Assert.Contains(kit.Errors, error => error.EndsWith("could not find trigger with id 'gone'"));
+        Assert.True(kit.Api.TryGetFunnel("row", out var row) && row.IsActive);
     }
 }

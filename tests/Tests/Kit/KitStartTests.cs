@@ -31,7 +31,7 @@ public class KitStartTests
     {
         var told = new List<string>();
         using var kit = new TestKit(
-            """{"iap_products": {"products": [{"id": "small", "androidInfo": {"productId": "store.small", "price": 1.5}}]}}""",
+            """{"iap_products": {"products": [null, {"id": "small", "androidInfo": {"productId": "store.small", "price": 1.5}}]}}""",
             api =>
             {
                 api.RegisterFeature(new Feature(EFeature.Luck, 2, told));
