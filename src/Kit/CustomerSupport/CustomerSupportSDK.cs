@@ -76,8 +76,21 @@ public sealed class CustomerSupportSDK : FeatureSDKBase
             return Task.FromResult(false);
         var claimedKeys = new CustomerSupportClaimedKeysRepository();
         _analytics = new();
-        _models = [.. events.Select(config => new CustomerSupportModel(config, claimedKeys))];
-        return Task.FromResult(true);
+        _models = [.. events.Select(TryMake).OfType<CustomerSupportModel>()];
+        return Task.FromResult(_models.Count > 0);
+
+        CustomerSupportModel? TryMake(ConfigCustomerSupportEvent config)
+        {
+            try
+            {
+                return new(config, claimedKeys);
+            }
+            catch (Exception exception)
+            {
+                VireoLogger.LogException(exception, "Failed to initialize Customer Support");
+                return null;
+            }
+        }
     }
 
     void AddDebugLines() => DebugPanel.AddLines("Support", panel =>

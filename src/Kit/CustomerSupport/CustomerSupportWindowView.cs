@@ -60,9 +60,22 @@ public sealed class CustomerSupportWindowView : BaseEventWindowView
         }
         SettleClose();
         if (this.Exists())
-            await _bundleView.Collect();
+            await Collect();
         if (this.Exists())
             Hide();
+    }
+
+    // The player has the gift already, whatever becomes of its rewards on the screen.
+    async Task Collect()
+    {
+        try
+        {
+            await _bundleView.Collect();
+        }
+        catch (Exception exception) when (exception is not OperationCanceledException)
+        {
+            VireoLogger.LogException(exception, "Customer Support claim animation failed");
+        }
     }
 
     // A gift that fails must not keep the window.

@@ -117,6 +117,8 @@ public sealed class EndlessAnimation : Component
     void Place(int first)
     {
         var bundles = _parent!.Children.ToArray();
+        if (first + bundles.Length > _targets.Length)
+            VireoLogger.LogError($"Not enough targets for children in endless animation. Target count: {_targets.Length}. Child count: {bundles.Length}");
         for (var i = 0; i < bundles.Length && first + i < _targets.Length; i++)
         {
             var (bundle, target) = ((RectTransform)bundles[i], _targets[first + i]);

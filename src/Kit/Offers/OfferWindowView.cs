@@ -114,8 +114,15 @@ public sealed class OfferWindowView : BaseEventWindowView
     {
         var view = Show<PurchaseBundleView>(_purchaseBundleViewTemplate!, parent ?? _purchaseBundleParent!);
         _bundleViews.Add(view);
-        // One that can't be shown leaves the others alone.
-        App.Current.Journal.Guard(() => view.Init(bundle, this, enableShine: _bundleViews.Count == 1, _bundleViews.Count - 1));
+        try
+        {
+            view.Init(bundle, this, enableShine: _bundleViews.Count == 1, _bundleViews.Count - 1);
+        }
+        catch (Exception exception)
+        {
+            // The others can still be bought.
+            VireoLogger.LogException(exception, "Failed to initialize purchase bundle view");
+        }
         return view;
     }
 

@@ -94,6 +94,17 @@ public sealed class SupportGiftTests : IDisposable
         Assert.Equal(-1, Shown());
     }
 
+    [Fact]
+    public void A_gift_is_the_players_and_its_window_goes_also_when_its_rewards_fail_on_the_screen()
+    {
+        Drop(("op_cs_1", Gift(5)));
+        Begin();
+        Assert.Equal(1, Shown());
+        Window!._bundleView = Window.Object.Add<FailingRewards>();
+        Window._claimButton.Click();
+        Assert.Equal((-1, 5), (Shown(), Cash));
+    }
+
     [Theory]
     [InlineData("op_cs_", """{"rewards": {}}""", null)]
     [InlineData("op_cs_soon", """{"rewards": {}}""", null)]
@@ -150,6 +161,11 @@ public sealed class SupportGiftTests : IDisposable
         var (claim, close) = (window.AddChild("claim", RectTransform.Filling()).Add<Button>(), window.AddChild("close", RectTransform.Filling()).Add<Button>());
         window.Add<CustomerSupportWindowView>(view => (view._bundleView, view._claimButton, view._closeButton) = (bundle, claim, close));
         return window;
+    }
+
+    sealed class FailingRewards : CustomerSupportBundleView
+    {
+        public override Task Collect() => throw new InvalidOperationException("There is nothing to fly to.");
     }
 
     /// <summary>Loses the question on its way to the server, the answer on its way back, or even the news that there will be none.</summary>

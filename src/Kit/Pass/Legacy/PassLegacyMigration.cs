@@ -32,8 +32,12 @@ static class PassLegacyMigration
     {
         if (Take<PassLegacyUnclaimedSnapshot>(key) is not { } legacy)
             return "";
-        if (legacy.SeasonId != "" && legacy.SeasonId != currentSeasonId)
-            PassUnclaimedRewardsSnapshot.Add(legacy.ToSnapshot());
+        if (legacy.SeasonId == "" || legacy.SeasonId == currentSeasonId)
+            return legacy.SeasonId;
+        var owed = legacy.ToSnapshot();
+        PassUnclaimedRewardsSnapshot.Add(owed);
+        VireoLogger.Log(
+            $"Imported {owed.MilestoneRewards.Count} milestone and {owed.BonusRewards.Count} bonus rewards owed by season '{owed.SeasonId}' before the update.");
         return legacy.SeasonId;
     }
 

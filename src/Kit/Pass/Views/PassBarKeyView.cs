@@ -49,8 +49,13 @@ public sealed class PassBarKeyView : BaseEventView
         _starEffect?.SetActive(true);
         await VreTween.TweenLocalScale(Transform, _scaleTarget, _scaleDuration, EVreEase.OutBounce).Unscaled();
         await Frames.RealSeconds(_interval, Life);
-        if (!widget.Exists() || widget.Bar.KeyTransform is not { } target)
+        if (!widget.Exists())
             return;
+        if (widget.Bar.KeyTransform is not { } target)
+        {
+            VireoLogger.LogWarning("Key transfrom was null");
+            return;
+        }
         if (_amountTextGroup != null)
             _ = VreTween.TweenAlpha(_amountTextGroup, 0f, _flyDuration, EVreEase.InExpo).Unscaled();
         _ = VreTween.TweenLocalScale(Transform, 0.5f, _flyDuration, EVreEase.InExpo).Unscaled();
