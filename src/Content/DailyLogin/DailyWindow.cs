@@ -14,6 +14,8 @@ sealed class DailyWindow : IBundleAuthor
     public void Pack(Package package)
     {
         var window = WindowFrame.Popup("dailyView");
+        // Its counters stand where the lobby has its own.
+        window.AddBackdrop(0.6f)._isTouchable = false;
         var panel = window.AddPanel(690, picture: "panel-purple");
         var column = panel.Get<ColumnLayout>()!;
         (column._padding, column._spacing) = (new(26, 26, 86, 46), 12);
