@@ -14,11 +14,11 @@ public sealed class PassBarKeyView : BaseEventView
     /// <summary>How far the flight leaves the straight way, as a share of half its length.</summary>
     [Authored] internal Curve _parallelCurve = Curve.Through(0f, 0f, 0.5f, 0.6f, 1f, 0f);
 
-    [Authored] internal float _delay = 0.6f;
+    [Authored] internal float _delay = 1f;
     [Authored] internal float _scaleTarget = 1.5f;
     [Authored] internal float _scaleDuration = 0.5f;
     [Authored] internal float _interval = 0.1f;
-    [Authored] internal float _flyDuration = 0.6f;
+    [Authored] internal float _flyDuration = 0.5f;
     [Authored] internal float _flyAngle = 90f;
 
     public override EMainViewType MainViewType => EMainViewType.Custom;
@@ -58,7 +58,7 @@ public sealed class PassBarKeyView : BaseEventView
         }
         if (_amountTextGroup != null)
             _ = VreTween.TweenAlpha(_amountTextGroup, 0f, _flyDuration, EVreEase.InExpo).Unscaled();
-        _ = VreTween.TweenLocalScale(Transform, 0.5f, _flyDuration, EVreEase.InExpo).Unscaled();
+        _ = VreTween.TweenLocalScale(Transform, 1f, _flyDuration, EVreEase.InExpo).Unscaled();
         var bow = Vector3.Distance(Transform.Position, target.Position) / 2;
         await VreTween.TweenGlobalPositionCurved(Transform, target.Position, _flyDuration, EVreEase.InExpo, _flyAngle, _parallelCurve, bow).Unscaled();
     }

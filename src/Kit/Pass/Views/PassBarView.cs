@@ -11,7 +11,7 @@ public sealed class PassBarView : Component
     [Authored] internal string _separatorSymbol = "/";
     [Authored] internal string _completedText = "COMPLETED";
     [Authored] internal Image? _fill;
-    [Authored] internal float _fillDuration = 0.4f;
+    [Authored] internal float _fillDuration = 0.2f;
 
     /// <summary>More milestones than this pass faster, so that nobody waits for them.</summary>
     [Authored] internal int _unhurriedCount = 3;
@@ -26,8 +26,8 @@ public sealed class PassBarView : Component
     [Authored] internal SceneObject? _normalMarkerObject;
     [Authored] internal SceneObject? _giftMarkerObject;
     [Authored] internal SceneObject? _coinsMarkerObject;
-    [Authored] internal float _markerScaleDuration = 0.12f;
-    [Authored] internal float _markerScaleTop = 1.25f;
+    [Authored] internal float _markerScaleDuration = 0.1f;
+    [Authored] internal float _markerScaleTop = 1.1f;
 
     PassFeatureModel? _pass;
 
