@@ -234,8 +234,8 @@ static class PlayPage
         stage.Camera.Object.Add<WorldTouches>();
         var table = new SceneObject("table");
         table.AddChild("light").Add<Light>().Transform.LookAt(new(0.5f, -1, 0.6f));
-        var top = AddSolid(table, Solids.Box(30, 1, 30), Color.Hex("#7CC0F2"), new(0, -0.5f, 0));
-        top.Add<BoxCollider>(c => c._size = new(30, 1, 30));
+        var top = AddSolid(table, Solids.Box(60, 1, 60), Color.Hex("#7CC0F2"), new(0, -0.5f, 0));
+        top.Add<BoxCollider>(c => c._size = new(60, 1, 60));
         return table;
     }
 

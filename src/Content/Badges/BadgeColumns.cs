@@ -22,6 +22,9 @@ static class BadgeColumns
     /// <summary>How large badges and offers are in the lobby: on a busy day seven stand at each edge, down to the boosters.</summary>
     public const float LobbyScale = 0.86f;
 
+    /// <summary>The open tab ends below what is counted in the upper left corner.</summary>
+    const float TabScale = 0.72f;
+
     const int LobbyLeftPlaces = 4, LobbyRightPlaces = 7;
 
     static readonly BadgeHoldersConfig s_lobby = new()
@@ -66,14 +69,17 @@ static class BadgeColumns
 
     static LiveOpsTab AddTab(SceneObject side)
     {
-        const float width = BadgeLook.Width + 36;
-        var tab = side.AddChild("tab", new RectTransform { _anchorMin = default, _anchorMax = default, _pivot = default, _anchoredPosition = new(0, MessagesTop + Gap), _sizeDelta = new(width, 100), _scale = new(s_level.Scale) });
+        var tab = side.AddChild("tab", new RectTransform { _anchorMin = default, _anchorMax = default, _pivot = default, _anchoredPosition = new(0, MessagesTop + Gap), _sizeDelta = new(100, 100), _scale = new(TabScale) });
         tab.SetActive(false);
-        var panel = tab.AddChild("panel", new RectTransform { _anchorMin = default, _anchorMax = default, _pivot = default, _sizeDelta = new(width, 200) });
+        var panel = tab.AddChild("panel", new RectTransform { _anchorMin = default, _anchorMax = default, _pivot = default, _sizeDelta = new(200, 200) });
         panel.Add<Image>(image => image._sprite = Art.Sprite("card-blue"));
-        var content = panel.AddChild("content", RectTransform.At(0, 0, width, 200));
-        content.Add<ColumnLayout>(column => (column._spacing, column._padding, column._childAlignment) = (8, new(18, 18, 20, 20), Alignment.Center));
-        content.Add<SizeFitter>(fitter => fitter._height = SizeFit.Preferred);
+        var content = panel.AddChild("content", RectTransform.At(0, 0, 200, 200));
+        var grid = content.Add<GridLayout>(g =>
+        {
+            (g._cellSize, g._spacing, g._padding) = (new(BadgeLook.Width, BadgeLook.Height), new(6, 6), new(18, 18, 16, 16));
+            (g._constraint, g._constraintCount) = (GridConstraint.Columns, 1);
+        });
+        content.Add<SizeFitter>(fitter => (fitter._width, fitter._height) = (SizeFit.Preferred, SizeFit.Preferred));
         var matcher = panel.Add<RectTransformSizeMatcher>(m => (m._targetRect, m._maxHeight) = ((RectTransform)content.Transform, 830));
 
         var handle = panel.AddChild("handle", RectTransform.At(Alignment.Right, 56, 0, 64, 96));
@@ -82,10 +88,10 @@ static class BadgeColumns
         arrow.Add<Image>(image => (image._sprite, image._isTouchable) = (Art.Sprite("sign-next"), false));
         handle.AddDot();
         var button = handle.AddClick();
-        var animator = tab.Add<Animator>(a => a._controller = Art.Once(() => TabMotions(width)));
+        var animator = tab.Add<Animator>(a => a._controller = Art.Once(TabMotions));
         return tab.Add<LiveOpsTab>(t =>
         {
-            (t._animator, t._button, t._rectransformSizeMatcher) = (animator, button, matcher);
+            (t._animator, t._button, t._rectransformSizeMatcher, t._grid) = (animator, button, matcher, grid);
             (t._content, t._rtForInputClose, t._rtForButton) = ((RectTransform)content.Transform, (RectTransform)panel.Transform, (RectTransform)handle.Transform);
         });
     }
@@ -103,15 +109,16 @@ static class BadgeColumns
         .Slide(Right, new(0, default), new(0.3f, new(Aside, 0), Ease.InQuad))
         .KeepRest();
 
-    static AnimatorController TabMotions(float width)
+    static AnimatorController TabMotions()
     {
         const string panel = "panel", arrow = "panel/handle/arrow", dot = "panel/handle/red dot";
-        var closed = new Vector2(-width, 0);
+        // Its right edge at that of the screen, however wide it is.
+        var closed = Vector2.UnitX;
         return new AnimatorController("live events tab")
-            .State(new AnimationClip("IdleClose").Slide(panel, [new(0, closed)]))
+            .State(new AnimationClip("IdleClose").Track(panel, (RectTransform rect) => rect.Pivot, new ClipKey<Vector2>(0, closed)))
             .State(new AnimationClip("IdleOpen").Turn(arrow, [new(0, new(0, 0, 180))]))
-            .State(new AnimationClip("Open").Slide(panel, new(0, closed), new(0.3f, default, Ease.OutBack)).Turn(arrow, new(0, default), new(0.3f, new(0, 0, 180))))
-            .State(new AnimationClip("Close").Slide(panel, new(0, default), new(0.22f, closed, Ease.InQuad)).Turn(arrow, new(0, new(0, 0, 180)), new(0.22f, default)))
+            .State(new AnimationClip("Open").Track(panel, (RectTransform rect) => rect.Pivot, new(0, closed), new(0.3f, default, Ease.OutBack)).Turn(arrow, new(0, default), new(0.3f, new(0, 0, 180))))
+            .State(new AnimationClip("Close").Track(panel, (RectTransform rect) => rect.Pivot, new(0, default), new(0.22f, closed, Ease.InQuad)).Turn(arrow, new(0, new(0, 0, 180)), new(0.22f, default)))
             .Layer()
             .State("Plain")
             .State(new AnimationClip("Marked").Show(dot, [new(0, true)]).Scale(dot, new(0, 0), new(0.35f, 1, Ease.OutBack)))

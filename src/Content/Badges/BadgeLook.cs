@@ -110,7 +110,7 @@ static class BadgeLook
         var padlock = face.AddSpot(0, 2);
         padlock.SetActive(false);
         padlock.AddPicture("lock", 56);
-        var news = face.AddFree("new", RectTransform.At(Alignment.Upper, 0, 10, 112, 42));
+        var news = face.AddFree("new", RectTransform.At(0, -47, 112, 42));
         news.SetActive(false);
         news.Add<Image>(image => (image._sprite, image._isTouchable) = (Art.Sprite("button-small-green"), false));
         news.AddHeadline("New!", 24, Paint.Green.Edge(), RectTransform.Filling(8, 8, 8, 2));

@@ -20,6 +20,7 @@ sealed class ThemeWindows : IBundleAuthor
         var window = WindowFrame.Page("themeView");
         var safe = window.AddChild("safe area", RectTransform.Filling());
         safe.Add<SafeArea>();
+        AddHead(safe);
         var home = safe.AddSpot(Alignment.UpperLeft, 62, -62).AddRoundButton("sign-home", Paint.Orange, 92);
         var (fill, step) = safe.AddSpot(Alignment.Upper, 44, -62).AddBar(Paint.Pink, BarWidth, 54);
         var bar = fill.Transform.Parent!.Object;
@@ -30,6 +31,14 @@ sealed class ThemeWindows : IBundleAuthor
         AddCollections(view, safe);
         ThemeBundles.AddThemeOffer(safe.AddSpot(Alignment.LowerRight, -80, 112));
         return window;
+    }
+
+    /// <summary>Behind the bar and its rewards, so that the map ends below them and no sign looks out between. It reaches beyond the edges of the screen.</summary>
+    static void AddHead(SceneObject safe)
+    {
+        const float height = 212, beyond = 300;
+        var head = safe.AddChild("head", new RectTransform { _anchorMin = new(0, 1), _anchorMax = Vector2.One, _anchoredPosition = new(0, (beyond - height) / 2), _sizeDelta = new(2 * beyond, height + beyond), _scale = new(1, -1, 1) });
+        head.Add<Image>(image => (image._sprite, image._isTouchable) = (Art.Sprite("tab"), false));
     }
 
     /// <summary>It hangs from its place on the bar.</summary>

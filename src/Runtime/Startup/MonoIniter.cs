@@ -65,14 +65,9 @@ public sealed class MonoIniter : SingletonSceneBehaviorAutoCreateNoDestroy<MonoI
     protected override void OnQuitting()
     {
         PathHelper.PurgeCachedEntries();
-        try
-        {
-            CrossCtxEvtManager.PubNoArgEvt("applicationQuit");
-        }
-        finally
-        {
-            DataSqlite.Close();
-        }
+        // Windows may read from it until their scenes have gone: it closes with the application. That may have been paused until now.
+        OpenDatabase();
+        CrossCtxEvtManager.PubNoArgEvt("applicationQuit");
     }
 
     static void ConfigurePaths()

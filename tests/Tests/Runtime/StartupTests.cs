@@ -46,6 +46,19 @@ public sealed class StartupTests : IDisposable
         Assert.Equal([$"True: {levels}", $"False: {levels}", $"True: {levels}", $"False: {levels}"], seen);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Windows_may_read_from_the_database_until_the_program_has_ended(bool isPaused)
+    {
+        Start();
+        var levels = CountLevels();
+        var window = new SceneObject("window").Add<LastReader>();
+        _app.SetPaused(isPaused);
+        _app.Dispose();
+        Assert.Equal(levels, window.Found);
+    }
+
     [Fact]
     public void A_new_version_throws_old_downloads_away_and_keeps_what_the_player_saved()
     {
@@ -62,6 +75,13 @@ public sealed class StartupTests : IDisposable
     {
         _app.Scenes.Load(StartScenes.First);
         Assert.True(_app.RunUntil(() => DataSqlite.DB != null, 5f));
+    }
+
+    sealed class LastReader : Component
+    {
+        public object? Found { get; private set; }
+
+        protected override void OnDestroyed() => Found = CountLevels();
     }
 
     static object? CountLevels()

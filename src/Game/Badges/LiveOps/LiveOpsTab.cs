@@ -14,6 +14,10 @@ public sealed class LiveOpsTab : Component
     [Authored] internal RectTransform _content = null!;
     [Authored] internal Button _button = null!;
     [Authored] internal RectTransformSizeMatcher _rectransformSizeMatcher = null!;
+    [Authored] internal GridLayout _grid = null!;
+
+    /// <summary>With more badges it has a second column: a higher one would cover what is counted above the tab.</summary>
+    [Authored] internal int _mostInColumn = 3;
 
     /// <summary>A tap beside this and the button closes the tab.</summary>
     [Authored] internal RectTransform _rtForInputClose = null!;
@@ -153,6 +157,7 @@ public sealed class LiveOpsTab : Component
     // The layout takes the badge in at the end of the frame.
     async Task FitSize()
     {
+        _grid.ConstraintCount = _badgeViews.Count > _mostInColumn ? 2 : 1;
         _rectransformSizeMatcher.ApplySize();
         await Frames.Next(Life);
         _rectransformSizeMatcher.ApplySize();
