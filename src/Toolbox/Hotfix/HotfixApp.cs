@@ -18,12 +18,13 @@ public sealed class HotfixApp : IDisposable
     HotfixApp(Assembly code, AssemblyLoadContext? place) => (_code, _place) = (code, place);
 
     /// <summary>A part of the program itself; null when there is none of this name.</summary>
-    public static HotfixApp? InitAppFromCurrentDomain(string name) =>
-        Array.Find(AppDomain.CurrentDomain.GetAssemblies(), code => code.GetName().Name == name) is { } code ? new(code, null) : null;
+    internal static HotfixApp? InitAppFromCurrentDomain(string name) =>
+        // Not among all that is loaded: code that was brought and given up may still be there.
+        AssemblyLoadContext.Default.Assemblies.FirstOrDefault(code => code.GetName().Name == name) is { } code ? new(code, null) : null;
 
     /// <summary>Null, with an error in the log, for code that isn't signed with this key.</summary>
     /// <param name="trustedKey">The studio's public key, an elliptic curve's, as PEM.</param>
-    public static HotfixApp? InitApp(byte[] code, byte[] signature, string trustedKey)
+    internal static HotfixApp? InitApp(byte[] code, byte[] signature, string trustedKey)
     {
         if (!IsSigned(code, signature, trustedKey))
         {
@@ -53,10 +54,16 @@ public sealed class HotfixApp : IDisposable
 
     static bool IsSigned(byte[] code, byte[] signature, string trustedKey)
     {
-        if (trustedKey.Length == 0)
-            return false;
         using var key = ECDsa.Create();
-        key.ImportFromPem(trustedKey);
+        try
+        {
+            key.ImportFromPem(trustedKey);
+        }
+        catch (Exception exception) when (exception is ArgumentException or CryptographicException)
+        {
+            Journal.Error("There is no key that tells whose code may run: " + exception.Message);
+            return false;
+        }
         return key.VerifyData(code, signature, HashAlgorithmName.SHA256);
     }
 

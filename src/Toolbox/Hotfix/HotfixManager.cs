@@ -22,14 +22,26 @@ public sealed class HotfixManager : Singleton<HotfixManager>
     /// </summary>
     public bool Load(string bundle, string module)
     {
-        var info = AssetBundleManager.LoadResource<PackedFile>(bundle, module + "_info") is { } described
-            ? JsonConvert.DeserializeObject<ModuleInfo>(described.Text)
-            : null;
-        if (info is { IsEnabled: false })
+        if (App.Current.Content.Has(bundle, module + "_info")
+            && Read(bundle, module + "_info") is { } described
+            && JsonConvert.DeserializeObject<ModuleInfo>(described.Text) is { IsEnabled: false } info)
             return Take(HotfixApp.InitAppFromCurrentDomain(info.MainDll));
-        return AssetBundleManager.LoadResource<PackedFile>(bundle, module) is { } code
-            && AssetBundleManager.LoadResource<PackedFile>(bundle, module + ".sig") is { } signature
-            && InitApp(code.Bytes, signature.Bytes);
+        return Read(bundle, module) is { } code && Read(bundle, module + ".sig") is { } signature && InitApp(code.Bytes, signature.Bytes);
+    }
+
+    /// <summary>Takes the module from a file. Its signature lies beside it, as "module.dll.sig".</summary>
+    public bool InitApp(string path)
+    {
+        try
+        {
+            // Read once, so that what was checked is what runs.
+            return InitApp(File.ReadAllBytes(path), File.ReadAllBytes(path + ".sig"));
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            Journal.Error("Load DLL error: " + exception.Message);
+            return false;
+        }
     }
 
     /// <inheritdoc cref="HotfixApp.InitApp"/>
@@ -40,6 +52,14 @@ public sealed class HotfixManager : Singleton<HotfixManager>
     {
         _app?.Dispose();
         _app = null;
+    }
+
+    // Needed in this frame only.
+    static PackedFile? Read(string bundle, string name)
+    {
+        var file = App.Current.Content.Load<PackedFile>(bundle, name, out var hold);
+        hold?.Release();
+        return file;
     }
 
     bool Take(HotfixApp? app)
