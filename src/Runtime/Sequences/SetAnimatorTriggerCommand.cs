@@ -18,7 +18,7 @@ public sealed class SetAnimatorTriggerCommand : ISequenceCommand
             Journal.Error("SetAnimatorTriggerCommand: animator or trigger name is not assigned.");
             return Task.CompletedTask;
         }
-        var before = Animator.Layers[LayerIndex].State;
+        var before = AnimatorSequenceUtils.LayerOf(Animator, LayerIndex)?.State;
         Animator.SetTrigger(TriggerName);
         return WaitForCompletion ? AnimatorSequenceUtils.WaitForLayerCompletionAsync(Animator, LayerIndex, before, token) : Task.CompletedTask;
     }

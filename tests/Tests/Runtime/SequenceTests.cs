@@ -17,6 +17,7 @@ public class SequenceTests
         [
             new EnableSceneObjectCommand { Target = shadow, Enable = false },
             null,
+            new PlayAnimationCommand { Animator = lid, StateName = "shut", LayerIndex = 1 },
             new RunInParallelCommand { Commands = [new DelayCommand { DelayInSeconds = 0.5f }, new SetAnimatorTriggerCommand { Animator = lid, TriggerName = "open" }] },
             new PlayAnimationCommand { Animator = lid, StateName = "open" },
             new EnableSceneObjectCommand { Target = light },
