@@ -22,8 +22,9 @@ public sealed class DataReader
 
     long Left => _end - _reader.BaseStream.Position;
 
-    /// <summary>Whether a table that can be read begins here.</summary>
-    public bool ReadHeader() => ReadString() == Tag && ReadInt32() == CombineFileVersion;
+    /// <summary>Whether a table that can be read begins here; any other file may be asked.</summary>
+    public bool ReadHeader() =>
+        ReadTag() == Tag.Length && Left >= Tag.Length && Encoding.UTF8.GetString(ReadBytes(Tag.Length)) == Tag && ReadTag() == CombineFileVersion;
 
     /// <summary>The number before the next part; -1 at the end.</summary>
     public int ReadTag() => Left < sizeof(int) ? -1 : ReadInt32();

@@ -31,6 +31,7 @@ public class PackedTableTests
         var half = new DataReader(new MemoryStream(file.ToArray()[..^10]));
         half.ReadHeader();
         Assert.Throws<InvalidDataException>(() => I18nConfig.Deserialize(half));
+        Assert.False(new DataReader(new MemoryStream("SQLite format 3"u8.ToArray())).ReadHeader());
 
         void Write(string text)
         {
