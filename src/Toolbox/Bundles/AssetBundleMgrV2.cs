@@ -87,6 +87,8 @@ public sealed class AssetBundleMgrV2 : Singleton<AssetBundleMgrV2>
     {
         var all = paths.Distinct().ToArray();
         var arrived = new Dictionary<string, Asset?>();
+        if (all.Length == 0)
+            App.Current.MainThread.Post(() => complete?.Invoke(arrived));
         return [.. all.Select(path =>
         {
             var number = AsyncLoad<Asset>(path, asset => Arrive(path, asset));

@@ -10,8 +10,15 @@ public class TutorialTests
     public void A_touched_hint_comes_back_after_a_pause_until_it_is_finished()
     {
         using var app = TestApp.New(out var log);
-        var (tap, turn) = (Hint("tap"), Hint("turn"));
-        var group = new SceneObject("group").Add<GameTutorialGroup>(g => g._tutorials = [tap, turn]);
+        var template = SceneObject.Dormant("hints");
+        template.Add<GameTutorialGroup>(g => g._tutorials =
+        [
+            new() { TutorialType = "tap", SceneObject = template.AddChild("tap") },
+            new() { TutorialType = "turn", SceneObject = template.AddChild("turn") },
+        ]);
+        var group = template.Copy();
+        var (tap, turn) = (Hints.GetTutorial("tap")!, Hints.GetTutorial("turn")!);
+        Assert.Same(group.Find("tap"), tap.SceneObject);
         Hints.ShowTutorial("tap");
         Hints.ShowTutorial("turn", "tap");
         Assert.Equal((true, false), (IsSeen(tap), IsSeen(turn)));
@@ -33,7 +40,7 @@ public class TutorialTests
         Assert.Equal((false, true), (IsSeen(tap), IsSeen(turn)));
         Assert.Equal(1, Preferences.Current.GetInt("tap"));
 
-        group.Object.DestroyNow();
+        group.DestroyNow();
         Assert.False(Hints.HasTutorial("turn"));
         Assert.Empty(log);
     }
