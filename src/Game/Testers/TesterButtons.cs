@@ -1,6 +1,5 @@
 using Kit;
 using Runtime;
-using Services;
 
 namespace Game;
 
@@ -47,8 +46,8 @@ static class TesterButtons
         panel.CreateDebugButton("Remote", () => test.SetABGroup(null));
         foreach (var group in test.AllGroups)
             panel.CreateDebugButton($"{group}", () => test.SetABGroup(group));
-        foreach (var (name, usual) in test.Parameters)
-            panel.CreateStatus(name, () => Publisher.Config.GetConfigValue(name, usual));
+        foreach (var name in test.Parameters)
+            panel.CreateStatus(name, () => test.GetValueString(name));
     });
 
     static void AddChase(IDebugPanel panel)

@@ -30,8 +30,8 @@ public abstract class QRVABTestMgr<TOption> : SingletonSceneBehaviorNoDestroy<QR
     /// <summary>All groups of the test.</summary>
     public IEnumerable<EABGroup> AllGroups => _groups.Keys.Append(EABGroup.A).Order().Distinct();
 
-    /// <summary>The remote settings that count, with their usual values.</summary>
-    public IReadOnlyDictionary<string, string> Parameters => _parameters;
+    /// <summary>The names of the remote settings that count.</summary>
+    public IEnumerable<string> Parameters => _parameters.Keys;
 
     public event Action? OnABTestReady;
     public event Action? OnABGroupChanged;
@@ -50,13 +50,20 @@ public abstract class QRVABTestMgr<TOption> : SingletonSceneBehaviorNoDestroy<QR
     /// <summary>The player's groups as testers read them: R(B) by the remote settings, C by a tester's own choice.</summary>
     public string GetStatLabel() => !IsABTestReady ? "..." : ChosenGroup is { } group ? $"{group}" : $"R({Groups})";
 
+    /// <summary>What a parameter says for this player: the remote setting, or what makes up the group that a tester has chosen.</summary>
+    public string GetValueString(string parameter)
+    {
+        var usual = _parameters[parameter];
+        return ChosenGroup is { } group
+            ? _groups.GetValueOrDefault(group)?.GetValueOrDefault(parameter) ?? usual
+            : Publisher.Config.GetConfigValue(parameter, usual);
+    }
+
     /// <summary>Puts a tester into a group, whatever the remote settings say; null goes back to them.</summary>
     public void SetABGroup(EABGroup? group)
     {
-        ChosenGroup = group;
-        Groups = group ?? FindGroups();
-        Log.Dev($"The player is in group {Groups}");
-        App.Current.Journal.Tell(OnABGroupChanged, static listener => listener());
+        if (group != ChosenGroup)
+            Apply(group);
     }
 
     protected override void Init()
@@ -73,8 +80,16 @@ public abstract class QRVABTestMgr<TOption> : SingletonSceneBehaviorNoDestroy<QR
         if (IsABTestReady)
             return;
         IsABTestReady = true;
-        SetABGroup(null);
+        Apply(null);
         App.Current.Journal.Tell(OnABTestReady, static listener => listener());
+    }
+
+    void Apply(EABGroup? group)
+    {
+        ChosenGroup = group;
+        Groups = group ?? FindGroups();
+        Log.Dev($"The player is in group {Groups}");
+        App.Current.Journal.Tell(OnABGroupChanged, static listener => listener());
     }
 
     EABGroup FindGroups()
@@ -88,8 +103,8 @@ public abstract class QRVABTestMgr<TOption> : SingletonSceneBehaviorNoDestroy<QR
 
     bool Matches(string parameter, string expected)
     {
-        if (_parameters.TryGetValue(parameter, out var fallback))
-            return Publisher.Config.GetConfigValue(parameter, fallback) == expected;
+        if (_parameters.ContainsKey(parameter))
+            return GetValueString(parameter) == expected;
         Log.Warn($"A group asks for '{parameter}', which is no parameter of the test");
         return false;
     }

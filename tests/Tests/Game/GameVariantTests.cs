@@ -52,9 +52,9 @@ public sealed class GameVariantTests : IDisposable
         Assert.Equal((expected, 1), (OptionsOn(), ready));
 
         _test.SetABGroup(EABGroup.B);
-        Assert.Equal("kShowBannerAd kDailyUI", OptionsOn());
+        Assert.Equal(("kShowBannerAd kDailyUI", "new", "5"), (OptionsOn(), _test.GetValueString("look"), _test.GetValueString("lives")));
         _test.SetABGroup(null);
-        Assert.Equal(expected, OptionsOn());
+        Assert.Equal((expected, look), (OptionsOn(), _test.GetValueString("look")));
     }
 
     static string OptionsOn() => string.Join(' ', Enum.GetValues<EGameOption>().Where(GameABTestMgr.IsOn));
