@@ -16,7 +16,7 @@ public static class LoadingManager
     public static async Task<Scene?> LoadSceneByName(string name, Action<int>? update = null)
     {
         // Nobody sees the old scene go.
-        var camera = CameraGroup.Instance?.GameCamera;
+        var camera = CameraGroup.Instance?.GameCamera is { Enabled: true } eye ? eye : null;
         camera?.Enabled = false;
         var scene = await Load(name, additive: false, update);
         if (scene == null)

@@ -51,6 +51,10 @@ public sealed class AddressLoadTests : IDisposable
 
         Assert.Equal(["1/2", "2/2"], come);
         Assert.Equal(("shipyard", null), (((PackedFile)all!["Toys/shipyard"]!).Text, all["Toys/plane"]));
+
+        all = null;
+        Loader.AsyncLoad([], null, loaded => all = loaded);
+        Assert.True(_app.RunUntil(() => all is { Count: 0 }));
     }
 
     public void Dispose()
