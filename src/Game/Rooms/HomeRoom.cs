@@ -59,7 +59,10 @@ public sealed class HomeRoom : Component
         _stage.SetActive(true);
         Follow();
         if (_isCovered)
+        {
+            _isCovered = false;
             return;
+        }
         _place.StopMotions();
         _place.LocalScale = _size * 0.01f;
         _place.ScaleTo(_size, UnfoldSeconds).Eased(Ease.OutBack);
