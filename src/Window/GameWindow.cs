@@ -23,6 +23,7 @@ public sealed class GameWindow : IDisposable
     readonly MouseWatch? _mouse;
     readonly Hands _hands;
     readonly SoundOutput? _sound;
+    readonly Housekeeping _housekeeping = new();
     DrawTarget _target;
     double _frameStart;
     float _frameTime;
@@ -179,6 +180,7 @@ public sealed class GameWindow : IDisposable
     void EndFrame()
     {
         Raylib.SwapScreenBuffer();
+        _housekeeping.EndFrame();
         if (_frameStart + 1.0 / FrameRate() - Raylib.GetTime() is > 0 and var rest)
             Raylib.WaitTime(rest);
         var now = Raylib.GetTime();

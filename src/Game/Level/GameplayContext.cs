@@ -6,6 +6,8 @@ namespace Game;
 /// </summary>
 public sealed class GameplayContext
 {
+    int _covers;
+
     /// <summary>A level's data is ready and its board is about to be loaded.</summary>
     public event Action? LevelStartedLoading;
 
@@ -27,6 +29,9 @@ public sealed class GameplayContext
     public bool IsStarted { get; private set; }
     public bool IsPause { get; private set; }
     public bool IsOver { get; private set; }
+
+    /// <summary>Windows lie over the scene. What moves only to be looked at stands still.</summary>
+    public bool IsCovered => _covers > 0;
 
     /// <summary>Lost, and neither gone on with nor given up. Only such a loss can be bought back or booked.</summary>
     public bool IsRevivable { get; private set; }
@@ -104,6 +109,10 @@ public sealed class GameplayContext
     public void SetLevelArea(LevelArea? value) => LevelArea = value;
     public void SetAreaId(int value) => AreaId = value;
     public void SetCurLevelWinProgress(int value) => CurLevelWinProgress = value;
+
+    /// <summary>A window opens over the scene; each one is taken away by <see cref="Uncover"/>.</summary>
+    public void Cover() => _covers++;
+    public void Uncover() => _covers--;
 
     // A level goes its way whatever one of those who follow it makes of it.
     public void FireLevelStartedLoading() => App.Current.Journal.Tell(LevelStartedLoading, static loading => loading());

@@ -1,14 +1,22 @@
 namespace Game;
 
-/// <summary>Lets the level rest while something lies over it: nobody loses its time, or that of a booster, to a window.</summary>
+/// <summary>
+/// Lets what lies below a window rest. Nobody loses a level's time, or that of a booster, to a window; and what turns and floats
+/// only to be looked at stands still, so that it needn't be drawn anew in every frame.
+/// </summary>
 sealed class LevelRest
 {
     ILevelManager? _level;
+    GameplayContext? _covered;
 
-    /// <summary>Does nothing where no level is played, or when it rests for this one already.</summary>
+    /// <summary>Does nothing when all rests for this one already.</summary>
     public void Begin()
     {
-        if (_level != null || Find<GameplayContext>() is not { IsEntered: true })
+        var scene = Find<GameplayContext>();
+        if (_covered == null)
+            scene?.Cover();
+        _covered ??= scene;
+        if (_level != null || scene is not { IsEntered: true })
             return;
         _level = Find<ILevelManager>();
         _level?.Pause();
@@ -16,8 +24,9 @@ sealed class LevelRest
 
     public void End()
     {
+        _covered?.Uncover();
         _level?.Resume();
-        _level = null;
+        (_covered, _level) = (null, null);
     }
 
     static T? Find<T>() where T : class => ScopeRegistry.Instance.TryResolveInScope<T>(GameplayInstaller.SCOPE_NAME, out var service) ? service : null;

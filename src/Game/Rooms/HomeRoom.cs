@@ -39,6 +39,7 @@ public sealed class HomeRoom : Component
     GameplayCameraController? _view;
     Vector3 _size;
     bool _isCovered;
+    bool _rests;
     Action? _celebrated;
 
     /// <summary>That of the latest play scene; the one before still stands when it comes.</summary>
@@ -135,6 +136,17 @@ public sealed class HomeRoom : Component
         Follow();
         if (_context?.LevelArea.OrNull() is { } toy)
             Carry(toy);
+        if (_context != null && _context.IsCovered != _rests)
+            Rest(_context.IsCovered);
+    }
+
+    /// <summary>Lets what goes round for ever stand still, or go on. What is just arriving comes to its end.</summary>
+    void Rest(bool rests)
+    {
+        _rests = rests;
+        foreach (var animator in _stage.GetAllInChildren<Animator>(includeInactive: true))
+            if (animator.Clip is null or { IsLooping: true })
+                animator.Enabled = !rests;
     }
 
     void Follow()

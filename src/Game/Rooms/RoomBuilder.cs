@@ -95,8 +95,11 @@ public sealed class RoomBuilder : Component
     internal static void Welcome(SceneObject piece)
     {
         piece.SetActive(true);
-        if (piece.Get<Animator>() is { } animator && animator.HasState(Arrival))
-            animator.Play(Arrival);
+        if (piece.Get<Animator>() is not { } animator || !animator.HasState(Arrival))
+            return;
+        // It may have been at rest below a window.
+        animator.Enabled = true;
+        animator.Play(Arrival);
     }
 
     void MarkPlaceOf(SceneObject piece)

@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using Raylib_cs;
 
 namespace Window.Drawing;
@@ -6,9 +7,13 @@ namespace Window.Drawing;
 /// What cameras draw onto: the window, or a texture. A texture is drawn at twice its size, which smooths its edges,
 /// unless the caller wants each pixel just once; and turned over, so that its first row is the top one as in every other texture.
 /// </summary>
-sealed unsafe class DrawTarget : IDisposable
+sealed unsafe partial class DrawTarget : IDisposable
 {
     public const int Fine = 2;
+
+    const uint ReadFrame = 0x8CA8;
+    const uint DrawnFrame = 0x8CA9;
+    const int Colors = 0x4000;
 
     readonly GraphicsMemory? _memory;
     readonly uint _frame;
@@ -16,14 +21,17 @@ sealed unsafe class DrawTarget : IDisposable
 
     DrawTarget(int width, int height) => (Width, Height, _scale) = (width, height, 1);
 
-    public DrawTarget(int width, int height, GraphicsMemory? memory, int fineness = Fine)
+    public DrawTarget(int width, int height, GraphicsMemory? memory, int fineness = Fine, bool hasDepths = true)
     {
         (Width, Height, _scale, _memory) = (width, height, fineness, memory);
         _frame = Rlgl.LoadFramebuffer();
         Texture = Rlgl.LoadTexture(null, width * _scale, height * _scale, PixelFormat.UncompressedR8G8B8A8, 1);
-        Depths = Rlgl.LoadTextureDepth(width * _scale, height * _scale, false);
         Rlgl.FramebufferAttach(_frame, Texture, FramebufferAttachType.ColorChannel0, FramebufferAttachTextureType.Texture2D, 0);
-        Rlgl.FramebufferAttach(_frame, Depths, FramebufferAttachType.Depth, FramebufferAttachTextureType.Texture2D, 0);
+        if (hasDepths)
+        {
+            Depths = Rlgl.LoadTextureDepth(width * _scale, height * _scale, false);
+            Rlgl.FramebufferAttach(_frame, Depths, FramebufferAttachType.Depth, FramebufferAttachTextureType.Texture2D, 0);
+        }
         var filter = fineness == Fine ? Rlgl.TEXTURE_FILTER_LINEAR : Rlgl.TEXTURE_FILTER_NEAREST;
         Rlgl.TextureParameters(Texture, Rlgl.TEXTURE_MIN_FILTER, filter);
         Rlgl.TextureParameters(Texture, Rlgl.TEXTURE_MAG_FILTER, filter);
@@ -35,7 +43,7 @@ sealed unsafe class DrawTarget : IDisposable
     public int Height { get; }
     public uint Texture { get; }
 
-    /// <summary>How far away each fine pixel of a texture is.</summary>
+    /// <summary>How far away each fine pixel of a texture is; 0 where that isn't kept.</summary>
     public uint Depths { get; }
 
     public Rect Area => new(0, 0, Width, Height);
@@ -71,6 +79,20 @@ sealed unsafe class DrawTarget : IDisposable
         Open(Area);
         Rlgl.ClearColor(0, 0, 0, 0);
         Rlgl.ClearScreenBuffers();
+    }
+
+    /// <summary>One for copies of this, with pixels as fine.</summary>
+    public DrawTarget MakeLike() => new(Width, Height, null, _scale, hasDepths: false);
+
+    /// <summary>Takes over the colours of another one of its kind, whose smooth edges become part of them.</summary>
+    public void Copy(DrawTarget other)
+    {
+        Rlgl.BindFramebuffer(ReadFrame, other._frame);
+        Rlgl.BindFramebuffer(DrawnFrame, _frame);
+        Rlgl.DisableScissorTest();
+        var (width, height) = (Width * _scale, Height * _scale);
+        CopyFrame(0, 0, width, height, 0, 0, width, height, Colors);
+        Rlgl.DisableFramebuffer();
     }
 
     /// <summary>Keeps what follows inside this area.</summary>
@@ -126,6 +148,10 @@ sealed unsafe class DrawTarget : IDisposable
         var (left, low) = (Round(area.X), Round(y));
         return (left, low, Round(area.X + area.Width) - left, Round(y + area.Height) - low);
     }
+
+    // The binding has lost its parameters.
+    [LibraryImport("raylib", EntryPoint = "rlBlitFramebuffer")]
+    private static partial void CopyFrame(int fromX, int fromY, int fromWidth, int fromHeight, int toX, int toY, int toWidth, int toHeight, int parts);
 
     int Round(float value) => (int)MathF.Round(value * _scale);
 }

@@ -1,5 +1,6 @@
 using System.Buffers;
 using System.Diagnostics;
+using System.Runtime.InteropServices;
 using Raylib_cs;
 
 namespace Window.Drawing;
@@ -8,6 +9,8 @@ namespace Window.Drawing;
 sealed unsafe class DrawnTexture : IDisposable
 {
     const int BandLength = 256 * 1024;
+    const uint EverySecondChannel = 0x00FF00FF;
+    const uint Half = 0x00800080;
 
     readonly GraphicsMemory _memory;
     int _revision = -1;
@@ -127,13 +130,15 @@ sealed unsafe class DrawnTexture : IDisposable
             target.Clear();
             return;
         }
-        for (var i = 0; i < source.Length; i += 4)
+        var from = MemoryMarshal.Cast<byte, uint>(source);
+        var to = MemoryMarshal.Cast<byte, uint>(target);
+        for (var i = 0; i < from.Length; i++)
         {
-            var alpha = source[i + 3];
-            target[i] = (byte)(source[i] * alpha / 255);
-            target[i + 1] = (byte)(source[i + 1] * alpha / 255);
-            target[i + 2] = (byte)(source[i + 2] * alpha / 255);
-            target[i + 3] = alpha;
+            var alpha = from[i] >> 24;
+            // Two channels at a time; the product is divided by 255, rounded.
+            var even = (from[i] & EverySecondChannel) * alpha + Half;
+            var odd = (from[i] >> 8 & EverySecondChannel | 0x00FF0000) * alpha + Half;
+            to[i] = (even + (even >> 8 & EverySecondChannel)) >> 8 & EverySecondChannel | odd + (odd >> 8 & EverySecondChannel) & ~EverySecondChannel;
         }
     }
 }

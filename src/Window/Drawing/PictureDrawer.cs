@@ -21,9 +21,11 @@ sealed unsafe class PictureDrawer : IScreen, IDisposable
     readonly ShaderSet _shapedShaders = new("Batches", "plain", "SHAPED");
     readonly Surroundings _around = new();
     readonly List<KeptPicture> _kept = [];
+    readonly RestingPicture _resting;
     readonly DrawList _list;
     readonly uint _white = Rlgl.GetTextureIdDefault();
     readonly ExpectedPictures _expected;
+    readonly Queue<Action> _preparations;
     readonly uint[] _slots = new uint[ShadowSlot + 1];
     int _slot;
 
@@ -37,7 +39,6 @@ sealed unsafe class PictureDrawer : IScreen, IDisposable
     DrawTarget? _board;
 
     bool _hasBegun;
-    bool _hasPreparedShadows;
     int _view;
     int _cull;
     Canvas? _depthsOf;
@@ -48,6 +49,16 @@ sealed unsafe class PictureDrawer : IScreen, IDisposable
     {
         (_app, _picture, _expected) = (app, app.State<Picture>(), expected);
         _list = new(_surfaceShaders);
+        _resting = new(_surfaceShaders);
+        _preparations = new([
+            () => _spareShadows = ShadowMap.MakeAhead(_memory, _surfaceShaders),
+            () =>
+            {
+                _resting.Take(_screen);
+                ShowResting();
+            },
+            () => OpenBoard(_screen.Width, _screen.Height),
+        ]);
     }
 
     /// <summary>Draws every camera, those without a texture onto this target.</summary>
@@ -60,15 +71,7 @@ sealed unsafe class PictureDrawer : IScreen, IDisposable
         _hasBegun = true;
         ForgetLeftPictures();
         var cameras = _picture.Cameras;
-        var drawn = 0;
-        for (var i = 0; i < cameras.Count; i++)
-            if (KeptFor(cameras[i]) is { } kept)
-            {
-                Draw(kept, cameras, drawn, i);
-                drawn = i + 1;
-            }
-        for (; drawn < cameras.Count; drawn++)
-            Draw(cameras[drawn]);
+        Draw(cameras, DrawResting(cameras), cameras.Count);
         _memory.EndFrame();
     }
 
@@ -76,7 +79,7 @@ sealed unsafe class PictureDrawer : IScreen, IDisposable
     {
         if (!Look(camera))
             return;
-        if (_list.HasSolidThings && camera.IsOnScreen && KeptFor(camera) == null)
+        if (_list.HasStillThings && camera.IsOnScreen && KeptFor(camera) == null)
             _kept.Add(new(camera, _surfaceShaders));
         var target = Open(camera);
         Clear(camera);
@@ -96,6 +99,7 @@ sealed unsafe class PictureDrawer : IScreen, IDisposable
             kept.Dispose();
         _spareShadows?.Dispose();
         _board?.Dispose();
+        _resting.Dispose();
         _surfaceShaders.Dispose();
         _batchShaders.Dispose();
         _shapedShaders.Dispose();
@@ -105,15 +109,51 @@ sealed unsafe class PictureDrawer : IScreen, IDisposable
     // One thing a frame, before it is seen: all at once would be felt.
     void PrepareNext()
     {
-        if (!_hasPreparedShadows)
-        {
-            _hasPreparedShadows = true;
-            _spareShadows = ShadowMap.MakeAhead(_memory, _surfaceShaders);
-        }
+        if (_preparations.TryDequeue(out var prepare))
+            prepare();
         else if (_expected.Take() is { } next)
-        {
             DrawnTexture.Of(next, _memory, out _);
+    }
+
+    /// <summary>Draws the first cameras from their copy, as far as nothing moves before them, and tells how many they are.</summary>
+    int DrawResting(IReadOnlyList<Camera> cameras)
+    {
+        _resting.BeginNotes();
+        for (var i = 0; i < cameras.Count; i++)
+            if (!cameras[i].IsOnScreen || Look(cameras[i]) && !_resting.Note(cameras[i], i, _around, _shadows?.Shown ?? 0, _list))
+                break;
+        _resting.EndNotes();
+        if (_resting.IsFresh)
+        {
+            ShowResting();
+            return _resting.Cameras;
         }
+        if (!_resting.IsCalm)
+            return 0;
+        Draw(cameras, 0, _resting.Cameras);
+        _resting.Take(_screen);
+        return _resting.Cameras;
+    }
+
+    void ShowResting()
+    {
+        BeginSolid();
+        Rlgl.DisableDepthTest();
+        _screen.Open(_screen.Area);
+        _resting.Show();
+        Finish();
+    }
+
+    void Draw(IReadOnlyList<Camera> cameras, int first, int end)
+    {
+        for (var i = first; i < end; i++)
+            if (KeptFor(cameras[i]) is { } kept)
+            {
+                Draw(kept, cameras, first, i);
+                first = i + 1;
+            }
+        for (; first < end; first++)
+            Draw(cameras[first]);
     }
 
     KeptPicture? KeptFor(Camera camera)
@@ -147,8 +187,7 @@ sealed unsafe class PictureDrawer : IScreen, IDisposable
         if (!kept.IsFresh)
             Keep(kept, cameras, first, last);
         Show(kept, isLowest: first == 0);
-        if (!kept.HoldsAll)
-            DrawOthers(kept.Eye, Open(kept.Eye));
+        DrawOthers(kept.Eye, Open(kept.Eye));
         Finish();
     }
 
@@ -175,8 +214,6 @@ sealed unsafe class PictureDrawer : IScreen, IDisposable
         Open(kept.Eye);
         Clear(kept.Eye);
         DrawStillThings(kept.Eye, _screen);
-        if (kept.HoldsAll)
-            DrawOthers(kept.Eye, _screen);
         BeginSolid();
         kept.Show(_screen, Fit(Matrix4x4.Identity, kept.Renew(screen.Width, screen.Height)));
         Finish();
@@ -198,10 +235,7 @@ sealed unsafe class PictureDrawer : IScreen, IDisposable
     {
         BeginSolid();
         _screen.Open(_screen.Area);
-        if (kept.HoldsAll)
-            Rlgl.DisableDepthTest();
-        else
-            ClearDepths();
+        ClearDepths();
         if (!isLowest)
         {
             Rlgl.EnableColorBlend();

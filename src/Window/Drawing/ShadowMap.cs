@@ -10,16 +10,18 @@ sealed unsafe class ShadowMap : IDisposable
 {
     const int Size = 512;
 
+    // What is soft needs only half as many texels.
+    const int SoftSize = Size / 2;
+
     // The map grows in steps and hardly shrinks, so that a moving thing doesn't make every shadow crawl.
     const float GrowthStep = 1.2f;
     const float Shrinks = 0.5f;
 
     readonly GraphicsMemory _memory;
     readonly WholeView _sheet = new();
-    readonly uint _texture;
-    readonly uint _frame;
-    readonly uint _spareTexture;
-    readonly uint _spareFrame;
+    readonly (uint Texture, uint Frame) _sharp;
+    readonly (uint Texture, uint Frame) _halfSoft;
+    readonly (uint Texture, uint Frame) _soft;
     Matrix4x4 _toMap;
     float _radius;
     float _depth;
@@ -28,11 +30,12 @@ sealed unsafe class ShadowMap : IDisposable
     ShadowMap(GraphicsMemory memory)
     {
         _memory = memory;
-        (_texture, _frame) = MakeMap(withDepth: true);
-        (_spareTexture, _spareFrame) = MakeMap(withDepth: false);
+        _sharp = MakeMap(Size, Size, withDepth: true);
+        _halfSoft = MakeMap(SoftSize, Size, withDepth: false);
+        _soft = MakeMap(SoftSize, SoftSize, withDepth: false);
     }
 
-    public uint Texture => _texture;
+    public uint Texture => _soft.Texture;
 
     /// <summary>A number for what it shows.</summary>
     public int Shown => _shown;
@@ -69,7 +72,7 @@ sealed unsafe class ShadowMap : IDisposable
             return;
         (_toMap, _shown) = (toMap, shown);
         var shader = shaders["shadow"];
-        Open(_frame);
+        Open(_sharp.Frame, Size, Size);
         Rlgl.ClearColor(255, 255, 255, 255);
         Rlgl.ClearScreenBuffers();
         Rlgl.EnableShader(shader.Id);
@@ -88,10 +91,11 @@ sealed unsafe class ShadowMap : IDisposable
     public void Dispose()
     {
         _sheet.Dispose();
-        Rlgl.UnloadFramebuffer(_frame);
-        Rlgl.UnloadFramebuffer(_spareFrame);
-        Rlgl.UnloadTexture(_texture);
-        Rlgl.UnloadTexture(_spareTexture);
+        foreach (var (texture, frame) in new[] { _sharp, _halfSoft, _soft })
+        {
+            Rlgl.UnloadFramebuffer(frame);
+            Rlgl.UnloadTexture(texture);
+        }
     }
 
     // What the map would show; the same number as last time spares the drawing.
@@ -134,16 +138,17 @@ sealed unsafe class ShadowMap : IDisposable
     void Soften(ShaderSet shaders)
     {
         Rlgl.DisableDepthTest();
-        Soften(_texture, _spareFrame, new(1f / Size, 0), shaders);
-        Soften(_spareTexture, _frame, new(0, 1f / Size), shaders);
+        Open(_halfSoft.Frame, SoftSize, Size);
+        Soften(_sharp.Texture, new(1f / Size, 0), shaders);
+        Open(_soft.Frame, SoftSize, SoftSize);
+        Soften(_halfSoft.Texture, new(0, 1f / Size), shaders);
         Rlgl.EnableDepthTest();
         Rlgl.DisableFramebuffer();
     }
 
-    void Soften(uint from, uint to, Vector2 step, ShaderSet shaders)
+    void Soften(uint from, Vector2 step, ShaderSet shaders)
     {
         var shader = shaders["soften"];
-        Open(to);
         Rlgl.EnableShader(shader.Id);
         Rlgl.SetUniform(shader.Texel, &step, (int)ShaderUniformDataType.Vec2, 1);
         Rlgl.ActiveTextureSlot(0);
@@ -151,9 +156,9 @@ sealed unsafe class ShadowMap : IDisposable
         _sheet.Draw();
     }
 
-    static (uint Texture, uint Frame) MakeMap(bool withDepth)
+    static (uint Texture, uint Frame) MakeMap(int width, int height, bool withDepth)
     {
-        var texture = Rlgl.LoadTexture(null, Size, Size, PixelFormat.UncompressedR32G32B32A32, 1);
+        var texture = Rlgl.LoadTexture(null, width, height, PixelFormat.UncompressedR32G32B32A32, 1);
         Rlgl.TextureParameters(texture, Rlgl.TEXTURE_MIN_FILTER, Rlgl.TEXTURE_FILTER_LINEAR);
         Rlgl.TextureParameters(texture, Rlgl.TEXTURE_MAG_FILTER, Rlgl.TEXTURE_FILTER_LINEAR);
         Rlgl.TextureParameters(texture, Rlgl.TEXTURE_WRAP_S, Rlgl.TEXTURE_WRAP_CLAMP);
@@ -161,13 +166,13 @@ sealed unsafe class ShadowMap : IDisposable
         var frame = Rlgl.LoadFramebuffer();
         Rlgl.FramebufferAttach(frame, texture, FramebufferAttachType.ColorChannel0, FramebufferAttachTextureType.Texture2D, 0);
         if (withDepth)
-            Rlgl.FramebufferAttach(frame, Rlgl.LoadTextureDepth(Size, Size, true), FramebufferAttachType.Depth, FramebufferAttachTextureType.Renderbuffer, 0);
+            Rlgl.FramebufferAttach(frame, Rlgl.LoadTextureDepth(width, height, true), FramebufferAttachType.Depth, FramebufferAttachTextureType.Renderbuffer, 0);
         return (texture, frame);
     }
 
-    static void Open(uint frame)
+    static void Open(uint frame, int width, int height)
     {
         Rlgl.EnableFramebuffer(frame);
-        Rlgl.Viewport(0, 0, Size, Size);
+        Rlgl.Viewport(0, 0, width, height);
     }
 }

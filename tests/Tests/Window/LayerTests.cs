@@ -130,6 +130,21 @@ public sealed class LayerTests : IDisposable
     }
 
     [Fact]
+    public void What_moves_over_a_resting_scene_leaves_it_as_it_is_until_it_changes()
+    {
+        new SceneObject("other").Add<Camera>(c => (c._isOrthographic, c._mask, c._depth, c._clear) = (true, 1 << ElsewhereLayer, 1, CameraClear.Depth));
+        var block = AddBlock(new(0, 3, 20), s_green);
+        var cloud = AddBlock(new(-1, -3, 30), s_red);
+        cloud.Object.Layer = ElsewhereLayer;
+
+        Watch(() => cloud.Transform.Position += Vector3.UnitX * 0.02f);
+
+        Assert.Equal("green black red", Seen(150, 90, 0, -90));
+        block.Material!.Color = s_blue;
+        Assert.Equal("blue black red", Seen(150, 90, 0, -90));
+    }
+
+    [Fact]
     public void A_screenshot_has_what_is_seen_in_its_zone_by_all_or_by_one_camera()
     {
         var camera = new SceneObject("other").Add<Camera>(c => (c._isOrthographic, c._mask, c._depth, c._background) = (true, 0, -1, s_blue));

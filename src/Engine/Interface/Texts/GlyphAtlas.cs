@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using SkiaSharp;
 
 namespace Engine;
@@ -52,18 +53,8 @@ sealed class GlyphAtlas
         var area = SKRectI.Ceiling(bounds, outwards: true);
         if (area.Width > PageSize || area.Height > PageSize)
             return default;
-
-        using var bitmap = new SKBitmap(new SKImageInfo(area.Width, area.Height, SKColorType.Alpha8));
-        using (var canvas = new SKCanvas(bitmap))
-        using (var paint = new SKPaint { IsAntialias = true, Color = SKColors.White, StrokeJoin = SKStrokeJoin.Round })
-        {
-            canvas.Translate(key.Step / (float)StepsPerPixel - area.Left, -area.Top);
-            if (outline > 0)
-                (paint.Style, paint.StrokeWidth) = (SKPaintStyle.StrokeAndFill, outline * 2);
-            canvas.DrawPath(path, paint);
-        }
         var (page, place) = Reserve(area.Width, area.Height);
-        page.Write(bitmap, place);
+        page.Draw(path, outline, SKRectI.Create(place, area.Size), key.Step / (float)StepsPerPixel - area.Left, -area.Top);
         return new(page.Texture,
             new((float)place.X / PageSize, (float)place.Y / PageSize, (float)area.Width / PageSize, (float)area.Height / PageSize),
             new(area.Left, -area.Bottom), new(area.Width, area.Height));
@@ -106,11 +97,20 @@ sealed class GlyphAtlas
     /// <summary>Filled in rows from the top; a row is as high as its first letter.</summary>
     sealed class Page
     {
+        const uint White = 0x00FFFFFF;
+
         readonly byte[] _pixels = new byte[PageSize * PageSize * 4];
+        readonly SKBitmap _shapes = new(new SKImageInfo(PageSize, PageSize, SKColorType.Alpha8));
+        readonly SKPaint _pen = new() { IsAntialias = true, StrokeJoin = SKStrokeJoin.Round };
+        readonly SKCanvas _canvas;
         readonly List<(int Top, int Height, int Used)> _rows = [];
         int _bottom;
 
-        public Page() => Texture = Texture.FromPixels("letters", PageSize, PageSize, _pixels, isShownInItsSize: true);
+        public Page()
+        {
+            _canvas = new(_shapes);
+            Texture = Texture.FromPixels("letters", PageSize, PageSize, _pixels, isShownInItsSize: true);
+        }
 
         public Texture Texture { get; }
 
@@ -134,16 +134,17 @@ sealed class GlyphAtlas
             return true;
         }
 
-        public void Write(SKBitmap bitmap, SKPointI place)
+        public void Draw(SKPath path, float outline, SKRectI place, float x, float y)
         {
-            var alphas = bitmap.GetPixelSpan();
-            for (var y = 0; y < bitmap.Height; y++)
-                for (var x = 0; x < bitmap.Width; x++)
-                {
-                    var pixel = _pixels.AsSpan(((place.Y + y) * PageSize + place.X + x) * 4, 4);
-                    (pixel[0], pixel[1], pixel[2], pixel[3]) = (255, 255, 255, alphas[y * bitmap.RowBytes + x]);
-                }
-            Texture.MarkChanged(new(place.X, place.Y, bitmap.Width, bitmap.Height));
+            _canvas.SetMatrix(SKMatrix.CreateTranslation(place.Left + x, place.Top + y));
+            (_pen.Style, _pen.StrokeWidth) = (outline > 0 ? SKPaintStyle.StrokeAndFill : SKPaintStyle.Fill, outline * 2);
+            _canvas.DrawPath(path, _pen);
+            var alphas = _shapes.GetPixelSpan();
+            var pixels = MemoryMarshal.Cast<byte, uint>(_pixels.AsSpan());
+            for (var row = place.Top; row < place.Bottom; row++)
+                for (var i = row * PageSize + place.Left; i < row * PageSize + place.Right; i++)
+                    pixels[i] = White | (uint)alphas[i] << 24;
+            Texture.MarkChanged(new(place.Left, place.Top, place.Width, place.Height));
         }
     }
 }

@@ -36,6 +36,7 @@ public sealed class DragRotator : Component
     [Authored] internal float _autoTime = 0.75f;
     [Authored] internal float _autoAngle = 360f;
 
+    GameplayContext? _context;
     Vector3 _touchPos;
     bool _isTouch;
     bool _isMoved;
@@ -69,6 +70,8 @@ public sealed class DragRotator : Component
             return new(UnitsAcross / Math.Min(screen.X, screen.Y * WidestShape), UnitsAcross / (screen.Y / 2f));
         }
     }
+
+    public void Construct(GameplayContext context) => _context = context;
 
     public void ResetLocation()
     {
@@ -110,7 +113,7 @@ public sealed class DragRotator : Component
         FollowFinger();
         if (_isMoved)
             RunOut();
-        else if (!_isTouch && IsAutoEnabled)
+        else if (!_isTouch && IsAutoEnabled && _context is not { IsCovered: true })
             TurnByItself();
     }
 

@@ -40,6 +40,24 @@ public sealed class LobbyTests : IDisposable
     }
 
     [Fact]
+    public void Room_and_toy_stand_still_below_a_window_and_go_on_when_it_closes()
+    {
+        var rotator = _game.Context.LevelConfig.DragRotator!.Transform;
+        var cloud = _game.App.Scenes.FindAll<Transform>().First(static node => node.Object.Name == "puff");
+        Press(View._settingsButton);
+        _game.App.Run(1f);
+
+        var seen = (rotator.Rotation, cloud.Position);
+        _game.App.Run(4f);
+        Assert.Equal(seen, (rotator.Rotation, cloud.Position));
+
+        Find<IPopupSystem>().CloseAllPopups();
+        _game.App.Run(4f);
+        Assert.NotEqual(seen.Rotation, rotator.Rotation);
+        Assert.NotEqual(seen.Position, cloud.Position);
+    }
+
+    [Fact]
     public void A_gift_of_the_support_waits_until_the_player_is_in_the_lobby()
     {
         Publisher.PlayerData.Save("op_cs_1", """{"rewards": {"sorry": {"rewardType": "booster_broom", "arguments": ["2"]}}}""").Forget();
