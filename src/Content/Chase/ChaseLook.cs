@@ -3,10 +3,9 @@ using Game;
 namespace Content.Chase;
 
 /// <summary>The pictures of one theme, by their names.</summary>
-/// <param name="Item">The model of what is collected.</param>
 /// <param name="Pinatas">From the first of a cycle to the last.</param>
 sealed record ChaseLook(
-    string Theme, string Background, string Header, string Timer, string Collect, string Reward, string Item, string Card, IReadOnlyList<string> Pinatas)
+    string Theme, string Background, string Header, string Timer, string Collect, string Reward, string Card, IReadOnlyList<string> Pinatas)
 {
     /// <summary>The folder of its templates.</summary>
     public string Group => $"Chase-{Theme}";

@@ -9,10 +9,10 @@ namespace Content.Chase;
 /// </summary>
 sealed class ChaseThemes : IBundleAuthor
 {
-    public static readonly ChaseLook Candy = new("pinata-candy", "party-candy", "ribbon", "clock-pink", "sweet-bonbon", "gift", "sweet", "card-pink",
+    public static readonly ChaseLook Candy = new("pinata-candy", "party-candy", "ribbon", "clock-pink", "sweet-bonbon", "gift", "card-pink",
         ["pinata-bonbon", "pinata-heart", "pinata-cupcake", "pinata-star", "pinata-donkey"]);
 
-    public static readonly ChaseLook Flowers = new("pinata-flower", "party-flowers", "ribbon-green", "clock-green", "blossom", "gift-green", "blossom", "card-green",
+    public static readonly ChaseLook Flowers = new("pinata-flower", "party-flowers", "ribbon-green", "clock-green", "blossom", "gift-green", "card-green",
         ["pinata-tulip", "pinata-ladybird", "pinata-bee", "pinata-daisy", "pinata-butterfly"]);
 
     public static IReadOnlyList<ChaseLook> All { get; } = [Candy, Flowers];

@@ -6,7 +6,7 @@ namespace Content;
 /// <summary>Leads new players: a hand that shows what to do, and a line that says it.</summary>
 static class LevelHints
 {
-    public static void Add(LevelView view, SceneObject messages, SceneObject side, SceneObject screen)
+    public static void Add(LevelView view, SceneObject messages, SceneObject screen)
     {
         var tap = screen.AddFree("tap", RectTransform.At(0, 0, 0, 0));
         tap.AddHand(150);

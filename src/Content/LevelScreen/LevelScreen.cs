@@ -41,7 +41,7 @@ static class LevelScreen
             v._plStepNode = AddSteps(top.AddSpot(Alignment.Upper, 0, -252));
             LevelControls.AddZoom(v, side, screen);
             LevelControls.AddBoosters(v, bottom, messages);
-            LevelHints.Add(v, messages, side, screen);
+            LevelHints.Add(v, messages, screen);
             LevelFlights.Add(v, screen, coins);
             v._roomItem = screen.AddRoomCard();
         });

@@ -21,7 +21,7 @@ static class MapNode
         var (sign, picture, name) = AddSign(node);
         var finish = node.AddChild("finish", new Transform { _position = new(0.72f, 0.72f, -0.42f), _rotation = Angles.FromEuler(Lean, 0, -10), _scale = new(0.62f) });
         new Model().Toy(TokenModels.Star()).ShowOn(finish);
-        node.Add<ThemeNode>(n => (n._img_icon, n._lbl_no, n._lbl_day, n._reached, n._ahead, n._obj_finish, n._attention) = (picture, number, name, reached, ahead, finish, AddAttention(node, sign)));
+        node.Add<ThemeNode>(n => (n._img_icon, n._lbl_no, n._lbl_day, n._reached, n._ahead, n._obj_finish, n._attention) = (picture, number, name, reached, ahead, finish, AddAttention(node)));
 
         SceneObject AddStone(string name, string face, string rim)
         {
@@ -51,7 +51,7 @@ static class MapNode
     }
 
     /// <summary>An arrow that hops over the next level, and a ring that spreads on the ground around it.</summary>
-    static SceneObject AddAttention(SceneObject node, SceneObject sign)
+    static SceneObject AddAttention(SceneObject node)
     {
         var attention = node.AddChild("attention");
         var arrow = attention.AddChild("arrow", new Transform { _position = new(0, 2.9f, 0.9f), _rotation = Angles.FromEuler(Lean / 2, 0, 0) });

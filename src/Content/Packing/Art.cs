@@ -7,7 +7,6 @@ namespace Content;
 internal static class Art
 {
     public static Sprite Sprite(string name) => Load<Sprite>(Shelf.Pictures, name);
-    public static Texture Texture(string name) => Sprite(name).Texture!;
     public static Mesh Mesh(string name) => Load<Mesh>(Shelf.Models, name);
     public static AudioClip Clip(string name) => Load<AudioClip>(Shelf.Sounds, name);
     public static Font Font(string name) => Load<Font>(Shelf.Fonts, name);

@@ -16,8 +16,6 @@ public sealed class Sound
 
     Sound(float[] left, float[] right, int start = 0) => (_left, _right, _start) = (left, right, start);
 
-    public float Length => End / (float)Rate;
-
     int End => _start + _left.Length;
 
     /// <summary>One value for each moment, given in seconds.</summary>

@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Runtime.CompilerServices;
 using Game;
 using Kit;
 using Runtime;
@@ -29,7 +30,7 @@ sealed class RunningGame : IDisposable
         // A tap may start one, and the game stands still behind it.
         LocalAdverts.Current.Ending = VideoEnd.Watched;
         App.Scenes.Load("first");
-        Await("the play scene", () => ScopeRegistry.Instance.HasScope(GameplayInstaller.SCOPE_NAME));
+        Await(() => ScopeRegistry.Instance.HasScope(GameplayInstaller.SCOPE_NAME), "the play scene");
         (Context, Levels) = (Find<GameplayContext>(), Find<ILevelManager>());
     }
 
@@ -82,12 +83,29 @@ sealed class RunningGame : IDisposable
     {
         var scene = App.Scenes.Active;
         GameCtxEvtManager.PubEvt(NotificationHotfix.TRY_AGAIN, 0);
-        Await("the play scene", () => App.Scenes.Active != scene);
+        Await(() => App.Scenes.Active != scene, "the play scene");
         AwaitBoard();
     }
 
+    /// <summary>Runs until there is one of these in the scenes, a window say.</summary>
+    public T Await<T>() where T : Component
+    {
+        Await(() => App.Scenes.FindAll<T>().Count == 1, typeof(T).Name);
+        return App.Scenes.FindAll<T>().Single();
+    }
+
+    /// <summary>Runs until this holds, and tells what is open instead when it never does.</summary>
+    public void Await(Func<bool> hasCome, [CallerArgumentExpression(nameof(hasCome))] string what = "")
+    {
+        // On a busy machine a worker may take longer to bring something than minutes of the game.
+        var patience = Stopwatch.StartNew();
+        while (!App.RunUntil(hasCome, timeout: 5f))
+            if (patience.Elapsed > TimeSpan.FromMinutes(1))
+                throw new TimeoutException($"Waited in vain for {what} in level {GameData.Instance.CurId}. Open: {string.Join(", ", FindWindows())}. {string.Join('\n', Faults)}");
+    }
+
     /// <summary>Runs until a board can be played. After a result, or from the lobby, it's some presses away.</summary>
-    public void AwaitBoard() => Await("a board", () =>
+    public void AwaitBoard() => Await(() =>
     {
         MeetPiggyBank();
         MeetSeason();
@@ -104,12 +122,12 @@ sealed class RunningGame : IDisposable
         if (Context is { IsPreviewed: true, IsBegan: true, IsEntered: false })
             AreaMgr.Instance.EnterMainLevel(Find<ILevelPreview>());
         return Context is { IsStarted: true, IsOver: false, LevelConfig.DragRotator.Enabled: true };
-    });
+    }, "a board");
 
     /// <summary>Leaves a result, if there is one, and runs until the lobby stands.</summary>
     public void AwaitLobby()
     {
-        Await("the lobby", () =>
+        Await(() =>
         {
             MeetPiggyBank();
             MeetSeason();
@@ -119,7 +137,7 @@ sealed class RunningGame : IDisposable
             RefuseRace();
             LeaveResult(toLobby: true);
             return IsInLobby;
-        });
+        }, "the lobby");
         App.Run(1f);
         MeetSeason();
     }
@@ -244,15 +262,6 @@ sealed class RunningGame : IDisposable
             return;
         lock (Faults)
             Faults.Add($"{entry.Level}: {entry.Text} {entry.Exception}");
-    }
-
-    void Await(string what, Func<bool> hasCome)
-    {
-        // Content comes from other threads, which the frames here outrun.
-        var patience = Stopwatch.StartNew();
-        while (!App.RunUntil(hasCome, timeout: 60f))
-            if (patience.Elapsed > TimeSpan.FromMinutes(1))
-                throw new TimeoutException($"The game never shows {what} in level {GameData.Instance.CurId}. Open: {string.Join(", ", FindWindows())}. {string.Join('\n', Faults)}");
     }
 
     IEnumerable<string> FindWindows() =>

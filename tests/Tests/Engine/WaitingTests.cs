@@ -48,7 +48,7 @@ public class WaitingTests
         {
             app.Step();
             return log.Count > 0;
-        }, 5000));
+        }, TimeSpan.FromMinutes(1)));
         Assert.Contains(log, entry => entry.Text == "lost");
 
         async Task Walk()

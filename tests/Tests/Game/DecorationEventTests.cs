@@ -132,11 +132,11 @@ public sealed class DecorationEventTests : IDisposable
             var level = RunningGame.Find<DecorationEventGameplayController>();
             var player = new BoardPlayer(game.App, game.Context);
             Assert.Equal((3, 0), (level.AvailableAmount, level.Collected));
-            Assert.True(game.App.RunUntil(() =>
+            game.Await(() =>
             {
                 player.Move();
                 return level.Collected > 0;
-            }, timeout: 300f));
+            });
             game.App.Run(2f);
             var counter = game.App.Scenes.FindAll<ResourceCollectedView>().Single();
             Assert.Equal($"{level.Collected}/3", counter._amount!.Value);
@@ -176,30 +176,30 @@ public sealed class DecorationEventTests : IDisposable
         game.AwaitLobby();
         var manager = RunningGame.Find<DecorationEventManager>();
         manager.GrantTokens(5);
-        AwaitThat(() => FindBadge() != null);
+        game.Await(() => FindBadge() != null);
         Assert.True(HasNews());
         FindBadge()!.Clicked!();
 
         var coins = Coins;
         foreach (var (things, item) in new[] { (1, "garden-tree"), (2, "sky-tent") })
         {
-            Await<DecorationEventMainPopup>()._decorateButton.Click();
-            var shop = Await<DecorationEventShopPopup>();
+            game.Await<DecorationEventMainPopup>()._decorateButton.Click();
+            var shop = game.Await<DecorationEventShopPopup>();
             // The last tier is still closed: nothing happens.
             Press(shop, 2);
             Press(shop, things - 1);
             Assert.Equal(things, manager.ConstructedDecorations.Count);
-            AwaitThat(() => game.App.Scenes.FindAll<DecorationEventShopPopup>().Count == 0);
+            game.Await(() => game.App.Scenes.FindAll<DecorationEventShopPopup>().Count == 0);
             Assert.Contains(game.App.Scenes.FindAll<Animator>(), thing => thing.Object.Name == item);
         }
-        Await<RewardsPopup>()._closeButton!.Click();
+        game.Await<RewardsPopup>()._closeButton!.Click();
         Assert.Equal(coins + 10, Coins);
         game.App.Run(2f);
 
         // Not enough for the next: the way leads back to the lobby.
-        Await<DecorationEventMainPopup>()._decorateButton.Click();
-        Press(Await<DecorationEventShopPopup>(), 2);
-        Await<DecorationEventOOTPopup>()._getMore.Click();
+        game.Await<DecorationEventMainPopup>()._decorateButton.Click();
+        Press(game.Await<DecorationEventShopPopup>(), 2);
+        game.Await<DecorationEventOOTPopup>()._getMore.Click();
         game.App.Run(1f);
         Assert.Empty(game.App.Scenes.FindAll<PopupView>());
         Assert.False(HasNews());
@@ -210,12 +210,12 @@ public sealed class DecorationEventTests : IDisposable
         FindBadge()!.Clicked!();
         foreach (var earned in new[] { 30, 530 })
         {
-            AwaitThat(() => Coins == coins + earned);
+            game.Await(() => Coins == coins + earned);
             game.App.Run(1f);
-            Await<RewardsPopup>()._closeButton!.Click();
+            game.Await<RewardsPopup>()._closeButton!.Click();
         }
         ((ManualTime)game.App.Options.TimeProvider).Advance(TimeSpan.FromDays(20));
-        AwaitThat(() => FindBadge() == null);
+        game.Await(() => FindBadge() == null);
         Assert.Empty(game.Faults);
 
         static BadgeData? FindBadge() => RunningGame.Find<BadgesController>().GetBadgeData("decoration-garden/badge");
@@ -224,14 +224,6 @@ public sealed class DecorationEventTests : IDisposable
 
         void Press(DecorationEventShopPopup shop, int card) =>
             shop.Object.GetAllInChildren<DecorationEventShopItemView>()[card]._mainBtn.Click();
-
-        T Await<T>() where T : Component
-        {
-            AwaitThat(() => game.App.Scenes.FindAll<T>().Count == 1);
-            return game.App.Scenes.FindAll<T>().Single();
-        }
-
-        void AwaitThat(Func<bool> hasCome) => Assert.True(game.App.RunUntil(hasCome, timeout: 30f));
     }
 
     [Fact]

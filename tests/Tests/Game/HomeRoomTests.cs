@@ -57,18 +57,18 @@ public sealed class HomeRoomTests
         Assert.Equal(game.Context.LevelArea.GetScrewProgress(), game.App.Scenes.FindAll<UIUnlockRole>().Single()._imgRole.FillAmount);
 
         game.Levels.Over(success: true);
-        Assert.True(game.App.RunUntil(() => game.App.Scenes.FindAll<RoomItem>() is [{ _lbl_btn_tap.Object.IsActive: true }]));
+        game.Await(() => game.App.Scenes.FindAll<RoomItem>() is [{ _lbl_btn_tap.Object.IsActive: true }]);
         var card = game.App.Scenes.FindAll<RoomItem>().Single();
         Assert.Equal(("Living room", "1/8", true), (card._lbl_name.Value, card._lbl_step.Value, card._unlock_room.FindFurniture("living-rug")!.Object.IsActive));
         // The first time, the player looks at it for as long as they like.
         game.App.Run(5f);
         Assert.False(IsResultOpen());
         card._lbl_btn_tap.Click();
-        Assert.True(game.App.RunUntil(IsResultOpen));
+        game.Await(IsResultOpen);
 
         game.GoTo(2);
         game.Levels.Over(success: true);
-        Assert.True(game.App.RunUntil(IsResultOpen));
+        game.Await(IsResultOpen);
         Assert.Empty(game.Faults);
 
         bool IsResultOpen() => game.App.Scenes.FindAll<WinLevelPopup>().Any();

@@ -69,31 +69,25 @@ public class LevelProgressTests
         game.GoTo(9);
         var coins = GameData.Instance.GetPropCount(EPropType.kGold) + game.Context.Reward;
         game.Levels.Over(true);
-        Await(() => game.App.Scenes.FindAll<WinLevelPopup>().Count == 1);
-        var popup = game.App.Scenes.FindAll<WinLevelPopup>().Single();
-        Await(() =>
+        var popup = game.Await<WinLevelPopup>();
+        game.Await(() =>
         {
             popup._multiplierCoinBar._normalClaim.Click();
             return popup._lobby.Interactable;
         });
         if (!isHasty)
         {
-            Await(() => popup._progress._levelProgressBar._targetLevelText.Value == "15");
+            game.Await(() => popup._progress._levelProgressBar._targetLevelText.Value == "15");
             Assert.Equal((coins + 50, "50", Vector3.One), (GameData.Instance.GetPropCount(EPropType.kGold), popup._progress._progressBarReward._amount!.Value, popup._progress._progressBarReward.Transform.LocalScale));
         }
         game.AwaitLobby();
         if (isHasty)
-        {
-            Await(() => game.App.Scenes.FindAll<RewardsPopup>().Count == 1);
-            game.App.Scenes.FindAll<RewardsPopup>().Single()._closeButton!.Click();
-        }
+            game.Await<RewardsPopup>()._closeButton!.Click();
         var lobby = game.App.Scenes.FindAll<LobbyView>().Single();
-        Await(() => lobby._levelProgressBar._targetLevelText.Value == "15");
+        game.Await(() => lobby._levelProgressBar._targetLevelText.Value == "15");
         Assert.Empty(game.App.Scenes.FindAll<RewardsPopup>());
         Assert.Equal(coins + 50, GameData.Instance.GetPropCount(EPropType.kGold));
         Assert.Empty(game.Faults);
-
-        void Await(Func<bool> hasCome) => Assert.True(SpinWait.SpinUntil(() => game.App.RunUntil(hasCome, timeout: 5f), TimeSpan.FromSeconds(60)));
     }
 
     static LevelProgressBarManager Open(int level, string flag = """{"enabled": true}""", string? settings = null, string pool = """[{"type": "coins", "amount": 7, "weight": 0}]""")

@@ -102,12 +102,12 @@ public sealed class PiggyBankTests : IDisposable
             game.GoTo(13);
             RunningGame.Find<BadgeSpawner>().Object.DestroyNow();
             game.Levels.Over(true);
-            Assert.True(game.App.RunUntil(() =>
+            game.Await(() =>
             {
                 foreach (var card in game.App.Scenes.FindAll<RoomItem>())
                     card._lbl_btn_tap.Click();
                 return game.App.Scenes.FindAll<WinLevelPopup>().Count > 0;
-            }, timeout: 60f));
+            });
             game = game.Restart(seed: 2);
             Assert.Equal(100, RunningGame.Find<BankManager>().GetCurNum());
         }

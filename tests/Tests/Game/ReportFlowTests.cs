@@ -21,34 +21,34 @@ public sealed class ReportFlowTests : IDisposable
         ["lose"] = static flow =>
         {
             flow.Lose();
-            flow.Await<LevelRevivePopup>()._closeButton!.Click();
-            flow.Await<LevelLosePopup>()._closeButton!.Click();
-            flow.Await<LevelRetryPopup>();
+            flow._game.Await<LevelRevivePopup>()._closeButton!.Click();
+            flow._game.Await<LevelLosePopup>()._closeButton!.Click();
+            flow._game.Await<LevelRetryPopup>();
         },
         ["revive for coins"] = static flow =>
         {
             flow.Lose();
-            flow.Await<LevelRevivePopup>()._reviveUsingBox.Click();
-            flow.Await(() => !flow._game.Context.IsOver);
+            flow._game.Await<LevelRevivePopup>()._reviveUsingBox.Click();
+            flow._game.Await(() => !flow._game.Context.IsOver);
         },
         ["revive for a video"] = static flow =>
         {
             flow.Lose();
-            flow.Await<LevelRevivePopup>()._addHoleRvButton.Click();
-            flow.Await(() => !flow._game.Context.IsOver);
+            flow._game.Await<LevelRevivePopup>()._addHoleRvButton.Click();
+            flow._game.Await(() => !flow._game.Context.IsOver);
         },
         ["revive by an offer"] = static flow =>
         {
-            flow.Await(() => GenericOffers.TryGetOffer("revive", out _) && LocalStore.Current.IsReady);
+            flow._game.Await(() => GenericOffers.TryGetOffer("revive", out _) && LocalStore.Current.IsReady);
             var offer = GenericOffers.Offers["revive"];
             offer.AddActivationDate("test", VireoTime.Now);
             offer.TrySwitchActiveState();
             LocalStore.Current.Answer = PurchaseFailure.None;
             flow.Lose();
-            var revive = flow.Await<LevelRevivePopup>();
-            flow.Await(() => revive._offerRoot.IsActive);
+            var revive = flow._game.Await<LevelRevivePopup>();
+            flow._game.Await(() => revive._offerRoot.IsActive);
             revive._offerRoot.GetInChildren<PurchaseBundleView>()!.OnClickBuy();
-            flow.Await(() => !flow._game.Context.IsOver);
+            flow._game.Await(() => !flow._game.Context.IsOver);
         },
         ["buy a product"] = static flow => flow.Buy(PurchaseFailure.None),
         ["fail to buy a product"] = static flow => flow.Buy(PurchaseFailure.PaymentDeclined),
@@ -62,8 +62,8 @@ public sealed class ReportFlowTests : IDisposable
         ["buy a broom and use it"] = static flow =>
         {
             PropMediator.Show(EPropType.kCleanScrews);
-            flow.Await<PropView>()._popup._buyButton.Click();
-            flow.Await(() => !PropMediator.s_view.IsOpen);
+            flow._game.Await<PropView>()._popup._buyButton.Click();
+            flow._game.Await(() => !PropMediator.s_view.IsOpen);
             RunningGame.Find<PowerupInteractionController>().UseProp(EPropType.kCleanScrews, useCount: 1, propReport: true);
         },
     };
@@ -159,7 +159,7 @@ public sealed class ReportFlowTests : IDisposable
 
     void Buy(PurchaseFailure answer)
     {
-        Await(() => LocalStore.Current.IsReady);
+        _game.Await(() => LocalStore.Current.IsReady);
         LocalStore.Current.Answer = answer;
         var card = new SceneObject("card", new RectTransform());
         var product = card.Add<StoreProduct>(product =>
@@ -171,12 +171,4 @@ public sealed class ReportFlowTests : IDisposable
         product.btn_buy.Click();
         _game.App.Run(2f);
     }
-
-    T Await<T>() where T : Component
-    {
-        Await(() => _game.App.Scenes.FindAll<T>().Count == 1);
-        return _game.App.Scenes.FindAll<T>().Single();
-    }
-
-    void Await(Func<bool> hasCome) => Assert.True(SpinWait.SpinUntil(() => _game.App.RunUntil(hasCome, timeout: 5f), TimeSpan.FromSeconds(60)));
 }

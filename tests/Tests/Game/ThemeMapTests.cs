@@ -53,7 +53,7 @@ public sealed class ThemeMapTests : IDisposable
         AwaitMap();
         Assert.Equal((free, 1), (Theme.GetChallengeCount(), Theme.GetCompleteCount()));
         Find<ThemeView>()._btn_home.Click();
-        Assert.True(_game.App.RunUntil(() => _game.IsInLobby));
+        _game.Await(() => _game.IsInLobby);
         Assert.False(Themes.IsActived);
         Assert.Empty(_game.Faults);
     }
@@ -66,7 +66,7 @@ public sealed class ThemeMapTests : IDisposable
         UIManager.Instance.ShowUI(GiveupMediator.s_view);
         _game.App.Run(1f);
         Find<GiveupView>()._btn_giveup.Click();
-        Assert.True(_game.App.RunUntil(() => _game.IsInLobby));
+        _game.Await(() => _game.IsInLobby);
         _game.App.Run(1f);
         Assert.False(Themes.IsActived);
         Assert.Empty(_game.Faults);
@@ -129,22 +129,22 @@ public sealed class ThemeMapTests : IDisposable
     public void The_map_of_a_season_closes_with_the_season()
     {
         ((ManualTime)App.Current.Options.TimeProvider).Set(Theme.EndDate + TimeSpan.FromMinutes(1));
-        Assert.True(_game.App.RunUntil(() => !Themes.IsActived));
-        Assert.True(_game.App.RunUntil(() => _game.IsInLobby));
+        _game.Await(() => !Themes.IsActived);
+        _game.Await(() => _game.IsInLobby);
         Assert.Empty(_game.Faults);
     }
 
     T Find<T>() where T : Component => _game.App.Scenes.FindAll<T>().Single();
 
-    void AwaitLevel() => Assert.True(_game.App.RunUntil(() => _game.Context is { Mode: ELevelMode.kTheme, IsStarted: true, IsOver: false }, timeout: 30f));
+    void AwaitLevel() => _game.Await(() => _game.Context is { Mode: ELevelMode.kTheme, IsStarted: true, IsOver: false });
 
     void AwaitMap()
     {
-        Assert.True(_game.App.RunUntil(() =>
+        _game.Await(() =>
         {
             _game.LeaveResult();
             return Themes.IsActived;
-        }, timeout: 60f));
+        });
         _game.App.Run(1f);
     }
 }

@@ -44,7 +44,7 @@ public class WinStreakTests
         game.GoTo(8);
         var middle = new Vector2(375, 750);
         // What the level shows before has gone.
-        Assert.True(game.App.RunUntil(() => !TouchDispatcher.Current.IsInterfaceAt(middle), timeout: 10f));
+        game.Await(() => !TouchDispatcher.Current.IsInterfaceAt(middle));
         Assert.Equal((true, false), Hold());
         RunningGame.Find<WinStreakManager>().ResetWinStreak();
         Assert.Equal((false, false), Hold());
@@ -94,9 +94,8 @@ public class WinStreakTests
         Preferences.Current.SetInt("winStreakCount", 5);
         Preferences.Current.SetInt("winStreakStage", 1);
         game.Prepare(7);
-        Await(() => game.App.Scenes.FindAll<WinStreakPopup>().Count == 1);
-        game.App.Scenes.FindAll<WinStreakPopup>().Single()._closeButton!.Click();
-        Await(() => GuideMediator.s_view.IsOpen);
+        game.Await<WinStreakPopup>()._closeButton!.Click();
+        game.Await(() => GuideMediator.s_view.IsOpen);
         game.Levels.Over(true);
         Assert.False(GuideMediator.s_view.IsOpen);
 
@@ -104,8 +103,6 @@ public class WinStreakTests
         game.App.Run(8f);
         Assert.Empty(game.App.Scenes.FindAll<WinStreakPopup>());
         Assert.Empty(game.Faults);
-
-        void Await(Func<bool> hasCome) => Assert.True(SpinWait.SpinUntil(() => game.App.RunUntil(hasCome, timeout: 5f), TimeSpan.FromSeconds(60)));
     }
 
     static WinStreakManager Begin()

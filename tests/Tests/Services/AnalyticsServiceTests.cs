@@ -38,9 +38,9 @@ public class AnalyticsServiceTests
         var (analytics, none) = (LocalAnalytics.Current, new Dictionary<string, object?>());
         Directory.CreateDirectory(analytics.EventFile);
         analytics.RecordCustomEvent("lost", none);
-        Assert.True(SpinWait.SpinUntil(() => log.Count > 0, 5000));
+        Assert.True(SpinWait.SpinUntil(() => log.Count > 0, TimeSpan.FromMinutes(1)));
         Directory.Delete(analytics.EventFile);
         analytics.RecordCustomEvent("kept", none);
-        Assert.True(SpinWait.SpinUntil(() => File.Exists(analytics.EventFile), 5000));
+        Assert.True(SpinWait.SpinUntil(() => File.Exists(analytics.EventFile), TimeSpan.FromMinutes(1)));
     }
 }

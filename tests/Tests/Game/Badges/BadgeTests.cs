@@ -125,7 +125,7 @@ public sealed class BadgeTests : IDisposable
     void EnterLobby()
     {
         GameCtxEvtManager.PubEvt(NotificationHotfix.TRY_BACK, EFuncType.kLogin);
-        Assert.True(_game.App.RunUntil(() => Find<HomeManager>().IsEntered && _game.Context is { IsBegan: true, IsEntered: false } && Find<LobbyView>().Object.IsActive, timeout: 60f));
+        _game.Await(() => Find<HomeManager>().IsEntered && _game.Context is { IsBegan: true, IsEntered: false } && Find<LobbyView>().Object.IsActive);
         _game.App.Run(1f);
     }
 

@@ -80,7 +80,7 @@ public sealed class PreviewTests : IDisposable
     LevelArea Show()
     {
         _preview.Preview(true);
-        Assert.True(_game.App.RunUntil(() => _game.Context.IsBegan));
+        _game.Await(() => _game.Context.IsBegan);
         return _game.Context.LevelArea!;
     }
 }

@@ -43,14 +43,14 @@ public sealed class LevelScreenTests : IDisposable
         Assert.False(UnlockPropMediator.s_view.IsOpen);
         Assert.Empty(_game.Faults);
 
-        void AwaitIntroduction() => Assert.True(_game.App.RunUntil(() => UnlockPropMediator.s_view.IsOpen));
+        void AwaitIntroduction() => _game.Await(() => UnlockPropMediator.s_view.IsOpen);
         void Press() => UnlockPropMediator.s_view.UIObj!.GetAllInChildren<Button>().Last().Click();
     }
 
     [Fact]
     public void New_players_learn_to_tap_then_to_turn_and_then_to_zoom()
     {
-        Assert.True(_game.App.RunUntil(() => View.IsClickScrewTutorialVisible));
+        _game.Await(() => View.IsClickScrewTutorialVisible);
         foreach (var petal in _game.Context.LevelArea!.FindAllHoles().Take(6))
         {
             Assert.False(View.IsRotateTutorialVisible);
@@ -74,7 +74,7 @@ public sealed class LevelScreenTests : IDisposable
         // What was loaded once comes at once: no worker races the frames.
         Assert.NotNull(_game.App.Content.Load<Template>("rateus-default/window"));
         _game.Prepare(8);
-        Assert.True(_game.App.RunUntil(() => QuorvinVireo.Api.WindowController.CurrentlyShownWindow is RateUSWindowView));
+        _game.Await(() => QuorvinVireo.Api.WindowController.CurrentlyShownWindow is RateUSWindowView);
         _game.App.Run(3f);
         Assert.True(_game.Context.IsPause);
 
@@ -138,7 +138,7 @@ public sealed class LevelScreenTests : IDisposable
         View._refresh!.Button.Click();
         _game.App.Scenes.FindAll<PropViewPopup>().Single()._buyButton.Click();
         Assert.Equal((200, 3), (Player.GetPropCount(EPropType.kGold), Player.GetPropCount(EPropType.kRefresh)));
-        Assert.True(_game.App.RunUntil(() => !PropMediator.s_view.IsOpen));
+        _game.Await(() => !PropMediator.s_view.IsOpen);
 
         View._refresh.Button.Click();
         Assert.Equal((2, "2"), (Player.GetPropCount(EPropType.kRefresh), View._refresh._number!.Value));
@@ -173,11 +173,11 @@ public sealed class LevelScreenTests : IDisposable
     public void A_level_rests_while_the_player_shops()
     {
         _game.GoTo(9);
-        Assert.True(_game.App.RunUntil(QuorvinVireo.Api.Shop().IsShopAvailable));
+        _game.Await(QuorvinVireo.Api.Shop().IsShopAvailable);
         ShopMediator.Show(EShopProductPos.kNone, VsqTriggeredBy.direct_widget);
-        Assert.True(_game.App.RunUntil(() => _game.Context.IsPause));
+        _game.Await(() => _game.Context.IsPause);
         QuorvinVireo.Api.Shop().CloseShopWindow();
-        Assert.True(_game.App.RunUntil(() => !_game.Context.IsPause));
+        _game.Await(() => !_game.Context.IsPause);
         Assert.Empty(_game.Faults);
     }
 
@@ -186,12 +186,12 @@ public sealed class LevelScreenTests : IDisposable
     {
         _game.GoTo(12);
         QuorvinVireo.Api.Pass().SetLevel(11);
-        Assert.True(_game.App.RunUntil(() => Find<PassWidgetView>() != null));
+        _game.Await(() => Find<PassWidgetView>() != null);
         Find<PassWidgetView>()!._button!.Click();
-        Assert.True(_game.App.RunUntil(() => Find<PassInfoView>() != null));
+        _game.Await(() => Find<PassInfoView>() != null);
         Assert.True(_game.Context.IsPause);
         Find<PassInfoView>()!._button.Click();
-        Assert.True(_game.App.RunUntil(() => Find<PassWindowView>() != null));
+        _game.Await(() => Find<PassWindowView>() != null);
         _game.App.Run(3f);
         Assert.True(_game.Context.IsPause);
         Find<PassWindowView>()!._closeButton!.Click();
@@ -214,7 +214,7 @@ public sealed class LevelScreenTests : IDisposable
         box = Press();
         Window()._btnGold.Click();
         Assert.Equal((true, EBoxState.kRVLock), (BoxMediator.s_view.IsOpen, box.BoxState));
-        Assert.True(_game.App.RunUntil(QuorvinVireo.Api.Shop().IsShopWindowShown));
+        _game.Await(QuorvinVireo.Api.Shop().IsShopWindowShown);
         QuorvinVireo.Api.Shop().CloseShopWindow();
         Window()._btnRV.Click();
         _game.App.Run(3f);
@@ -255,8 +255,8 @@ public sealed class LevelScreenTests : IDisposable
         TimeLimitedBoostersManager.Instance.AddTimeLimitedBox(1);
         TimeLimitedBoostersManager.Instance.AddTimeLimitedHole(1);
         _game.GoTo(9);
-        Assert.True(_game.App.RunUntil(() => LimitedPromptMediator.s_view.IsOpen));
-        Assert.True(_game.App.RunUntil(() => !LimitedPromptMediator.s_view.IsOpen));
+        _game.Await(() => LimitedPromptMediator.s_view.IsOpen);
+        _game.Await(() => !LimitedPromptMediator.s_view.IsOpen);
         var table = Desktop.Instance!;
         Assert.True(table.BoxQueue.IsLimitedBoxUnlock());
         Assert.True(table.HoleQueue.IsLimitedHoleUnlock());
@@ -264,7 +264,7 @@ public sealed class LevelScreenTests : IDisposable
 
         // The level is left while the cards are still shown.
         _game.GoTo(10);
-        Assert.True(_game.App.RunUntil(() => LimitedPromptMediator.s_view.IsOpen));
+        _game.Await(() => LimitedPromptMediator.s_view.IsOpen);
         UIManager.Instance.CloseAll();
         _game.App.Run(3f);
         Assert.Empty(_game.Faults);
@@ -275,7 +275,7 @@ public sealed class LevelScreenTests : IDisposable
     {
         var hard = Enumerable.Range(8, 60).First(level => ConfigPool.Get<Game.ConfigTables.LevelConfig>().GetLevelByID(Player.GetLevelConfigId(level))!.Difficulty == 2);
         _game.GoTo(hard);
-        Assert.True(_game.App.RunUntil(() => View._plHard!.Object.IsActive));
+        _game.Await(() => View._plHard!.Object.IsActive);
         new BoardPlayer(_game.App, _game.Context).Move();
         _game.App.Run(3f);
         new BoardPlayer(_game.App, _game.Context).Move();

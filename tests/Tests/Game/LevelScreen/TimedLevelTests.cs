@@ -65,5 +65,5 @@ public sealed class TimedLevelTests : IDisposable
         Assert.False(_game.Context.IsPause);
     }
 
-    void AwaitOffer() => Assert.True(_game.App.RunUntil(() => AddtimeMediator.s_view.IsOpen, timeout: 70f));
+    void AwaitOffer() => _game.Await(() => AddtimeMediator.s_view.IsOpen);
 }

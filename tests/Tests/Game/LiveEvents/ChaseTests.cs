@@ -126,11 +126,11 @@ public sealed class ChaseTests : IDisposable
             game.GoTo(12);
             Assert.All(Things(), static thing => Assert.Equal(thing.Transform.Parent!.Object.Layer, thing.Object.Layer));
             var player = new BoardPlayer(game.App, game.Context);
-            Assert.True(game.App.RunUntil(() =>
+            game.Await(() =>
             {
                 player.Move();
                 return chase.GetCollectBooster() > 0;
-            }, timeout: 300f));
+            });
             var collected = chase.GetCollectBooster();
             Assert.Equal((3, 3 - collected), (game.Context.CurChaseCollectTarget, Things().Length));
             game.App.Run(2f);

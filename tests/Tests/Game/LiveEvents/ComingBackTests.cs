@@ -57,10 +57,10 @@ public sealed class ComingBackTests : IDisposable
     {
         ((ManualTime)_game.App.Options.TimeProvider).Advance(TimeSpan.FromDays(8));
         _game = _game.Restart(seed: 2);
-        AwaitGift();
+        _game.Await<WelcomeBackPopup>();
         var coins = Coins;
         _game = _game.Restart(seed: 3);
-        AwaitGift();
+        _game.Await<WelcomeBackPopup>();
         Assert.Equal(coins, Coins);
         // The player goes to another tab, past the popup.
         RunningGame.Find<IPopupSystem>().CloseAllPopups();
@@ -73,6 +73,4 @@ public sealed class ComingBackTests : IDisposable
         Assert.Equal([7, 9], Reminders.Current.Scheduled.Where(static reminder => reminder.Title == "Claim welcome back gift!")
             .Select(reminder => (int)Math.Round((reminder.Due - _game.App.Clock.UtcNow).TotalDays)).Order());
     }
-
-    void AwaitGift() => Assert.True(_game.App.RunUntil(() => _game.App.Scenes.FindAll<WelcomeBackPopup>().Count > 0, timeout: 30f), string.Join('\n', _game.Faults));
 }

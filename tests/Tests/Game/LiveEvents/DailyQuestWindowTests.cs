@@ -52,7 +52,7 @@ public class DailyQuestWindowTests
         void Open()
         {
             FindBadge()!.Clicked!();
-            Assert.True(game.App.RunUntil(() => game.App.Scenes.FindAll<DailyQuestPopup>().Count == 1, timeout: 10f));
+            game.Await<DailyQuestPopup>();
         }
 
         void Pass(TimeSpan time)
@@ -88,7 +88,7 @@ public class DailyQuestWindowTests
         var rewards = Await<RewardsPopup>();
         Assert.Equal(["coins", "daily_ticket"], rewards._rewardsHolder!.Object.GetAllInChildren<RewardView>().Select(static reward => reward.RewardKey));
         rewards._closeButton!.Click();
-        Assert.True(game.App.RunUntil(() => !rewards.Object.IsActive));
+        game.Await(() => !rewards.Object.IsActive);
         // The bar has counted them, and the first chest opens by itself.
         Assert.Equal(["coins", "booster_refresh"], Await<RewardsPopup>()._rewardsHolder!.Object.GetAllInChildren<RewardView>().Select(static reward => reward.RewardKey));
         Assert.Equal(10, quests.AccumulatedDailyTickets);
@@ -104,11 +104,9 @@ public class DailyQuestWindowTests
 
         T Await<T>() where T : PopupView
         {
-            Assert.True(game.App.RunUntil(() => Find<T>() != null, timeout: 10f), $"{typeof(T).Name} never comes. {string.Join('\n', game.Faults)}");
+            var popup = game.Await<T>();
             game.App.Run(1f);
-            return Find<T>()!;
+            return popup;
         }
-
-        T? Find<T>() where T : PopupView => game.App.Scenes.FindAll<T>().FirstOrDefault();
     }
 }

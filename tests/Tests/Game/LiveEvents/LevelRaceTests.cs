@@ -120,12 +120,12 @@ public sealed class LevelRaceTests : IDisposable
         RunningGame.Find<LobbyPopups>().All = [seasons.TryOpenRace, seasons.TryPopupRace];
         game.GoTo(12);
         UIUtility.GotoReturn();
-        Await(() => RocketPopupMediator.s_view.IsOpen);
+        game.Await(() => RocketPopupMediator.s_view.IsOpen);
         Find<RocketPopupView>()._btn_join.Click();
-        Await(() => RocketGameMediator.s_view.IsOpen);
+        game.Await(() => RocketGameMediator.s_view.IsOpen);
         Assert.True(seasons.Current!.Data.IsRaceBegan);
         Find<RocketGameView>()._btn_close.Click();
-        Await(() => game.App.Scenes.FindAll<RocketGameView>().Count == 0);
+        game.Await(() => game.App.Scenes.FindAll<RocketGameView>().Count == 0);
         RunningGame.Find<BadgesController>().GetBadgeData("LevelRace/badge")!.Clicked!();
         Find<RocketGameView>()._btn_close.Click();
 
@@ -134,13 +134,13 @@ public sealed class LevelRaceTests : IDisposable
             seasons.AddFinishLevelNum(win: true);
         game.Levels.Over(true);
         ((ManualTime)game.App.Options.TimeProvider).Advance(TimeSpan.FromMinutes(11));
-        Await(() =>
+        game.Await(() =>
         {
             game.LeaveResult(toLobby: true);
             return RocketGameMediator.s_view.IsOpen;
         });
         var race = Find<RocketGameView>();
-        Await(() => race._player.rankFirst.IsActive);
+        game.Await(() => race._player.rankFirst.IsActive);
         var coins = Coins;
         race._boxes[0]._btn_box.Click();
         Assert.True(OpenBoxMediator.s_view.IsOpen);
@@ -148,13 +148,12 @@ public sealed class LevelRaceTests : IDisposable
 
         UIManager.Instance.CloseUI(OpenBoxMediator.s_view);
         ((ManualTime)game.App.Options.TimeProvider).Advance(TimeSpan.FromDays(8));
-        Await(() => race._img_end_tip.IsActive);
+        game.Await(() => race._img_end_tip.IsActive);
         race._btn_close.Click();
         Assert.Null(seasons.Current);
         Assert.Empty(game.Faults);
 
         T Find<T>() where T : Component => game.App.Scenes.FindAll<T>().Single();
-        void Await(Func<bool> hasCome) => Assert.True(SpinWait.SpinUntil(() => game.App.RunUntil(hasCome, timeout: 5f), TimeSpan.FromSeconds(60)));
     }
 
     static void Win(SeasonManager season, int levels)

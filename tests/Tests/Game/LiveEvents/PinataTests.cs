@@ -85,13 +85,12 @@ public sealed class PinataTests : IDisposable
         return find()!;
     }
 
-    // Content comes from other threads, which the frames here outrun.
-    void Await(Func<bool> hasCome) => Assert.True(SpinWait.SpinUntil(() =>
+    void Await(Func<bool> hasCome) => _game.Await(() =>
     {
         MeetOthers();
         _game.App.Run(0.1f);
         return hasCome();
-    }, TimeSpan.FromMinutes(1)), string.Join('\n', _game.Faults));
+    });
 
     // New furniture, the season and the boxes for wins want to be seen first.
     static void MeetOthers()

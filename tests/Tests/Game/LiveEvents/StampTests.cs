@@ -122,11 +122,11 @@ public sealed class StampTests : IDisposable
             game.Dispose();
         }
 
-        void Await(Func<bool> hasCome) => Assert.True(SpinWait.SpinUntil(() => game.App.RunUntil(() =>
+        void Await(Func<bool> hasCome) => game.Await(() =>
         {
             game.App.Scenes.FindAll<RoomItem>().ForEach(static card => card._lbl_btn_tap.Click());
             return hasCome();
-        }, timeout: 5f), TimeSpan.FromSeconds(60)));
+        });
 
         static StampManager Begin()
         {

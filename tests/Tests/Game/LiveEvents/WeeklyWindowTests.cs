@@ -51,7 +51,7 @@ public class WeeklyWindowTests
 
         void OpenBox()
         {
-            Assert.True(game.App.RunUntil(static () => OpenBoxMediator.s_view.IsFocus, timeout: 5f));
+            game.Await(static () => OpenBoxMediator.s_view.IsFocus);
             game.App.Run(1.5f);
             OpenBoxMediator.s_view.UIObj!.Get<OpenBoxView>()!._boxes.Single(static box => box.Object.IsActive)._btn!.Click();
             game.App.Run(3f);

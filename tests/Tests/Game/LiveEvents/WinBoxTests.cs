@@ -28,7 +28,7 @@ public class WinBoxTests
         Win();
         var window = game.App.Scenes.FindAll<WinView>().Single();
         Assert.Equal(("3/3", "0"), (window._lbl_win_step.Value, window._counts[0].Value));
-        Await(() => window._counts[0].Value == "x 1");
+        game.Await(() => window._counts[0].Value == "x 1");
         Assert.Equal("3/6", window._lbl_win_step.Value);
 
         var coins = GameData.Instance.GetPropCount(EPropType.kGold);
@@ -37,7 +37,7 @@ public class WinBoxTests
         Assert.Equal((coins + 50, "0"), (GameData.Instance.GetPropCount(EPropType.kGold), window._counts[0].Value));
         window._btn_play.Click();
         window._btn_play.Click();
-        Await(() => game.Context is { IsStarted: true, Id: 6 });
+        game.Await(() => game.Context is { IsStarted: true, Id: 6 });
 
         Win();
         Assert.Equal((false, 7), (WinMediator.s_view.IsOpen, game.Context.Id));
@@ -51,14 +51,12 @@ public class WinBoxTests
         {
             var next = game.Context.Id + 1;
             game.Levels.Over(true);
-            Await(() =>
+            game.Await(() =>
             {
                 if (!WinMediator.s_view.IsOpen)
                     game.LeaveResult();
                 return WinMediator.s_view.IsOpen || (game.Context.IsStarted && game.Context.Id == next);
             });
         }
-
-        void Await(Func<bool> hasCome) => Assert.True(SpinWait.SpinUntil(() => game.App.RunUntil(hasCome, timeout: 5f), TimeSpan.FromSeconds(60)));
     }
 }

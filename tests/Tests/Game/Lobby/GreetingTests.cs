@@ -23,7 +23,7 @@ public sealed class GreetingTests : IDisposable
         GameData.Instance.SetCurId(3, saveToCloud: false);
         RunningGame.Find<BankManager>().SetOpened();
         GoToLobby();
-        Assert.True(_game.App.RunUntil(() => LoveMediator.s_view.IsOpen));
+        _game.Await(() => LoveMediator.s_view.IsOpen);
         _game.App.Run(1f);
         var greeting = LoveMediator.s_view.UIObj!.Get<LoveView>()!;
         Assert.False(Lobby.HasCompletedAutopopupQueue);
@@ -32,7 +32,7 @@ public sealed class GreetingTests : IDisposable
         _game.App.Run(2f);
         Assert.Equal((isEntered, !isEntered), (ThemeMgr.Instance.IsActived, Lobby.HasCompletedAutopopupQueue));
         ThemeMgr.Instance.GotoBack();
-        Assert.True(_game.App.RunUntil(() => Lobby.HasCompletedAutopopupQueue));
+        _game.Await(() => Lobby.HasCompletedAutopopupQueue);
 
         GoToLobby();
         _game.App.Run(3f);
@@ -47,13 +47,13 @@ public sealed class GreetingTests : IDisposable
         RunningGame.Find<BankManager>().SetOpened();
         GameData.Instance.IsShowRoomCompleted = true;
         GoToLobby();
-        Assert.True(_game.App.RunUntil(() => !GameData.Instance.IsShowRoomCompleted));
+        _game.Await(() => !GameData.Instance.IsShowRoomCompleted);
         _game.App.Scenes.FindAll<ThemeEntrance>().Single()._btn_theme.Click();
         _game.App.Run(5f);
         Assert.True(ThemeMgr.Instance.IsActived);
         ThemeMgr.Instance.GotoBack();
         _game.AwaitLobby();
-        Assert.True(_game.App.RunUntil(() => Lobby.HasCompletedAutopopupQueue));
+        _game.Await(() => Lobby.HasCompletedAutopopupQueue);
     }
 
     [Fact]
@@ -68,7 +68,7 @@ public sealed class GreetingTests : IDisposable
 
         LocalStore.Current.Answer = PurchaseFailure.None;
         ValentineMediator.s_view.UIObj!.Get<ValentineView>()!._product.btn_buy.Click();
-        Assert.True(_game.App.RunUntil(() => !offer.Object.IsActiveSelf));
+        _game.Await(() => !offer.Object.IsActiveSelf);
     }
 
     static void GoToLobby() => GameCtxEvtManager.PubEvt(NotificationHotfix.TRY_BACK, EFuncType.kLogin);

@@ -74,9 +74,9 @@ public sealed class LobbyTests : IDisposable
 
         Assert.NotNull(new BoardPlayer(_game.App, _game.Context).Play());
         _game.AwaitLobby();
-        Assert.True(_game.App.RunUntil(() => gifts.IsWindowShown));
+        _game.Await(() => gifts.IsWindowShown);
         _game.App.Scenes.FindAll<CustomerSupportWindowView>().Single()._claimButton.Click();
-        Assert.True(_game.App.RunUntil(() => !gifts.IsWindowShown));
+        _game.Await(() => !gifts.IsWindowShown);
         Assert.Equal(2, GameData.Instance.GetPropCount(EPropType.kCleanScrews));
         Assert.Empty(_game.Faults);
     }
@@ -171,7 +171,7 @@ public sealed class LobbyTests : IDisposable
         var calendar = Find<CalendarView>();
         Press(calendar._calendarItems.Find(item => item.Day == 3)!._btn_item);
         Press(calendar._videoButton);
-        Assert.True(_game.App.RunUntil(() => _game.Context is { Mode: ELevelMode.kChallenge, IsStarted: true }, timeout: 60f));
+        _game.Await(() => _game.Context is { Mode: ELevelMode.kChallenge, IsStarted: true });
         _game.Levels.Over(true);
         Assert.Equal((true, false), (ChallengeManager.Instance.IsDayChallengeCompleted(3), ChallengeManager.Instance.IsDayChallengeCompleted(7)));
         Assert.Empty(_game.Faults);
@@ -246,7 +246,7 @@ public sealed class LobbyTests : IDisposable
     [Fact]
     public void The_shop_opens_by_its_tab_and_by_its_button_and_leads_back_home()
     {
-        Assert.True(_game.App.RunUntil(QuorvinVireo.Api.Shop().IsShopAvailable));
+        _game.Await(QuorvinVireo.Api.Shop().IsShopAvailable);
         var bar = _game.App.Scenes.FindAll<NavigationBarView>().Single();
         Press(bar.GetButtonById(ENavigationBarButtonId.Shop)!._select);
         _game.App.Run(2f);

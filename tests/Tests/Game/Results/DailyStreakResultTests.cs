@@ -18,18 +18,18 @@ public sealed class DailyStreakResultTests : IDisposable
         Join(milestone: 5, hoursLeft: 5);
         _game.GoTo(5);
         _game.Levels.Over(true);
-        Assert.Equal("6/7", Await<DailyLevelStreakMainPopup>()._milestones.Value);
-        Await<WinLevelPopup>();
+        Assert.Equal("6/7", _game.Await<DailyLevelStreakMainPopup>()._milestones.Value);
+        _game.Await<WinLevelPopup>();
 
         _game.GoTo(5);
         _game.Levels.Over(true);
-        var main = Await<DailyLevelStreakMainPopup>();
+        var main = _game.Await<DailyLevelStreakMainPopup>();
         Assert.False(main._closeButton!.Object.IsActive);
         var coins = Coins;
-        Await<DailyLevelStreakWinPopup>()._claimButton.Click();
-        Await<WinLevelPopup>();
+        _game.Await<DailyLevelStreakWinPopup>()._claimButton.Click();
+        _game.Await<WinLevelPopup>();
         Assert.Equal(coins + 250, Coins);
-        Await(() => !main.Object.IsActive);
+        _game.Await(() => !main.Object.IsActive);
         Assert.Empty(_game.Faults);
     }
 
@@ -39,10 +39,10 @@ public sealed class DailyStreakResultTests : IDisposable
         Join(milestone: 6, hoursLeft: 5, reward: "gems");
         _game.GoTo(5);
         _game.Levels.Over(true);
-        Await<DailyLevelStreakMainPopup>();
+        _game.Await<DailyLevelStreakMainPopup>();
 
-        Await<WinLevelPopup>();
-        Await(() => _game.App.Scenes.FindAll<DailyLevelStreakMainPopup>().Count == 0);
+        _game.Await<WinLevelPopup>();
+        _game.Await(() => _game.App.Scenes.FindAll<DailyLevelStreakMainPopup>().Count == 0);
     }
 
     [Fact]
@@ -51,16 +51,16 @@ public sealed class DailyStreakResultTests : IDisposable
         Join(milestone: 2, hoursLeft: 5);
         _game.GoTo(5);
         _game.Levels.Over(false);
-        Await<LevelRevivePopup>()._closeButton!.Click();
-        var lose = Await<LevelLosePopup>();
+        _game.Await<LevelRevivePopup>()._closeButton!.Click();
+        var lose = _game.Await<LevelLosePopup>();
         Assert.True(lose._dailyLevelStreakParent.IsActive);
         lose._closeButton!.Click();
-        var main = Await<DailyLevelStreakMainPopup>();
+        var main = _game.Await<DailyLevelStreakMainPopup>();
         _game.App.Run(6f);
         Assert.Empty(_game.App.Scenes.FindAll<LevelRetryPopup>());
 
         main._closeButton!.Click();
-        Await<LevelRetryPopup>();
+        _game.Await<LevelRetryPopup>();
         Assert.Empty(_game.Faults);
     }
 
@@ -68,14 +68,14 @@ public sealed class DailyStreakResultTests : IDisposable
     public void Who_comes_back_too_late_hears_of_it_in_the_lobby_and_may_join_the_next_streak()
     {
         Join(milestone: 2, hoursLeft: -30, isInLobby: true);
-        Await<DailyLevelStreakMainPopup>()._closeButton!.Click();
+        _game.Await<DailyLevelStreakMainPopup>()._closeButton!.Click();
         var badges = RunningGame.Find<BadgesController>();
-        Await(() => badges.GetBadgeData("DailyLevelStreak/badge")?.GetComponentModelByType<BadgeNotificationComponentModel>() is { Show: true });
+        _game.Await(() => badges.GetBadgeData("DailyLevelStreak/badge")?.GetComponentModelByType<BadgeNotificationComponentModel>() is { Show: true });
 
         badges.GetBadgeData("DailyLevelStreak/badge")!.Clicked!();
-        Await<DailyLevelStreakOptInPopup>()._startButton.Click();
-        Await<DailyLevelStreakPresentationPopup>()._closeButton!.Click();
-        Assert.Equal("0/7", Await<DailyLevelStreakMainPopup>()._milestones.Value);
+        _game.Await<DailyLevelStreakOptInPopup>()._startButton.Click();
+        _game.Await<DailyLevelStreakPresentationPopup>()._closeButton!.Click();
+        Assert.Equal("0/7", _game.Await<DailyLevelStreakMainPopup>()._milestones.Value);
         Assert.Empty(_game.Faults);
     }
 
@@ -96,12 +96,4 @@ public sealed class DailyStreakResultTests : IDisposable
         if (isInLobby)
             _game.AwaitLobby();
     }
-
-    T Await<T>() where T : Component
-    {
-        Await(() => _game.App.Scenes.FindAll<T>().Count == 1);
-        return _game.App.Scenes.FindAll<T>().Single();
-    }
-
-    void Await(Func<bool> hasCome) => Assert.True(SpinWait.SpinUntil(() => _game.App.RunUntil(hasCome, timeout: 5f), TimeSpan.FromSeconds(60)));
 }

@@ -37,7 +37,7 @@ public sealed class ResultTests : IDisposable
         _game.GoTo(5);
         _game.Levels.Over(true);
 
-        Await<WinLevelPopup>();
+        _game.Await<WinLevelPopup>();
     }
 
     [Fact]
@@ -45,10 +45,10 @@ public sealed class ResultTests : IDisposable
     {
         var coins = Coins;
         _game.Levels.Over(true);
-        var bar = Await<WinLevelPopup>()._multiplierCoinBar;
-        Await(() => bar._rvButton.Interactable && bar._normalClaim.Interactable);
+        var bar = _game.Await<WinLevelPopup>()._multiplierCoinBar;
+        _game.Await(() => bar._rvButton.Interactable && bar._normalClaim.Interactable);
         LocalAdverts.Current.Ending = null;
-        Await(() => bar.AppliedMultiplier == 3f);
+        _game.Await(() => bar.AppliedMultiplier == 3f);
         bar._rvButton.Click();
         var place = bar._pointer.LocalAngles;
         _game.App.Run(1f);
@@ -79,7 +79,7 @@ public sealed class ResultTests : IDisposable
         Player.SetThemePassLevels(theme, 2);
 
         _game.Levels.Over(true);
-        Await(() =>
+        _game.Await(() =>
         {
             _game.LeaveResult(toLobby: true);
             return ValentineMediator.s_view.IsOpen;
@@ -97,26 +97,26 @@ public sealed class ResultTests : IDisposable
         Player.SetPropCount(EPropType.kGold, LevelRevive.Price, saveToCloud: false);
         Preferences.Current.SetInt("winStreakStage", 1);
         _game.Levels.Over(false);
-        var revive = Await<LevelRevivePopup>();
+        var revive = _game.Await<LevelRevivePopup>();
         var boxes = CountLockedBoxes();
         revive._reviveUsingBox.Click();
-        Await(() => !revive.Object.IsActive);
+        _game.Await(() => !revive.Object.IsActive);
         Assert.Equal((0, false, boxes - 1, 0), (Coins, _game.Context.IsOver, CountLockedBoxes(), Player.GetFailNr(5)));
 
         // This time there are no coins, but a video.
         _game.Levels.Over(false);
-        Await<LevelRevivePopup>()._reviveUsingBox.Click();
+        _game.Await<LevelRevivePopup>()._reviveUsingBox.Click();
         Assert.True(_game.Context.IsOver);
         revive._closeButton!.Click();
-        var lose = Await<LevelLosePopup>();
+        var lose = _game.Await<LevelLosePopup>();
         lose._addHoleRvButton.Click();
-        Await(() => !lose.Object.IsActive);
+        _game.Await(() => !lose.Object.IsActive);
         Assert.Equal((false, 0), (_game.Context.IsOver, Player.GetFailNr(5)));
 
         _game.Levels.Over(false);
-        Await<LevelRevivePopup>()._closeButton!.Click();
-        Await<LevelLosePopup>()._closeButton!.Click();
-        Await<LevelRetryPopup>();
+        _game.Await<LevelRevivePopup>()._closeButton!.Click();
+        _game.Await<LevelLosePopup>()._closeButton!.Click();
+        _game.Await<LevelRetryPopup>();
         Assert.Equal((1, 0), (Player.GetFailNr(5), Preferences.Current.GetInt("winStreakStage")));
         _game.AwaitBoard();
         Assert.Equal((5, 1), (_game.Context.Id, Player.GetFailNr(5)));
@@ -126,18 +126,18 @@ public sealed class ResultTests : IDisposable
     [Fact]
     public void An_offer_that_is_bought_after_a_loss_leads_back_into_the_level()
     {
-        Await(() => GenericOffers.TryGetOffer("revive", out _) && LocalStore.Current.IsReady);
+        _game.Await(() => GenericOffers.TryGetOffer("revive", out _) && LocalStore.Current.IsReady);
         var offer = GenericOffers.Offers["revive"];
         offer.AddActivationDate("test", VireoTime.Now);
         offer.TrySwitchActiveState();
         LocalStore.Current.Answer = PurchaseFailure.None;
         var coins = Coins;
         _game.Levels.Over(false);
-        var revive = Await<LevelRevivePopup>();
+        var revive = _game.Await<LevelRevivePopup>();
         var boxes = CountLockedBoxes();
-        Await(() => revive._offerRoot.IsActive);
+        _game.Await(() => revive._offerRoot.IsActive);
         revive._offerRoot.GetInChildren<PurchaseBundleView>()!.OnClickBuy();
-        Await(() => !revive.Object.IsActive);
+        _game.Await(() => !revive.Object.IsActive);
 
         Assert.Equal((coins + 500, false, boxes - 1), (Coins, _game.Context.IsOver, CountLockedBoxes()));
         Assert.Empty(_game.Faults);
@@ -149,14 +149,14 @@ public sealed class ResultTests : IDisposable
         Player.SetCurWinTimes(2);
         Preferences.Current.SetInt("winStreakStage", 1);
         UIManager.Instance.ShowUI(GiveupMediator.s_view);
-        var view = Await<GiveupView>();
+        var view = _game.Await<GiveupView>();
         view._btn_continue.Click();
-        Await(() => !GiveupMediator.s_view.IsOpen);
+        _game.Await(() => !GiveupMediator.s_view.IsOpen);
         Assert.False(_game.Context.IsOver);
 
         UIManager.Instance.ShowUI(GiveupMediator.s_view);
-        Await<GiveupView>()._btn_giveup.Click();
-        Await(() => _game.Context is { IsPreviewed: true, IsEntered: false, IsBegan: true });
+        _game.Await<GiveupView>()._btn_giveup.Click();
+        _game.Await(() => _game.Context is { IsPreviewed: true, IsEntered: false, IsBegan: true });
         Assert.Equal((5, 1, 0, 0), (Player.CurId, Player.GetFailNr(5), Player.GetCurWinTimes(), Preferences.Current.GetInt("winStreakStage")));
         Assert.Empty(_game.Faults);
     }
@@ -167,15 +167,15 @@ public sealed class ResultTests : IDisposable
         LocalConfig.Current.Set("interstitials", """{"everyLevels":1,"restSeconds":0}""");
         Preferences.Current.SetInt("adInterstitialTimes", 2);
         _game.Levels.Over(true);
-        Await(() =>
+        _game.Await(() =>
         {
             _game.LeaveResult();
             return ReviveMediator.s_view.IsOpen;
         });
         _game.App.Run(5f);
         LocalStore.Current.Answer = PurchaseFailure.None;
-        Await<ReviveView>()._product.Current!.product!.btn_buy.Click();
-        var thanks = Await<RewardsPopup>();
+        _game.Await<ReviveView>()._product.Current!.product!.btn_buy.Click();
+        var thanks = _game.Await<RewardsPopup>();
         _game.App.Run(5f);
 
         Assert.Equal((false, true, true), (ReviveMediator.s_view.IsOpen, thanks.Object.IsActive, _game.Context.IsOver));
@@ -187,16 +187,8 @@ public sealed class ResultTests : IDisposable
 
     static int CountLockedBoxes() => Desktop.Instance!.BoxQueue.ScrewBoxList.Count(static box => box.BoxState == EBoxState.kRVLock);
 
-    T Await<T>() where T : Component
-    {
-        Await(() => _game.App.Scenes.FindAll<T>().Count == 1);
-        return _game.App.Scenes.FindAll<T>().Single();
-    }
-
     sealed class FailingFeature : IAnalyticsEventStatsFiller
     {
         public void FillEventStats(IDictionary<string, object?> stats) => throw new InvalidOperationException("out of order");
     }
-
-    void Await(Func<bool> hasCome) => Assert.True(SpinWait.SpinUntil(() => _game.App.RunUntil(hasCome, timeout: 5f), TimeSpan.FromSeconds(60)));
 }

@@ -70,7 +70,7 @@ public sealed class OlderWindowTests : IDisposable
         view._btn_cancel.Click();
         view._btn_cancel.Click();
         Assert.Equal((1, scene), (ends, _game.App.Scenes.Active));
-        Assert.True(_game.App.RunUntil(() => _game.App.Scenes.Active != scene, timeout: 5f));
+        _game.Await(() => _game.App.Scenes.Active != scene);
         _game.AwaitBoard();
         Assert.Equal(5, _game.Context.Id);
 
@@ -79,7 +79,7 @@ public sealed class OlderWindowTests : IDisposable
         ends = 0;
         scene = _game.App.Scenes.Active;
         Open<ResetView>(ResetMediator.s_view)._btn_cancel.Click();
-        Assert.True(_game.App.RunUntil(() => _game.App.Scenes.Active != scene, timeout: 5f));
+        _game.Await(() => _game.App.Scenes.Active != scene);
         Assert.Equal(0, ends);
     }
 
@@ -109,7 +109,7 @@ public sealed class OlderWindowTests : IDisposable
         Assert.True(challenge._challenge.Object.IsActive);
         challenge._btn_start.Click();
 
-        Assert.True(SpinWait.SpinUntil(() => _game.App.RunUntil(() => _game.Context is { Mode: ELevelMode.kChallenge, Id: 7, IsStarted: true }, timeout: 5f), TimeSpan.FromSeconds(60)));
+        _game.Await(() => _game.Context is { Mode: ELevelMode.kChallenge, Id: 7, IsStarted: true });
         Assert.Empty(_game.Faults);
     }
 

@@ -26,7 +26,7 @@ public sealed class ResultWindowTests : IDisposable
         won._btn_reward_gold.Click();
         Assert.Equal(coins, Coins);
 
-        Assert.True(_game.App.RunUntil(() => Coins > coins, timeout: 5f));
+        _game.Await(() => Coins > coins);
         _game.AwaitBoard();
         Assert.Equal((6, coins + reward), (_game.Context.Id, Coins));
         Assert.Empty(_game.Faults);
