@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Content.Painting;
 
 namespace Gallery;
@@ -5,6 +6,8 @@ namespace Gallery;
 /// <summary>An empty interface on which a page builds itself, with the game's pictures and letters at hand.</summary>
 sealed class Stage
 {
+    static readonly TimeSpan s_patience = TimeSpan.FromMinutes(1);
+
     readonly Dictionary<string, Sprite> _sprites = [];
 
     public Stage(App app)
@@ -21,6 +24,19 @@ sealed class Stage
     public Canvas Canvas { get; }
     public SceneObject Root => Canvas.Object;
     public Font Heavy { get; }
+
+    /// <summary>Runs frames until this is so. Content comes beside them, in its own time.</summary>
+    public void Await(Func<bool> condition, [CallerArgumentExpression(nameof(condition))] string what = "")
+    {
+        if (!SpinWait.SpinUntil(IsSo, s_patience))
+            throw new TimeoutException("Never came: " + what);
+
+        bool IsSo()
+        {
+            App.Step();
+            return condition();
+        }
+    }
 
     /// <summary>One of the painted pictures.</summary>
     public Sprite Sprite(string name)

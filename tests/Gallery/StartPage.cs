@@ -7,8 +7,6 @@ namespace Gallery;
 /// <summary>The way from the icon to the first screen.</summary>
 static class StartPage
 {
-    static readonly TimeSpan s_patience = TimeSpan.FromSeconds(60);
-
     /// <summary>The start picture, two thirds through.</summary>
     public static void Loading(Stage stage) => WindowsPage.Open(stage, () =>
     {
@@ -25,12 +23,7 @@ static class StartPage
         stage.Root.DestroyNow();
         stage.Camera.Object.DestroyNow();
         stage.App.Scenes.Load("first");
-        // Content comes beside the frames, in its own time.
-        SpinWait.SpinUntil(() =>
-        {
-            stage.App.Step();
-            return ScopeRegistry.Instance.TryResolveInScope<GameplayContext>(GameplayInstaller.SCOPE_NAME, out var context) && context.IsBegan;
-        }, s_patience);
+        stage.Await(static () => ScopeRegistry.Instance.TryResolveInScope<GameplayContext>(GameplayInstaller.SCOPE_NAME, out var context) && context.IsBegan);
     };
 
     /// <summary>A level whose board is on its way from the server.</summary>
@@ -77,26 +70,21 @@ static class StartPage
     public static void CloseWindows(Stage stage)
     {
         // Not before the start picture has gone.
-        SpinWait.SpinUntil(() =>
-        {
-            stage.App.Step();
-            return GameData.Instance.IsLoginPopUpEnabled;
-        }, s_patience);
+        stage.Await(static () => GameData.Instance.IsLoginPopUpEnabled);
         var popups = Find<IPopupSystem>();
-        SpinWait.SpinUntil(() =>
+        stage.Await(() =>
         {
             CloseWindows();
             stage.App.Run(0.5f);
             return UIManager.Instance.StackUI.Count == 0 && !popups.IsAnyPopupOpen();
-        }, s_patience);
+        });
     }
 
     public static void EnterLevel(Stage stage)
     {
         var context = Find<GameplayContext>();
-        SpinWait.SpinUntil(() =>
+        stage.Await(() =>
         {
-            stage.App.Step();
             if (context is { IsPreviewed: true, IsBegan: true, IsEntered: false } && !LoadingMediator.s_view.IsOpen)
             {
                 // Players close what the lobby shows by itself before they go on.
@@ -104,7 +92,7 @@ static class StartPage
                 AreaMgr.Instance.EnterMainLevel(Find<ILevelPreview>());
             }
             return context.IsStarted;
-        }, s_patience);
+        });
     }
 
     /// <summary>Those that the lobby opens by itself. No others follow.</summary>

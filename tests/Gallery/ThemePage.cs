@@ -35,11 +35,7 @@ static class ThemePage
         StartPage.AskForNoRating();
         With(group, won: 3)(stage);
         ThemeMgr.Instance.GotoLevel();
-        SpinWait.SpinUntil(() =>
-        {
-            stage.App.Step();
-            return StartPage.Find<GameplayContext>() is { IsStarted: true, Mode: ELevelMode.kTheme };
-        }, TimeSpan.FromSeconds(60));
+        stage.Await(static () => StartPage.Find<GameplayContext>() is { IsStarted: true, Mode: ELevelMode.kTheme });
         stage.App.Run(2);
         if (isWon != null)
             StartPage.Find<ILevelManager>().Over(isWon.Value);

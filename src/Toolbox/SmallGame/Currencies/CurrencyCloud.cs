@@ -39,7 +39,7 @@ public sealed class CurrencyCloud : SingletonSceneBehavior<CurrencyCloud>
         SpawnCurrency(StringToHash(key), rectTransform, targetTransform, elementsAmount, text, onCurrencyHittedTarget);
 
     /// <summary>Sends a cloud on its way. An earlier one of its kind ends at once.</summary>
-    /// <param name="onCurrencyHittedTarget">Called once: when the first icon lands, or can't any more.</param>
+    /// <param name="onCurrencyHittedTarget">Called once: when the first icon lands, or can't any more; never for a cloud without icons.</param>
     public static void SpawnCurrency(
         int hash, RectTransform rectTransform, RectTransform targetTransform, int elementsAmount, string text, Action? onCurrencyHittedTarget = null)
     {
