@@ -40,7 +40,7 @@ public sealed class GameWindow : IDisposable
         else
             Open(options);
         Raylib.SetExitKey(KeyboardKey.Null);
-        _drawer = new(app, expected);
+        _drawer = new(_picture, expected);
         _picture.Screen = _drawer;
         _app.State<Device>().GraphicsVendor = GraphicsDriver.Vendor;
         _isHidden = options.IsHidden;

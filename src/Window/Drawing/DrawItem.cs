@@ -12,9 +12,6 @@ readonly record struct DrawItem
     public bool IsTwoSided { get; init; }
     public bool ThrowsShadow { get; init; }
 
-    /// <summary>Hardly ever moves, and stands in the open world.</summary>
-    public bool StandsStill { get; init; }
-
     /// <summary>From the mesh's space to the eye's.</summary>
     public Matrix4x4 Place { get; init; }
 

@@ -68,6 +68,25 @@ sealed class DrawList(ShaderSet surfaceShaders)
         CollectionsMarshal.AsSpan(_layers).Sort();
     }
 
+    /// <summary>Another number as soon as these things, or the order in which they're drawn, would give another picture.</summary>
+    public int Fingerprint(bool onlyStill)
+    {
+        var hash = new HashCode();
+        Note(_still, ref hash);
+        Note(_stillLayers, ref hash);
+        if (onlyStill)
+            return hash.ToHashCode();
+        Note(_solid, ref hash);
+        Note(_layers, ref hash);
+        return hash.ToHashCode();
+    }
+
+    void Note(List<DrawKey> things, ref HashCode hash)
+    {
+        foreach (var thing in CollectionsMarshal.AsSpan(things))
+            hash.Add(this[thing].Fingerprint);
+    }
+
     void Add(SurfaceRenderer renderer, Camera camera, Surroundings around)
     {
         renderer.Prepare(camera);
@@ -82,6 +101,7 @@ sealed class DrawList(ShaderSet surfaceShaders)
             return;
         if (mesh.FromAfar is { } simple && PixelsAcross(bounds, distance, camera, around.Lens) < Small)
             mesh = simple;
+        var standsStill = renderer.StandsStill && common.Sheet == null;
         var materials = renderer._materials;
         for (var i = 0; i < Math.Max(materials.Length, mesh.PartCount); i++)
         {
@@ -95,15 +115,14 @@ sealed class DrawList(ShaderSet surfaceShaders)
                 IsTwoSided = material.IsTwoSided,
                 IsSolid = !material.IsSeeThrough,
                 ThrowsShadow = renderer.ThrowsShadow && !material.IsSeeThrough,
-                StandsStill = renderer.StandsStill && common.Sheet == null,
                 Place = place,
             };
             if (item.ThrowsShadow)
                 ShadowBounds = ShadowBounds?.Include(bounds) ?? bounds;
             if (item is { IsSolid: true, Sheet: null })
-                (item.StandsStill ? _still : _solid).Add(DrawKey.Solid(material.Order, distance, _items.Count));
+                (standsStill ? _still : _solid).Add(DrawKey.Solid(material.Order, distance, _items.Count));
             else
-                (item.StandsStill ? _stillLayers : _layers).Add(KeyOf(renderer, item.IsSolid, material.Order, distance, around));
+                (standsStill ? _stillLayers : _layers).Add(KeyOf(renderer, item.IsSolid, material.Order, distance, around));
             _items.Add(item);
             HasDepths |= item.Sheet == null;
         }

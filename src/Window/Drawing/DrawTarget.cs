@@ -1,4 +1,3 @@
-using System.Runtime.InteropServices;
 using Raylib_cs;
 
 namespace Window.Drawing;
@@ -7,13 +6,9 @@ namespace Window.Drawing;
 /// What cameras draw onto: the window, or a texture. A texture is drawn at twice its size, which smooths its edges,
 /// unless the caller wants each pixel just once; and turned over, so that its first row is the top one as in every other texture.
 /// </summary>
-sealed unsafe partial class DrawTarget : IDisposable
+sealed unsafe class DrawTarget : IDisposable
 {
     public const int Fine = 2;
-
-    const uint ReadFrame = 0x8CA8;
-    const uint DrawnFrame = 0x8CA9;
-    const int Colors = 0x4000;
 
     readonly GraphicsMemory? _memory;
     readonly uint _frame;
@@ -21,29 +16,21 @@ sealed unsafe partial class DrawTarget : IDisposable
 
     DrawTarget(int width, int height) => (Width, Height, _scale) = (width, height, 1);
 
-    public DrawTarget(int width, int height, GraphicsMemory? memory, int fineness = Fine, bool hasDepths = true)
+    public DrawTarget(int width, int height, GraphicsMemory? memory, int fineness = Fine)
     {
         (Width, Height, _scale, _memory) = (width, height, fineness, memory);
         _frame = Rlgl.LoadFramebuffer();
-        Texture = Rlgl.LoadTexture(null, width * _scale, height * _scale, PixelFormat.UncompressedR8G8B8A8, 1);
+        Texture = MakeTexture();
         Rlgl.FramebufferAttach(_frame, Texture, FramebufferAttachType.ColorChannel0, FramebufferAttachTextureType.Texture2D, 0);
-        if (hasDepths)
-        {
-            Depths = Rlgl.LoadTextureDepth(width * _scale, height * _scale, false);
-            Rlgl.FramebufferAttach(_frame, Depths, FramebufferAttachType.Depth, FramebufferAttachTextureType.Texture2D, 0);
-        }
-        var filter = fineness == Fine ? Rlgl.TEXTURE_FILTER_LINEAR : Rlgl.TEXTURE_FILTER_NEAREST;
-        Rlgl.TextureParameters(Texture, Rlgl.TEXTURE_MIN_FILTER, filter);
-        Rlgl.TextureParameters(Texture, Rlgl.TEXTURE_MAG_FILTER, filter);
-        Rlgl.TextureParameters(Texture, Rlgl.TEXTURE_WRAP_S, Rlgl.TEXTURE_WRAP_CLAMP);
-        Rlgl.TextureParameters(Texture, Rlgl.TEXTURE_WRAP_T, Rlgl.TEXTURE_WRAP_CLAMP);
+        Depths = Rlgl.LoadTextureDepth(width * _scale, height * _scale, false);
+        Rlgl.FramebufferAttach(_frame, Depths, FramebufferAttachType.Depth, FramebufferAttachTextureType.Texture2D, 0);
     }
 
     public int Width { get; }
     public int Height { get; }
     public uint Texture { get; }
 
-    /// <summary>How far away each fine pixel of a texture is; 0 where that isn't kept.</summary>
+    /// <summary>How far away each fine pixel of a texture is.</summary>
     public uint Depths { get; }
 
     public Rect Area => new(0, 0, Width, Height);
@@ -81,18 +68,25 @@ sealed unsafe partial class DrawTarget : IDisposable
         Rlgl.ClearScreenBuffers();
     }
 
-    /// <summary>One for copies of this, with pixels as fine.</summary>
-    public DrawTarget MakeLike() => new(Width, Height, null, _scale, hasDepths: false);
-
-    /// <summary>Takes over the colours of another one of its kind, whose smooth edges become part of them.</summary>
-    public void Copy(DrawTarget other)
+    /// <summary>An empty texture that takes all its pixels.</summary>
+    public uint MakeTexture()
     {
-        Rlgl.BindFramebuffer(ReadFrame, other._frame);
-        Rlgl.BindFramebuffer(DrawnFrame, _frame);
-        Rlgl.DisableScissorTest();
-        var (width, height) = (Width * _scale, Height * _scale);
-        CopyFrame(0, 0, width, height, 0, 0, width, height, Colors);
-        Rlgl.DisableFramebuffer();
+        var texture = Rlgl.LoadTexture(null, Width * _scale, Height * _scale, PixelFormat.UncompressedR8G8B8A8, 1);
+        var filter = _scale == Fine ? Rlgl.TEXTURE_FILTER_LINEAR : Rlgl.TEXTURE_FILTER_NEAREST;
+        Rlgl.TextureParameters(texture, Rlgl.TEXTURE_MIN_FILTER, filter);
+        Rlgl.TextureParameters(texture, Rlgl.TEXTURE_MAG_FILTER, filter);
+        Rlgl.TextureParameters(texture, Rlgl.TEXTURE_WRAP_S, Rlgl.TEXTURE_WRAP_CLAMP);
+        Rlgl.TextureParameters(texture, Rlgl.TEXTURE_WRAP_T, Rlgl.TEXTURE_WRAP_CLAMP);
+        return texture;
+    }
+
+    /// <summary>Copies its colours, with their smooth edges, onto a texture made by <see cref="MakeTexture"/>; false where the driver can't.</summary>
+    public bool TryCopyTo(uint texture)
+    {
+        Open(Area);
+        Rlgl.ActiveTextureSlot(0);
+        Rlgl.EnableTexture(texture);
+        return GraphicsDriver.TryCopy(Width * _scale, Height * _scale);
     }
 
     /// <summary>Keeps what follows inside this area.</summary>
@@ -148,10 +142,6 @@ sealed unsafe partial class DrawTarget : IDisposable
         var (left, low) = (Round(area.X), Round(y));
         return (left, low, Round(area.X + area.Width) - left, Round(y + area.Height) - low);
     }
-
-    // The binding has lost its parameters.
-    [LibraryImport("raylib", EntryPoint = "rlBlitFramebuffer")]
-    private static partial void CopyFrame(int fromX, int fromY, int fromWidth, int fromHeight, int toX, int toY, int toWidth, int toHeight, int parts);
 
     int Round(float value) => (int)MathF.Round(value * _scale);
 }

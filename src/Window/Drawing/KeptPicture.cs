@@ -29,14 +29,9 @@ sealed class KeptPicture(Camera eye, ShaderSet shaders) : IDisposable
     /// <summary>Whether it shows what was noted in this frame.</summary>
     public bool IsFresh => Target != null && _shown == _latest;
 
-    /// <summary>Takes note of everything on which the view of this camera depends.</summary>
-    public void Note(Camera camera, Surroundings around, int shadows, DrawList list)
-    {
-        _notes.Add(HashCode.Combine(camera.PixelArea, camera.Clear, camera.Background, around.Fingerprint, shadows));
-        foreach (ref readonly var item in list.Items)
-            if (camera != eye || item.StandsStill)
-                _notes.Add(item.Fingerprint);
-    }
+    /// <summary>Takes note of what would be in it.</summary>
+    /// <param name="look">Another number as soon as that changes.</param>
+    public void Note(int look) => _notes.Add(look);
 
     /// <summary>Ends the notes of this frame.</summary>
     public void EndNotes(bool hasStillThings)

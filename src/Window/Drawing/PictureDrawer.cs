@@ -13,7 +13,6 @@ sealed unsafe class PictureDrawer : IScreen, IDisposable
     const int CullFront = 0;
     const int CullBack = 1;
 
-    readonly App _app;
     readonly Picture _picture;
     readonly GraphicsMemory _memory = new();
     readonly ShaderSet _surfaceShaders = new("Surfaces", "plastic");
@@ -38,6 +37,9 @@ sealed unsafe class PictureDrawer : IScreen, IDisposable
     /// <summary>Where pictures are drawn that are kept; finer than the screen, as they lack its smooth edges.</summary>
     DrawTarget? _board;
 
+    /// <summary>The camera whose things the list holds, until they're drawn.</summary>
+    Camera? _seen;
+
     bool _hasBegun;
     int _view;
     int _cull;
@@ -45,16 +47,16 @@ sealed unsafe class PictureDrawer : IScreen, IDisposable
     bool _hasDepths;
     (bool Tests, bool Writes, bool Blends) _mode;
 
-    public PictureDrawer(App app, ExpectedPictures expected)
+    public PictureDrawer(Picture picture, ExpectedPictures expected)
     {
-        (_app, _picture, _expected) = (app, app.State<Picture>(), expected);
+        (_picture, _expected) = (picture, expected);
         _list = new(_surfaceShaders);
         _resting = new(_surfaceShaders);
         _preparations = new([
             () => _spareShadows = ShadowMap.MakeAhead(_memory, _surfaceShaders),
             () =>
             {
-                _resting.Take(_screen);
+                _resting.Prepare(_screen);
                 ShowResting();
             },
             () => OpenBoard(_screen.Width, _screen.Height),
@@ -72,6 +74,7 @@ sealed unsafe class PictureDrawer : IScreen, IDisposable
         ForgetLeftPictures();
         var cameras = _picture.Cameras;
         Draw(cameras, DrawResting(cameras), cameras.Count);
+        _seen = null;
         _memory.EndFrame();
     }
 
@@ -120,7 +123,7 @@ sealed unsafe class PictureDrawer : IScreen, IDisposable
     {
         _resting.BeginNotes();
         for (var i = 0; i < cameras.Count; i++)
-            if (!cameras[i].IsOnScreen || Look(cameras[i]) && !_resting.Note(cameras[i], i, _around, _shadows?.Shown ?? 0, _list))
+            if (!cameras[i].IsOnScreen || Look(cameras[i]) && !_resting.Note(_list, Fingerprint(cameras[i]), i))
                 break;
         _resting.EndNotes();
         if (_resting.IsFresh)
@@ -198,7 +201,7 @@ sealed unsafe class PictureDrawer : IScreen, IDisposable
         {
             if (!cameras[i].IsOnScreen || !Look(cameras[i]))
                 return false;
-            kept.Note(cameras[i], _around, _shadows?.Shown ?? 0, _list);
+            kept.Note(Fingerprint(cameras[i], onlyStill: i == last));
         }
         kept.EndNotes(_list.HasStillThings);
         return kept.IsCalm;
@@ -247,9 +250,11 @@ sealed unsafe class PictureDrawer : IScreen, IDisposable
     /// <summary>Finds what a camera sees, with the shadows on it; false when it has no room on the screen.</summary>
     bool Look(Camera camera)
     {
+        if (_seen == camera)
+            return true;
         if (camera.PixelArea is { Width: < 1 } or { Height: < 1 })
             return false;
-        _view++;
+        _seen = camera;
         _around.Read(camera, _picture);
         _list.Collect(camera, _picture.Renderers, _around);
         _shadows = null;
@@ -260,6 +265,10 @@ sealed unsafe class PictureDrawer : IScreen, IDisposable
         _shadows.Draw(_list, bounds, _around, _surfaceShaders);
         return true;
     }
+
+    /// <summary>Another number as soon as what was found for this camera would give another picture.</summary>
+    int Fingerprint(Camera camera, bool onlyStill = false) =>
+        HashCode.Combine(camera.PixelArea, camera.Clear, camera.Background, _around.Fingerprint, _shadows?.Shown ?? 0, _list.Fingerprint(onlyStill));
 
     static void BeginSolid()
     {
@@ -272,6 +281,7 @@ sealed unsafe class PictureDrawer : IScreen, IDisposable
     {
         BeginSolid();
         ForgetState();
+        (_seen, _view) = (null, _view + 1);
         var target = camera.Target.Exists() ? DrawTarget.Of(camera.Target, _memory) : _screen;
         target.Open(camera.PixelArea);
         return target;
@@ -435,7 +445,7 @@ sealed unsafe class PictureDrawer : IScreen, IDisposable
             Bind(i, look.Textures[i]);
     }
 
-    /// <summary>True when it is the shader's first use for this camera.</summary>
+    /// <summary>True when it is the shader's first use for this camera and target.</summary>
     bool Use(Shader shader)
     {
         if (_shader != shader)
@@ -458,8 +468,6 @@ sealed unsafe class PictureDrawer : IScreen, IDisposable
         Set(shader.GroundColor, _around.GroundColor);
         var shadow = _shadows == null ? 0f : _around.ShadowStrength;
         Rlgl.SetUniform(shader.ShadowStrength, &shadow, (int)ShaderUniformDataType.Float, 1);
-        var seconds = (float)(_app.Clock.RealNow % 3600);
-        Rlgl.SetUniform(shader.Seconds, &seconds, (int)ShaderUniformDataType.Float, 1);
     }
 
     static void Set(int location, Vector3 value) => Rlgl.SetUniform(location, &value, (int)ShaderUniformDataType.Vec3, 1);

@@ -16,7 +16,6 @@ sealed class RestingPicture(ShaderSet shaders) : IDisposable
     /// <summary>A number for what each camera showed in the last frame, together with those below it.</summary>
     readonly List<int> _looks = [];
 
-    HashCode _notes;
     int _noted;
     int _look;
     bool _isEmpty;
@@ -24,7 +23,8 @@ sealed class RestingPicture(ShaderSet shaders) : IDisposable
     (int Cameras, int Look) _resting;
     (int Cameras, int Look) _before;
     (int Cameras, int Look) _held;
-    DrawTarget? _copy;
+    uint _copy;
+    (int Width, int Height) _size;
 
     /// <summary>How many of the first cameras can be drawn from a copy.</summary>
     public int Cameras => _resting.Cameras;
@@ -35,13 +35,14 @@ sealed class RestingPicture(ShaderSet shaders) : IDisposable
     /// <summary>Whether a copy would be of use for a while.</summary>
     public bool IsCalm => Cameras > 0 && _calmFrames >= Calm;
 
-    public void BeginNotes() => (_notes, _noted, _isEmpty, _before, _resting) = (default, 0, true, _resting, default);
+    public void BeginNotes() => (_look, _noted, _isEmpty, _before, _resting) = (0, 0, true, _resting, default);
 
     public void EndNotes() => _calmFrames = _resting == _before ? _calmFrames + 1 : 0;
 
-    /// <summary>Takes note of all on which a camera's picture depends; false when that isn't as it was in the last frame.</summary>
+    /// <summary>Takes note of what a camera shows; false when that isn't as it was in the last frame.</summary>
+    /// <param name="look">Another number as soon as its picture changes.</param>
     /// <param name="below">How many cameras are drawn before it.</param>
-    public bool Note(Camera camera, int below, Surroundings around, int shadows, DrawList list)
+    public bool Note(DrawList list, int look, int below)
     {
         // Where things stand still among others that move, their own picture takes in what lies below.
         if (list.HasStillThings)
@@ -49,10 +50,7 @@ sealed class RestingPicture(ShaderSet shaders) : IDisposable
         // The uppermost camera shows the interface. It hardly ever rests: a copy with it would be of no use a moment later.
         else if (!_isEmpty && list.Items.Length > 0)
             _resting = (below, _look);
-        _notes.Add(HashCode.Combine(camera.PixelArea, camera.Clear, camera.Background, around.Fingerprint, shadows));
-        foreach (ref readonly var item in list.Items)
-            _notes.Add(item.Fingerprint);
-        _look = _notes.ToHashCode();
+        _look = HashCode.Combine(_look, look);
         _isEmpty &= list.Items.Length == 0;
         if (!IsAsBefore())
             return false;
@@ -61,16 +59,22 @@ sealed class RestingPicture(ShaderSet shaders) : IDisposable
         return true;
     }
 
+    /// <summary>Does what takes long at the first copy. Nothing of use is on the screen yet.</summary>
+    public void Prepare(DrawTarget screen)
+    {
+        Take(screen);
+        _held = default;
+    }
+
     /// <summary>Copies the screen, on which these cameras and no others have drawn.</summary>
     public void Take(DrawTarget screen)
     {
-        if ((_copy?.Width, _copy?.Height) != (screen.Width, screen.Height))
+        if (_size != (screen.Width, screen.Height))
         {
-            _copy?.Dispose();
-            _copy = screen.MakeLike();
+            Rlgl.UnloadTexture(_copy);
+            (_copy, _size) = (screen.MakeTexture(), (screen.Width, screen.Height));
         }
-        _copy!.Copy(screen);
-        _held = _resting;
+        _held = screen.TryCopyTo(_copy) ? _resting : default;
     }
 
     /// <summary>Puts the copy onto the open target.</summary>
@@ -82,13 +86,13 @@ sealed class RestingPicture(ShaderSet shaders) : IDisposable
         Rlgl.SetUniformMatrix(shader.Lens, Matrix4x4.CreateScale(1, -1, 1));
         Rlgl.DisableBackfaceCulling();
         Rlgl.ActiveTextureSlot(0);
-        Rlgl.EnableTexture(_copy!.Texture);
+        Rlgl.EnableTexture(_copy);
         _sheet.Draw();
     }
 
     public void Dispose()
     {
-        _copy?.Dispose();
+        Rlgl.UnloadTexture(_copy);
         _sheet.Dispose();
     }
 

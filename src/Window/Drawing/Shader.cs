@@ -36,7 +36,6 @@ sealed unsafe partial class Shader : IDisposable
         GroundColor = Find("groundColor");
         ToShadow = Find("toShadow");
         ShadowStrength = Find("shadowStrength");
-        Seconds = Find("seconds");
         Texel = Find("texel");
         ToShape = Find("toShape");
         ShapeArea = Find("shapeArea");
@@ -61,12 +60,11 @@ sealed unsafe partial class Shader : IDisposable
     public int GroundColor { get; }
     public int ToShadow { get; }
     public int ShadowStrength { get; }
-    public int Seconds { get; }
     public int Texel { get; }
     public int ToShape { get; }
     public int ShapeArea { get; }
 
-    /// <summary>The frame for which the drawer has set the uniforms that all things share.</summary>
+    /// <summary>The opened view for which the drawer has set the uniforms that all things share.</summary>
     public int PreparedFor { get; set; }
 
     /// <summary>Sends the values that differ from those of the material before.</summary>

@@ -108,6 +108,8 @@ public sealed class LayerTests : IDisposable
     {
         var wall = AddBlock(new(0, 0, 20), s_green);
         var text = _root.AddChild("text", RectTransform.At(0, -120, 300, 20)).Add<Image>(image => image._color = s_green);
+        var glass = AddBlock(new(0, -4, 20), s_blue);
+        (glass.Material!.IsSeeThrough, glass.SortingOrder) = (true, -1);
         foreach (var standsStill in new[] { true, false })
         {
             wall.StandsStill = standsStill;
@@ -116,8 +118,10 @@ public sealed class LayerTests : IDisposable
             Expect("red black green", () => wall.Material!.Color = s_red);
             Expect("red blue green", () => _camera.Background = s_blue);
             Expect("red blue red", () => text.Color = s_red);
+            Expect("red blue blue", () => glass.SortingOrder = 1);
             Expect("blue red red", () => _camera.Transform.Position = new(0, 3, 0));
             (wall.Material!.Color, _camera.Background, text.Color, _camera.Transform.Position) = (s_green, Color.Black, s_green, default);
+            glass.SortingOrder = -1;
         }
 
         void Expect(string seen, Action change)
@@ -132,16 +136,29 @@ public sealed class LayerTests : IDisposable
     [Fact]
     public void What_moves_over_a_resting_scene_leaves_it_as_it_is_until_it_changes()
     {
-        new SceneObject("other").Add<Camera>(c => (c._isOrthographic, c._mask, c._depth, c._clear) = (true, 1 << ElsewhereLayer, 1, CameraClear.Depth));
         var block = AddBlock(new(0, 3, 20), s_green);
-        var cloud = AddBlock(new(-1, -3, 30), s_red);
-        cloud.Object.Layer = ElsewhereLayer;
+        var cloud = AddCloud(new(-1, -3, 30));
 
-        Watch(() => cloud.Transform.Position += Vector3.UnitX * 0.02f);
+        Watch(() => cloud.Position += Vector3.UnitX * 0.02f);
 
         Assert.Equal("green black red", Seen(150, 90, 0, -90));
         block.Material!.Color = s_blue;
         Assert.Equal("blue black red", Seen(150, 90, 0, -90));
+    }
+
+    [Fact]
+    public void What_lay_over_a_resting_scene_from_the_first_frame_leaves_no_trace_there()
+    {
+        var cloud = AddCloud(new(0, -3, 30));
+        AddBlock(new(0, 3, 20), s_green);
+        for (var i = 0; i < 6; i++)
+        {
+            _window.RunFrame();
+            _window.Draw();
+        }
+
+        cloud.Position = new(0, 0, 30);
+        Assert.Equal("green red black", Seen(150, 90, 0, -90));
     }
 
     [Fact]
@@ -189,6 +206,16 @@ public sealed class LayerTests : IDisposable
     /// <summary>Four units wide: 120 pixels.</summary>
     static MeshRenderer AddBlock(Vector3 place, Color color) =>
         new SceneObject("block", new Transform { _position = place, _scale = new(2) }).Add<MeshRenderer>(r => (r._mesh, r._materials) = (Square(), [new("unlit", color)]));
+
+    /// <summary>A red block before a camera of its own, over all that the first one shows.</summary>
+    static Transform AddCloud(Vector3 place)
+    {
+        new SceneObject("other").Add<Camera>(c => (c._isOrthographic, c._mask, c._depth, c._clear) = (true, 1 << ElsewhereLayer, 1, CameraClear.Depth));
+        var cloud = AddBlock(place, s_red);
+        cloud.Object.Layer = ElsewhereLayer;
+        cloud.Material!.IsSeeThrough = true;
+        return cloud.Transform;
+    }
 
     void Watch(Action move)
     {

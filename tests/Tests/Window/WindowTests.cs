@@ -87,9 +87,7 @@ public class WindowTests
         using var window = new GameWindow(app, new() { Width = 300, Height = 400, IsHidden = true });
         var target = Texture.Target("mirror", 40, 20);
         var camera = new SceneObject("camera").Add<Camera>(c => (c._target, c._isOrthographic, c._background) = (target, true, new(0, 0, 1)));
-        var thing = new SceneObject("thing");
-        thing.Transform.Position = new(0, 3, 5);
-        thing.Add<MeshRenderer>(r => (r._mesh, r._materials) = (Square(), [new("unlit", new(1, 0, 0))]));
+        AddSquare(new(0, 3, 5), new(1, 0, 0));
 
         camera.Draw();
         var rows = app.State<Picture>().Capture(target).Pixels!.Chunk(40 * 4).ToArray();
@@ -97,6 +95,26 @@ public class WindowTests
         Assert.Equal([255, 0, 0, 255], rows[4].Skip(20 * 4).Take(4));
         Assert.Equal([0, 0, 255, 255], rows[15].Skip(20 * 4).Take(4));
     }
+
+    [Fact]
+    public void What_moves_before_a_still_wall_is_the_right_way_up_in_every_frame()
+    {
+        using var app = TestApp.New();
+        using var window = new GameWindow(app, new() { Width = 300, Height = 300 });
+        new SceneObject("camera").Add<Camera>(c => c._isOrthographic = true);
+        AddSquare(new(0, 0, 20), new(0, 1, 0)).StandsStill = true;
+        var bird = AddSquare(new(-0.5f, 3, 10), new(1, 0, 0)).Transform;
+
+        for (var i = 0; i < 50; i++)
+        {
+            bird.Position += Vector3.UnitX * 0.02f;
+            app.Step();
+            Assert.Equal([255, 0, 0, 255], app.State<Picture>().Capture(new Rect(150, 150 + 90, 1, 1)).Pixels!);
+        }
+    }
+
+    static MeshRenderer AddSquare(Vector3 place, Color color) =>
+        new SceneObject("square", new Engine.Transform { _position = place }).Add<MeshRenderer>(r => (r._mesh, r._materials) = (Square(), [new("unlit", color)]));
 
     // Two units wide, with its front to the camera.
     static Mesh Square()
