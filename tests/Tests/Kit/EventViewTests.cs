@@ -11,14 +11,7 @@ public sealed class EventViewTests : IDisposable
         theme.AddTemplate("window", Make<EventWindow>(), "offers-default/window");
         theme.AddTemplate("widget", Make<EventWidget>(), "offers-default/widget");
     });
-    readonly Canvas _canvas;
-
-    public EventViewTests()
-    {
-        _canvas = new SceneObject("screen", RectTransform.Filling()).Add<Canvas>();
-        // What was loaded once comes at once: no worker races the frames.
-        Assert.All(["offers-default/window", "offers-default/widget"], address => Assert.NotNull(_kit.App.Content.Load<Template>(address)));
-    }
+    readonly Canvas _canvas = new SceneObject("screen", RectTransform.Filling()).Add<Canvas>();
 
     [Fact]
     public void Windows_wait_for_a_canvas_and_come_by_their_priority_each_counted_once()

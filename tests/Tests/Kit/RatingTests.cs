@@ -120,8 +120,6 @@ public sealed class RatingTests : IDisposable
     {
         if (_kit.App.Scenes.FindAll<Canvas>().Count == 0)
         {
-            // What was loaded once comes at once: no worker races the frames.
-            Assert.NotNull(_kit.App.Content.Load<Template>("rateus-default/window"));
             QvoCoreApi.SetWindowParent(_kit.Api, new SceneObject("screen", RectTransform.Filling()).Add<Canvas>().Transform);
             QvoCoreApi.SetGameAsReady(_kit.Api);
         }

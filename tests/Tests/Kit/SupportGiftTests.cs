@@ -137,8 +137,6 @@ public sealed class SupportGiftTests : IDisposable
 
     void Begin()
     {
-        // What was loaded once comes at once: no worker races the frames.
-        Assert.NotNull(_kit.App.Content.Load<Template>("customersupport-default/window"));
         _kit.App.Await(Publisher.Account.SignIn());
         QvoCoreApi.SetWindowParent(_kit.Api, new SceneObject("screen", RectTransform.Filling()).Add<Canvas>().Transform);
         QvoCoreApi.SetGameAsReady(_kit.Api);

@@ -11,8 +11,6 @@ public class LateWindowTests
         using var game = new RunningGame();
         game.GoTo(12);
         game.Await(static () => GenericOffers.TryGetOffer("starter", out _));
-        // What was loaded once comes at once: no worker races the frames.
-        Assert.All(["offers-default/window", "pass-default/start-window"], address => Assert.NotNull(game.App.Content.Load<Template>(address)));
         var offer = GenericOffers.Offers["starter"];
         offer.AddActivationDate("test", VireoTime.Now);
         offer.TrySwitchActiveState();

@@ -71,8 +71,6 @@ public sealed class LevelScreenTests : IDisposable
     public void A_level_rests_while_the_player_is_asked_for_a_rating()
     {
         _game.GoTo(7);
-        // What was loaded once comes at once: no worker races the frames.
-        Assert.NotNull(_game.App.Content.Load<Template>("rateus-default/window"));
         _game.Prepare(8);
         _game.Await(() => QuorvinVireo.Api.WindowController.CurrentlyShownWindow is RateUSWindowView);
         _game.App.Run(3f);

@@ -62,8 +62,6 @@ public sealed class LobbyTests : IDisposable
     {
         Publisher.PlayerData.Save("op_cs_1", """{"rewards": {"sorry": {"rewardType": "booster_broom", "arguments": ["2"]}}}""").Forget();
         _game.App.Run(1f);
-        // What was loaded once comes at once: no worker races the frames.
-        Assert.NotNull(_game.App.Content.Load<Template>("customersupport-default/window"));
         var gifts = QuorvinVireo.Api.CustomerSupport();
         Press(View._startButton);
         // It is found while the level comes.

@@ -8,8 +8,6 @@ public sealed class DebugPanelTests : IDisposable
 {
     readonly Sheet _sheet = new(400, 900);
 
-    App _app => _sheet.App;
-
     public void Dispose() => _sheet.Dispose();
 
     DebugView Make()
@@ -32,20 +30,20 @@ public sealed class DebugPanelTests : IDisposable
         for (var i = 0; i < times; i++)
         {
             Input.Current.Press();
-            _app.Step();
+            _sheet.App.Step();
             Input.Current.Release();
-            _app.Run(pause);
+            _sheet.App.Run(pause);
         }
     }
 
-    DebugLine? Find(string text) => _app.Scenes.FindAll<DebugLine>().Find(line => line._text.Value == text);
+    DebugLine? Find(string text) => _sheet.App.Scenes.FindAll<DebugLine>().Find(line => line._text.Value == text);
 
     [Fact]
     public void Only_quick_taps_into_the_corner_open_it()
     {
         var window = Make()._window;
         Tap(times: 4);
-        _app.Run(4f);
+        _sheet.App.Run(4f);
         Tap(times: 4);
         Tap(times: 1, isInCorner: false);
         Tap(times: 4);
@@ -69,7 +67,7 @@ public sealed class DebugPanelTests : IDisposable
         Assert.False(window.IsActiveSelf);
 
         LocalConfig.Current.IsReady = true;
-        _app.Run(4f);
+        _sheet.App.Run(4f);
         Tap(times: (taps ?? 10) - 1);
         Assert.False(window.IsActiveSelf);
         Tap(times: 1);
@@ -84,11 +82,11 @@ public sealed class DebugPanelTests : IDisposable
         VireoLogger.LogTimeTaken("quick", TimeSpan.Zero);
         VireoLogger.LogWarning("odd");
         Journal.Warn("the engine's own warning");
-        _app.Step();
+        _sheet.App.Step();
         Assert.False(panel._badIntegrationIndicator.Object.IsActive);
         VireoLogger.LogError("wrong", TeamType.GameDeveloper);
         Journal.Error("broken");
-        _app.Step();
+        _sheet.App.Step();
         Assert.True(panel._badIntegrationIndicator.Object.IsActive);
         panel._consoleButton.IsOn = true;
 
@@ -119,13 +117,13 @@ public sealed class DebugPanelTests : IDisposable
         var panel = Open();
         panel._consoleButton.IsOn = true;
         foreach (var thread in new[] { "a", "b", "c", "d" })
-            _app.MainThread.Work(() =>
+            _sheet.App.MainThread.Work(() =>
             {
                 for (var i = 1; i <= count; i++)
                     VireoLogger.Log($"{thread} {i}");
                 return true;
             });
-        _app.Run(0.1f);
+        _sheet.App.Run(0.1f);
         panel._copyButton.Click();
 
         var lines = Device.Current.Clipboard.Text.Split('\n', StringSplitOptions.RemoveEmptyEntries);
@@ -143,7 +141,7 @@ public sealed class DebugPanelTests : IDisposable
         {
             panel._clearButton.Click();
             panel.CreateConsoleMessage(new string('x', length - 1) + "y", MessageType.Normal);
-            _app.Step();
+            _sheet.App.Step();
             panel._copyButton.Click();
             Assert.EndsWith($"x{end}\n", Device.Current.Clipboard.Text);
             Assert.Contains(panel._console.Object.GetAllInChildren<Text>(), text => text.Value.EndsWith(end, StringComparison.Ordinal));
@@ -159,7 +157,7 @@ public sealed class DebugPanelTests : IDisposable
         foreach (var (next, text) in new (object?, string)[] { (1.5f, "Value:1.5"), ("none", "Value:1.5"), (null, "Value:") })
         {
             value = next;
-            _app.Run(0.5f);
+            _sheet.App.Run(0.5f);
             Find(text)!._button.Click();
             Assert.Equal(text, Device.Current.Clipboard.Text);
         }
@@ -180,7 +178,7 @@ public sealed class DebugPanelTests : IDisposable
         {
             Find("Take")!._number.Value = number;
             // The lines are filled anew meanwhile.
-            _app.Run(0.5f);
+            _sheet.App.Run(0.5f);
             Find("Take")!._button.Click();
         }
         Assert.Equal([7, -30, 12], taken);
@@ -204,14 +202,14 @@ public sealed class DebugPanelTests : IDisposable
     {
         var panel = Open();
         var counter = panel.Object.GetInChildren<SimpleFpsCounter>()!;
-        _app.Clock.Scale = 0f;
-        _app.Run(1.1f, frame: 1f / 20f);
+        _sheet.App.Clock.Scale = 0f;
+        _sheet.App.Run(1.1f, frame: 1f / 20f);
         Assert.Equal("20", counter._text.Value);
 
         panel.CloseDebugWindow();
-        _app.Run(5f);
+        _sheet.App.Run(5f);
         panel.OpenDebugWindow();
-        _app.Run(1.1f, frame: 1f / 40f);
+        _sheet.App.Run(1.1f, frame: 1f / 40f);
         Assert.Equal("40", counter._text.Value);
     }
 
@@ -220,7 +218,7 @@ public sealed class DebugPanelTests : IDisposable
     {
         var panel = Make();
         panel.ShowBadIntegrationIndicator();
-        _app.Step();
+        _sheet.App.Step();
         var marker = panel._badIntegrationIndicator.Object;
         var place = _sheet.PixelOf(marker);
         _sheet.Drag(marker, new(50f, 100f));
