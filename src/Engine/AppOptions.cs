@@ -30,9 +30,6 @@ public sealed record AppOptions
     /// <summary>Where the other content is fetched from: a folder, or an address on the web. What was fetched lies in the data folder.</summary>
     public string ContentServer { get; init; } = Path.Combine(AppContext.BaseDirectory, "server");
 
-    /// <summary>Holds files that may go at any time.</summary>
-    public string TemporaryFolder { get => field ?? Path.Combine(DataFolder, "temporary"); init; }
-
     /// <summary>The player's language, like "de-DE"; none takes the system's.</summary>
     public string? Language { get; init; }
 

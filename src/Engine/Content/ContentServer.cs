@@ -6,6 +6,8 @@ namespace Engine;
 /// </summary>
 public sealed class ContentServer(string place)
 {
+    const int PieceLength = 64 * 1024;
+
     static readonly TimeSpan s_patience = TimeSpan.FromSeconds(15);
 
     // One for the process: each keeps its own connections open.
@@ -38,10 +40,13 @@ public sealed class ContentServer(string place)
     {
         await using var source = await Open(file);
         using var all = new MemoryStream();
-        await source.CopyToAsync(all);
+        var piece = new byte[PieceLength];
+        while (await Read(source, piece) is > 0 and var count)
+            all.Write(piece, 0, count);
         return all.ToArray();
     }
 
+    /// <summary>The next piece. A server that falls silent in the midst of a file has broken off.</summary>
     internal static async Task<int> Read(Stream stream, byte[] buffer)
     {
         using var patience = new CancellationTokenSource(s_patience);

@@ -1,6 +1,6 @@
 namespace Engine;
 
-public enum CameraClear { Color, Depth, Nothing }
+public enum CameraClear { Color, Depth }
 
 /// <summary>
 /// An eye in the scene. It looks along its forward axis and draws the layers of its mask, onto the screen or into a texture.

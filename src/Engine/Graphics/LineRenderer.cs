@@ -72,8 +72,6 @@ public sealed class LineRenderer : SurfaceRenderer
         _isStale = true;
     }
 
-    public void SetPoint(int index, Vector3 point) => Change(ref _points[index], point);
-
     internal override void Prepare(Camera camera)
     {
         if (_form != LineForm.Ribbon)

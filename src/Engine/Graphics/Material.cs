@@ -52,7 +52,6 @@ public sealed class Material : Asset
     public bool Has(string name) => _values.ContainsKey(name) || _textures.ContainsKey(name);
 
     public float GetNumber(string name) => _values.GetValueOrDefault(name).X;
-    public Vector4 GetVector(string name) => _values.GetValueOrDefault(name);
     public Texture? GetTexture(string name) => _textures.GetValueOrDefault(name);
 
     public Color GetColor(string name)

@@ -25,7 +25,6 @@ public sealed class Mesh : Asset
     public ReadOnlySpan<Color> Colors => _colors;
     public ReadOnlySpan<int> Triangles => _triangles;
     public ReadOnlySpan<BoneWeights> BoneWeights => _boneWeights;
-    public ReadOnlySpan<Matrix4x4> BindPoses => _bindPoses;
     public Bounds Bounds => _bounds;
     public int PartCount => _partStarts.Length;
 

@@ -25,10 +25,6 @@ public static class TransformMotions
     public static Motion MoveInBow(this Transform item, Vector3 firstHandle, Vector3 lastHandle, Vector3 end, float seconds) =>
         item.Move(Course.Bow(firstHandle, lastHandle, end), seconds);
 
-    /// <summary>Follows a spline that lies in the world, from its start to its end or back.</summary>
-    public static Motion MoveAlong(this Transform item, Spline way, float seconds, bool isBackwards = false) =>
-        item.Move((_, share) => way.PositionAt(isBackwards ? 1f - share : share), seconds);
-
     public static Motion RotateTo(this Transform item, Quaternion end, float seconds) => item.Rotate(Course.To(end), seconds);
     public static Motion RotateLocalTo(this Transform item, Quaternion end, float seconds) => item.RotateLocal(Course.To(end), seconds);
 
@@ -48,12 +44,6 @@ public static class TransformMotions
     public static Motion ScaleTo(this Transform item, Vector3 end, float seconds, Axes axes = Axes.All) => item.Scale(Course.To(end), seconds, axes);
 
     /// <summary>A knock that swings out: ten swings a second, unless <paramref name="vibrato"/> says otherwise.</summary>
-    public static Motion PunchPosition(this Transform item, Vector3 punch, float seconds, int vibrato = 10, float elasticity = 1f) =>
-        item.MoveLocal(Course.Punch(punch, seconds, vibrato, elasticity), seconds).Eased(Ease.Linear);
-
-    public static Motion PunchRotation(this Transform item, Vector3 angles, float seconds, int vibrato = 10, float elasticity = 1f) =>
-        item.Turn(Course.Punch(angles, seconds, vibrato, elasticity), seconds).Eased(Ease.Linear);
-
     public static Motion PunchScale(this Transform item, Vector3 punch, float seconds, int vibrato = 10, float elasticity = 1f) =>
         item.Scale(Course.Punch(punch, seconds, vibrato, elasticity), seconds).Eased(Ease.Linear);
 
@@ -62,9 +52,6 @@ public static class TransformMotions
 
     public static Motion ShakeRotation(this Transform item, Vector3 angles, float seconds, int vibrato = 10, bool fades = true) =>
         item.Turn(Course.Shake(angles, seconds, vibrato, fades), seconds).Eased(Ease.Linear);
-
-    public static Motion ShakeScale(this Transform item, Vector3 strength, float seconds, int vibrato = 10, bool fades = true) =>
-        item.Scale(Course.Shake(strength, seconds, vibrato, fades), seconds).Eased(Ease.Linear);
 
     /// <summary>Moves it through the world on any course.</summary>
     public static Motion Move(this Transform item, Func<Vector3, float, Vector3> course, float seconds, Axes axes = Axes.All) =>

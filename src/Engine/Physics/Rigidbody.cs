@@ -87,8 +87,6 @@ public sealed class Rigidbody : Component
 
     public void Sleep() => Moving?.Body.SetActivationState(false);
 
-    public void WakeUp() => Moving?.Body.SetActivationState(true);
-
     /// <summary>Pushes it at its centre of mass: a body of mass 1 gains this velocity.</summary>
     public void AddImpulse(Vector3 impulse)
     {

@@ -3,57 +3,33 @@ using Raylib_cs;
 namespace Window.Drawing;
 
 /// <summary>
-/// Draws what the cameras see. Here, and only here, the scene's space meets the graphics card's: the eye looks along +z,
-/// so fronts turn clockwise, and what is drawn into textures is turned over.
+/// Draws what the cameras see, one over the other. What rests comes from pictures: those of still things among others that move,
+/// and one of all that lies below the first thing that moves.
 /// </summary>
-sealed unsafe class PictureDrawer : IScreen, IDisposable
+sealed class PictureDrawer : IScreen, IDisposable
 {
-    public const int ShadowSlot = 7;
-
-    const int CullFront = 0;
-    const int CullBack = 1;
-
     readonly Picture _picture;
     readonly GraphicsMemory _memory = new();
     readonly ShaderSet _surfaceShaders = new("Surfaces", "plastic");
-    readonly ShaderSet _batchShaders = new("Batches", "plain");
-    readonly ShaderSet _shapedShaders = new("Batches", "plain", "SHAPED");
-    readonly Surroundings _around = new();
+    readonly CameraDrawer _drawer;
     readonly List<KeptPicture> _kept = [];
     readonly RestingPicture _resting;
-    readonly DrawList _list;
-    readonly uint _white = Rlgl.GetTextureIdDefault();
     readonly ExpectedPictures _expected;
     readonly Queue<Action> _preparations;
-    readonly uint[] _slots = new uint[ShadowSlot + 1];
-    int _slot;
-
     DrawTarget _screen = DrawTarget.Window(1, 1);
-    Shader? _shader;
-    DrawnMaterial? _look;
-    ShadowMap? _shadows;
-    ShadowMap? _spareShadows;
 
     /// <summary>Where pictures are drawn that are kept; finer than the screen, as they lack its smooth edges.</summary>
     DrawTarget? _board;
 
-    /// <summary>The camera whose things the list holds, until they're drawn.</summary>
-    Camera? _seen;
-
     bool _hasBegun;
-    int _view;
-    int _cull;
-    Canvas? _depthsOf;
-    bool _hasDepths;
-    (bool Tests, bool Writes, bool Blends) _mode;
 
     public PictureDrawer(Picture picture, ExpectedPictures expected)
     {
         (_picture, _expected) = (picture, expected);
-        _list = new(_surfaceShaders);
+        _drawer = new(picture, _memory, _surfaceShaders);
         _resting = new(_surfaceShaders);
         _preparations = new([
-            () => _spareShadows = ShadowMap.MakeAhead(_memory, _surfaceShaders),
+            _drawer.PrepareShadows,
             () =>
             {
                 _resting.Prepare(_screen);
@@ -74,21 +50,21 @@ sealed unsafe class PictureDrawer : IScreen, IDisposable
         ForgetLeftPictures();
         var cameras = _picture.Cameras;
         Draw(cameras, DrawResting(cameras), cameras.Count);
-        _seen = null;
+        _drawer.EndFrame();
         _memory.EndFrame();
     }
 
     public void Draw(Camera camera)
     {
-        if (!Look(camera))
+        if (!_drawer.Look(camera))
             return;
-        if (_list.HasStillThings && camera.IsOnScreen && KeptFor(camera) == null)
+        if (_drawer.List.HasStillThings && camera.IsOnScreen && KeptFor(camera) == null)
             _kept.Add(new(camera, _surfaceShaders));
-        var target = Open(camera);
-        Clear(camera);
-        DrawStillThings(camera, target);
-        DrawOthers(camera, target);
-        Finish();
+        var target = _drawer.Open(camera, _screen);
+        _drawer.Clear(camera);
+        _drawer.DrawStillThings(camera, target);
+        _drawer.DrawOthers(camera, target);
+        CameraDrawer.Finish();
     }
 
     public void Expect(Texture texture) => _expected.Expect(texture);
@@ -100,12 +76,10 @@ sealed unsafe class PictureDrawer : IScreen, IDisposable
     {
         foreach (var kept in _kept)
             kept.Dispose();
-        _spareShadows?.Dispose();
         _board?.Dispose();
         _resting.Dispose();
+        _drawer.Dispose();
         _surfaceShaders.Dispose();
-        _batchShaders.Dispose();
-        _shapedShaders.Dispose();
         _memory.Dispose();
     }
 
@@ -123,7 +97,7 @@ sealed unsafe class PictureDrawer : IScreen, IDisposable
     {
         _resting.BeginNotes();
         for (var i = 0; i < cameras.Count; i++)
-            if (!cameras[i].IsOnScreen || Look(cameras[i]) && !_resting.Note(_list, Fingerprint(cameras[i]), i))
+            if (!cameras[i].IsOnScreen || _drawer.Look(cameras[i]) && !_resting.Note(_drawer.List, _drawer.Fingerprint(cameras[i]), i))
                 break;
         _resting.EndNotes();
         if (_resting.IsFresh)
@@ -140,11 +114,11 @@ sealed unsafe class PictureDrawer : IScreen, IDisposable
 
     void ShowResting()
     {
-        BeginSolid();
+        CameraDrawer.BeginSolid();
         Rlgl.DisableDepthTest();
         _screen.Open(_screen.Area);
         _resting.Show();
-        Finish();
+        CameraDrawer.Finish();
     }
 
     void Draw(IReadOnlyList<Camera> cameras, int first, int end)
@@ -190,8 +164,8 @@ sealed unsafe class PictureDrawer : IScreen, IDisposable
         if (!kept.IsFresh)
             Keep(kept, cameras, first, last);
         Show(kept, isLowest: first == 0);
-        DrawOthers(kept.Eye, Open(kept.Eye));
-        Finish();
+        _drawer.DrawOthers(kept.Eye, _drawer.Open(kept.Eye, _screen));
+        CameraDrawer.Finish();
     }
 
     /// <summary>Looks through these cameras, and at last through that of the kept picture.</summary>
@@ -199,11 +173,11 @@ sealed unsafe class PictureDrawer : IScreen, IDisposable
     {
         for (var i = first; i <= last; i++)
         {
-            if (!cameras[i].IsOnScreen || !Look(cameras[i]))
+            if (!cameras[i].IsOnScreen || !_drawer.Look(cameras[i]))
                 return false;
-            kept.Note(Fingerprint(cameras[i], onlyStill: i == last));
+            kept.Note(_drawer.Fingerprint(cameras[i], onlyStill: i == last));
         }
-        kept.EndNotes(_list.HasStillThings);
+        kept.EndNotes(_drawer.List.HasStillThings);
         return kept.IsCalm;
     }
 
@@ -213,13 +187,13 @@ sealed unsafe class PictureDrawer : IScreen, IDisposable
         _screen = OpenBoard(screen.Width, screen.Height);
         for (var i = first; i < last; i++)
             Draw(cameras[i]);
-        Look(kept.Eye);
-        Open(kept.Eye);
-        Clear(kept.Eye);
-        DrawStillThings(kept.Eye, _screen);
-        BeginSolid();
-        kept.Show(_screen, Fit(Matrix4x4.Identity, kept.Renew(screen.Width, screen.Height)));
-        Finish();
+        _drawer.Look(kept.Eye);
+        _drawer.Open(kept.Eye, _screen);
+        _drawer.Clear(kept.Eye);
+        _drawer.DrawStillThings(kept.Eye, _screen);
+        CameraDrawer.BeginSolid();
+        kept.Show(_screen, CameraDrawer.Fit(Matrix4x4.Identity, kept.Renew(screen.Width, screen.Height)));
+        CameraDrawer.Finish();
         _screen = screen;
     }
 
@@ -236,311 +210,14 @@ sealed unsafe class PictureDrawer : IScreen, IDisposable
 
     void Show(KeptPicture kept, bool isLowest)
     {
-        BeginSolid();
+        CameraDrawer.BeginSolid();
         _screen.Open(_screen.Area);
-        ClearDepths();
+        _drawer.ClearDepths();
         if (!isLowest)
         {
             Rlgl.EnableColorBlend();
             Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
         }
-        kept.Show(Fit(Matrix4x4.Identity, _screen));
-    }
-
-    /// <summary>Finds what a camera sees, with the shadows on it; false when it has no room on the screen.</summary>
-    bool Look(Camera camera)
-    {
-        if (_seen == camera)
-            return true;
-        if (camera.PixelArea is { Width: < 1 } or { Height: < 1 })
-            return false;
-        _seen = camera;
-        _around.Read(camera, _picture);
-        _list.Collect(camera, _picture.Renderers, _around);
-        _shadows = null;
-        if (_around.ShadowStrength <= 0 || _list.ShadowBounds is not { } bounds)
-            return true;
-        BeginSolid();
-        _shadows = ShadowMap.Of(camera, _memory, ref _spareShadows);
-        _shadows.Draw(_list, bounds, _around, _surfaceShaders);
-        return true;
-    }
-
-    /// <summary>Another number as soon as what was found for this camera would give another picture.</summary>
-    int Fingerprint(Camera camera, bool onlyStill = false) =>
-        HashCode.Combine(camera.PixelArea, camera.Clear, camera.Background, _around.Fingerprint, _shadows?.Shown ?? 0, _list.Fingerprint(onlyStill));
-
-    static void BeginSolid()
-    {
-        Rlgl.EnableDepthTest();
-        Rlgl.EnableDepthMask();
-        Rlgl.DisableColorBlend();
-    }
-
-    DrawTarget Open(Camera camera)
-    {
-        BeginSolid();
-        ForgetState();
-        (_seen, _view) = (null, _view + 1);
-        var target = camera.Target.Exists() ? DrawTarget.Of(camera.Target, _memory) : _screen;
-        target.Open(camera.PixelArea);
-        return target;
-    }
-
-    void Clear(Camera camera)
-    {
-        if (camera.Clear == CameraClear.Nothing || camera.Clear == CameraClear.Depth && !_list.HasDepths)
-            return;
-        var color = camera.Background;
-        Rlgl.ClearColor(Byte(color.R * color.A), Byte(color.G * color.A), Byte(color.B * color.A), Byte(color.A));
-        if (camera.Clear == CameraClear.Depth)
-            Rlgl.ColorMask(false, false, false, false);
-        Rlgl.ClearScreenBuffers();
-        Rlgl.ColorMask(true, true, true, true);
-    }
-
-    static byte Byte(float channel) => (byte)(Math.Clamp(channel, 0f, 1f) * 255f + 0.5f);
-
-    void DrawStillThings(Camera camera, DrawTarget target)
-    {
-        DrawSolid(_list.Still, target);
-        if (_list.StillLayers.Length == 0)
-            return;
-        DrawLayers(_list.StillLayers, camera, target);
-        BeginSolid();
-        ForgetState();
-    }
-
-    void DrawOthers(Camera camera, DrawTarget target)
-    {
-        DrawSolid(_list.Solid, target);
-        DrawLayers(_list.Layers, camera, target);
-    }
-
-    void DrawSolid(ReadOnlySpan<DrawKey> things, DrawTarget target)
-    {
-        foreach (var thing in things)
-            DrawSurface(_list[thing], target);
-    }
-
-    void DrawLayers(ReadOnlySpan<DrawKey> layers, Camera camera, DrawTarget target)
-    {
-        var area = camera.PixelArea;
-        (_depthsOf, _hasDepths) = (null, _list.HasDepths || camera.Clear != CameraClear.Color);
-        _mode = (true, true, true);
-        Rlgl.EnableColorBlend();
-        // The window library puts its own shader aside here, and ours with it.
-        Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
-        ForgetState();
-        foreach (var key in layers)
-        {
-            ref readonly var item = ref _list[key];
-            SetMode(item);
-            if (item.Clip != default)
-                target.Clip(Overlap(item.Clip, area));
-            if (item.Batch == null)
-                DrawSurface(item, target);
-            else
-                DrawBatch(item, item.Batch, target, area);
-            if (item.Clip != default)
-                target.Clip(area);
-        }
-    }
-
-    // Each canvas has depths of its own, so that nothing in it reaches through those that lie over it.
-    void SetMode(in DrawItem item)
-    {
-        if (item.IsSolid && item.Sheet != _depthsOf)
-        {
-            if (_hasDepths)
-                ClearDepths();
-            (_depthsOf, _hasDepths) = (item.Sheet, true);
-        }
-        var mode = (Tests: item.Sheet == _depthsOf && !item.IgnoresDepth, Writes: item.IsSolid, Blends: !item.IsSolid || item.Opacity < 1f);
-        if (mode == _mode)
-            return;
-        _mode = mode;
-        if (mode.Tests)
-            Rlgl.EnableDepthTest();
-        else
-            Rlgl.DisableDepthTest();
-        if (mode.Writes)
-            Rlgl.EnableDepthMask();
-        else
-            Rlgl.DisableDepthMask();
-        if (mode.Blends)
-            Rlgl.EnableColorBlend();
-        else
-            Rlgl.DisableColorBlend();
-    }
-
-    void ClearDepths()
-    {
-        _mode = default;
-        Rlgl.EnableDepthMask();
-        Rlgl.ColorMask(false, false, false, false);
-        Rlgl.ClearScreenBuffers();
-        Rlgl.ColorMask(true, true, true, true);
-    }
-
-    void DrawSurface(in DrawItem item, DrawTarget target)
-    {
-        var mesh = DrawnMesh.Of(item.Mesh!, _memory);
-        if (_look != item.Look)
-            Use(item.Look!, Fit(_around.Lens, target));
-        var place = item.Place;
-        Cull(item.IsTwoSided, target.IsTurnedOver != place.GetDeterminant() < 0);
-        _shader!.SetOpacity(item.Opacity);
-        _shader.SetPlace(place);
-        mesh.Draw(item.Mesh!, item.Part);
-    }
-
-    static Matrix4x4 Fit(Matrix4x4 lens, DrawTarget target) => target.IsTurnedOver ? lens * Matrix4x4.CreateScale(1, -1, 1) : lens;
-
-    void DrawBatch(in DrawItem item, VertexBatch batch, DrawTarget target, Rect area)
-    {
-        var drawn = DrawnBatch.Of(batch, _memory);
-        _look = null;
-        Cull(isTwoSided: true, isMirrored: false);
-        var isClipped = false;
-        foreach (ref readonly var part in batch.Parts)
-        {
-            var shape = part.Shape ?? item.Shape;
-            var shader = (shape == null ? _batchShaders : _shapedShaders)[part.Shader];
-            if (Use(shader))
-                Rlgl.SetUniformMatrix(shader.Lens, _around.View * Fit(_around.Lens, target));
-            shader.SetOpacity(item.Opacity);
-            Bind(0, part.Texture);
-            if (shape != null)
-                CutBy(shape, shader);
-            if (part.Clip != default || isClipped)
-                target.Clip(part.Clip == default ? area : Overlap(part.Clip, area));
-            isClipped = part.Clip != default;
-            drawn.Draw(part);
-        }
-        if (isClipped)
-            target.Clip(area);
-    }
-
-    void CutBy(Mask mask, Shader shader)
-    {
-        if (mask.Sprite is not { } sprite)
-            return;
-        Bind(1, sprite.Texture);
-        var toShape = stackalloc Vector4[2];
-        (toShape[0], toShape[1]) = mask.ToShape;
-        Rlgl.SetUniform(shader.ToShape, toShape, (int)ShaderUniformDataType.Vec4, 2);
-        var uv = sprite.Uv;
-        var area = new Vector4(uv.X, uv.Y, uv.Width, uv.Height);
-        Rlgl.SetUniform(shader.ShapeArea, &area, (int)ShaderUniformDataType.Vec4, 1);
-    }
-
-    void Use(DrawnMaterial look, in Matrix4x4 lens)
-    {
-        _look = look;
-        if (Use(look.Shader))
-            Share(look.Shader, lens);
-        look.Shader.Apply(look.Values);
-        for (var i = 0; i < look.Textures.Length; i++)
-            Bind(i, look.Textures[i]);
-    }
-
-    /// <summary>True when it is the shader's first use for this camera and target.</summary>
-    bool Use(Shader shader)
-    {
-        if (_shader != shader)
-            Rlgl.EnableShader(shader.Id);
-        _shader = shader;
-        if (shader.PreparedFor == _view)
-            return false;
-        shader.PreparedFor = _view;
-        return true;
-    }
-
-    void Share(Shader shader, in Matrix4x4 lens)
-    {
-        Rlgl.SetUniformMatrix(shader.Lens, lens);
-        Rlgl.SetUniformMatrix(shader.ToShadow, _shadows?.FromEye ?? default);
-        Set(shader.ToLight, _around.ToLight);
-        Set(shader.LightColor, _around.LightColor);
-        Set(shader.Up, _around.Up);
-        Set(shader.SkyColor, _around.SkyColor);
-        Set(shader.GroundColor, _around.GroundColor);
-        var shadow = _shadows == null ? 0f : _around.ShadowStrength;
-        Rlgl.SetUniform(shader.ShadowStrength, &shadow, (int)ShaderUniformDataType.Float, 1);
-    }
-
-    static void Set(int location, Vector3 value) => Rlgl.SetUniform(location, &value, (int)ShaderUniformDataType.Vec3, 1);
-
-    void Bind(int slot, Texture? texture)
-    {
-        var id = IdOf(texture);
-        if (_slots[slot] == id)
-            return;
-        (_slots[slot], _slot) = (id, slot);
-        Rlgl.ActiveTextureSlot(slot);
-        Rlgl.EnableTexture(id);
-    }
-
-    uint IdOf(Texture? texture)
-    {
-        if (texture.IsMissing())
-            return _white;
-        if (texture.IsTarget)
-            return DrawTarget.Of(texture, _memory).Texture;
-        var drawn = DrawnTexture.Of(texture, _memory, out var isNew);
-        // Loading empties the slot that was last in use.
-        if (isNew)
-            Rlgl.EnableTexture(_slots[_slot]);
-        return drawn.Id == 0 ? _white : drawn.Id;
-    }
-
-    void Cull(bool isTwoSided, bool isMirrored)
-    {
-        var cull = isTwoSided ? -1 : isMirrored ? CullBack : CullFront;
-        if (_cull == cull)
-            return;
-        if (cull < 0)
-            Rlgl.DisableBackfaceCulling();
-        else
-            Rlgl.SetCullFace(cull);
-        if (_cull < 0 && cull >= 0)
-            Rlgl.EnableBackfaceCulling();
-        _cull = cull;
-    }
-
-    void ForgetState()
-    {
-        Array.Clear(_slots);
-        (_shader, _look, _cull) = (null, null, CullFront);
-        Rlgl.EnableBackfaceCulling();
-        Rlgl.SetCullFace(CullFront);
-        Rlgl.ActiveTextureSlot(ShadowSlot);
-        Rlgl.EnableTexture(_shadows?.Texture ?? _white);
-        // New textures are loaded through the active slot and leave it empty.
-        Rlgl.ActiveTextureSlot(0);
-        _slot = 0;
-    }
-
-    // The window library's own drawing finds the state in which it expects it.
-    static void Finish()
-    {
-        Rlgl.EnableColorBlend();
-        Rlgl.SetBlendMode(BlendMode.Alpha);
-        Rlgl.DisableScissorTest();
-        Rlgl.EnableDepthMask();
-        Rlgl.DisableDepthTest();
-        Rlgl.SetCullFace(CullBack);
-        Rlgl.EnableBackfaceCulling();
-        Rlgl.DisableVertexArray();
-        Rlgl.DisableShader();
-        Rlgl.DisableFramebuffer();
-        Rlgl.ActiveTextureSlot(0);
-    }
-
-    static Rect Overlap(Rect a, Rect b)
-    {
-        var (min, max) = (Vector2.Max(a.Min, b.Min), Vector2.Min(a.Max, b.Max));
-        return Rect.FromMinMax(min, Vector2.Max(min, max));
+        kept.Show(CameraDrawer.Fit(Matrix4x4.Identity, _screen));
     }
 }

@@ -132,7 +132,7 @@ sealed unsafe partial class Shader : IDisposable
         Rlgl.EnableShader(Id);
         for (var i = 0; i < Textures.Length; i++)
             SetSlot(Find(Textures[i]), i);
-        SetSlot(Find("shadowMap"), PictureDrawer.ShadowSlot);
+        SetSlot(Find("shadowMap"), CameraDrawer.ShadowSlot);
         for (var i = 0; i < Values.Length; i++)
         {
             // The card's own idea of the first value isn't trusted: not every driver reads it from the source.

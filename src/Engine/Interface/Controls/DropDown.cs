@@ -24,14 +24,6 @@ public sealed class DropDown : ValueControl<int>, IClickable, ISelectable
         ShowValue();
     }
 
-    public void SetOptions(IEnumerable<string> options)
-    {
-        _options = [.. options];
-        SetSilently(_value);
-        if (IsOpen)
-            FillList();
-    }
-
     public void OnClick(Pointer pointer)
     {
         if (IsUsable && !IsOpen)

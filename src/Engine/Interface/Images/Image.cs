@@ -55,13 +55,6 @@ public class Image : Graphic, ILayoutSize
 
     internal override bool IsVisible => base.IsVisible && (_fill == ImageFill.Whole || _fillAmount > 0);
 
-    /// <summary>Takes the size of the sprite.</summary>
-    public void FitSprite()
-    {
-        if (_sprite.Exists())
-            Rect.Size = SpriteSize;
-    }
-
     public float Preferred(LayoutAxis axis)
     {
         if (!_sprite.Exists())

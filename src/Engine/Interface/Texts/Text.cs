@@ -140,15 +140,6 @@ public sealed class Text : Graphic, ILayoutSize
         MarkMeshChanged();
     }
 
-    /// <summary>Puts all letters back where they belong.</summary>
-    public void ResetLetters()
-    {
-        if (_moves == null)
-            return;
-        _moves = null;
-        MarkMeshChanged();
-    }
-
     public float Minimum(LayoutAxis axis) => 0;
 
     public float Preferred(LayoutAxis axis)
