@@ -8,18 +8,14 @@ namespace Game;
 /// store, the player chooses between the two.
 /// </summary>
 public sealed class FacadeIAP_PurcahseAction(
-    IPurchaseFlowPreferenceController preferenceController, IPopupSystem popupSystem, ILoaderRegistry loaderRegistry, PopupViewManager popupLayer,
+    IPurchaseFlowPreferenceController preferenceController, IPopupSystem popupSystem, ILoaderRegistry loaderRegistry,
     IPurchaseAction? thirdPartyPurchase = null)
     : IPurchaseAction
 {
     public const string FailPopup = "CoreGameplay/purchase_fail";
     const string LOADER_KEY = "payment";
 
-    /// <summary>Of the popups while one of them speaks about a purchase: the shop may lie over them otherwise.</summary>
-    const int POPUP_ORDER = 1500;
-
     readonly IAP_PurchaseAction _nativePurchase = new();
-    readonly int _usualPopupOrder = popupLayer.SortingOrder;
     IPurchaseAction? _usedAction;
     PurchaseActionInfo? _purchaseActionInfo;
 
@@ -47,9 +43,9 @@ public sealed class FacadeIAP_PurcahseAction(
 
     void Ask(string amount, Action onSuccess, Action<string> onFailure, PurchaseDetails? extraData)
     {
-        var data = new PurchasePreferencePopupData(
-            preferenceController.PopupAddress, _ => PutPopupsBack(), Choose, GetDisplayText(amount), preferenceController, rewards: null, _purchaseActionInfo?.UiName ?? "");
-        ShowOnTop(data).Forget();
+        Show(new PurchasePreferencePopupData(
+            preferenceController.PopupAddress, closeCallback: null, Choose, GetDisplayText(amount), preferenceController, rewards: null, _purchaseActionInfo?.UiName ?? "")
+            { IsAboveWindows = true });
 
         // A way that worked is remembered; the store needs no remembering.
         void Choose(EPurchaseFlowType flow) => Spend(flow, amount, flow == EPurchaseFlowType.ThirdParty ? onSuccess + Prefer : onSuccess, onFailure, extraData);
@@ -96,20 +92,13 @@ public sealed class FacadeIAP_PurcahseAction(
             }
             finally
             {
-                ShowOnTop(new(FailPopup, _ => PutPopupsBack())).Forget();
+                Show(new(FailPopup) { IsAboveWindows = true });
                 loaderRegistry.RemoveBlocker(LOADER_KEY);
             }
         }
     }
 
-    async Task ShowOnTop(PopupData popup)
-    {
-        popupLayer.SortingOrder = POPUP_ORDER;
-        if (!await popupSystem.ShowPopup(popup, priority: 1))
-            PutPopupsBack();
-    }
-
-    void PutPopupsBack() => popupLayer.SortingOrder = _usualPopupOrder;
+    void Show(PopupData popup) => popupSystem.ShowPopup(popup, priority: 1).Forget();
 
     IPurchaseAction ActionOf(EPurchaseFlowType flow) => flow == EPurchaseFlowType.ThirdParty && thirdPartyPurchase != null ? thirdPartyPurchase : _nativePurchase;
 }

@@ -10,7 +10,6 @@ public sealed class QRVVireoManager : IDisposable
     readonly LobbyCanvas _lobbyCanvas;
     readonly IPurchaseFlowPreferenceController _purchaseFlowPreference;
     readonly ILoaderRegistry _loaderRegistry;
-    readonly PopupViewManager _popupLayer;
     readonly GameplayContext _gameplayContext;
     readonly LevelRest _levelRest = new();
     bool _began;
@@ -19,10 +18,10 @@ public sealed class QRVVireoManager : IDisposable
 
     public QRVVireoManager(
         IPopupSystem popupSystem, LobbyCanvas lobbyCanvas, IPurchaseFlowPreferenceController purchaseFlowPreference, ILoaderRegistry loaderRegistry,
-        PopupViewManager popupLayer, GameplayContext gameplayContext)
+        GameplayContext gameplayContext)
     {
         (_popupSystem, _lobbyCanvas, _purchaseFlowPreference, _loaderRegistry) = (popupSystem, lobbyCanvas, purchaseFlowPreference, loaderRegistry);
-        (_popupLayer, _gameplayContext) = (popupLayer, gameplayContext);
+        _gameplayContext = gameplayContext;
         CrossCtxEvtManager.AddEvtListener(CrossConst.LEVEL_RESULT, OnLevelResult);
         CrossCtxEvtManager.AddEvtListener(CrossConst.HOME_START, OnHomeStart);
         _gameplayContext.LevelStarted += OnLevelStarted;
@@ -52,7 +51,7 @@ public sealed class QRVVireoManager : IDisposable
         // They open by themselves, and may have been loaded too late.
         Kit.SetWindowCondition(
             model => model is not (OfferModel or CustomerSupportModel or PassStartModel or PassUnclaimedModel) || !_gameplayContext.IsEntered);
-        Kit.SetPurchaseType("iap", new FacadeIAP_PurcahseAction(_purchaseFlowPreference, _popupSystem, _loaderRegistry, _popupLayer));
+        Kit.SetPurchaseType("iap", new FacadeIAP_PurcahseAction(_purchaseFlowPreference, _popupSystem, _loaderRegistry));
         KitRewards.Register(Kit);
         try
         {

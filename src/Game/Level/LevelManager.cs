@@ -108,6 +108,9 @@ public sealed class LevelManager(
         _propTipTime = 0f;
         controls.Reset();
         var area = Area = boards.Build(template);
+        // The day has only some tries, and a board that failed to come was none.
+        if (context.Mode == ELevelMode.kTheme)
+            ThemeMgr.Instance.CurrentActivity?.AddChallengeCount();
         controls.TakeOver(area);
         camera.BeginCameraSetup(area.CMCam);
         controls.LimitZoom();

@@ -45,7 +45,6 @@ static class LevelTerms
         return (level.Block, level.Reward);
     }
 
-    // To begin it is a try, of which the day has only some.
     static (int Block, int Reward) ReadTheme(GameplayContext context)
     {
         context.SetIsBonus(false);
@@ -53,7 +52,6 @@ static class LevelTerms
         if (theme?.GetAreaRecord(Math.Max(context.Id - 1, 0)) is not { } level)
             return (0, 0);
         context.SetThemeGroup(level.Gp);
-        theme.AddChallengeCount();
         return (level.Block, level.Reward);
     }
 }

@@ -9,4 +9,7 @@ public class PopupData(string popupType, Action<int>? closeCallback = null, Acti
     public string AddressKey => popupType;
     public Action<int>? CloseCallback => closeCallback;
     public Action? OpenCallback => openCallback;
+
+    /// <summary>It speaks about something that was sold, and is seen over the window that has sold it.</summary>
+    public bool IsAboveWindows { get; init; }
 }

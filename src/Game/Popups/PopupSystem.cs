@@ -51,6 +51,7 @@ public sealed class PopupSystem : IPopupSystem
             if (!_activePopups.Contains(popup))
                 return false;
             popup.View = view;
+            view.IsAboveWindows = popupData.IsAboveWindows;
             _popupViewManager.EnablePopup(view, priority);
             view.Show(popupData);
             KeepOrder(popup);

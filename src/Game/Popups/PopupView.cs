@@ -45,6 +45,9 @@ public abstract class PopupView : Component
     /// <summary>Of the present showing.</summary>
     public int Priority { get; internal set; }
 
+    /// <inheritdoc cref="PopupData.IsAboveWindows"/>
+    internal bool IsAboveWindows { get; set; }
+
     public RectTransform RootRect => (RectTransform)Transform;
 
     internal Color BackgroundColor => _backgroundColor;

@@ -11,6 +11,9 @@ public sealed class PopupViewManager : Component
     /// <summary>A template that takes longer than this to come doesn't keep the others waiting.</summary>
     const float LongestWait = 2f;
 
+    /// <summary>Of the canvas while a popup is to be seen over the shop and ordinary windows.</summary>
+    const int OrderAboveWindows = 1500;
+
     [Authored] internal Canvas? _popupCanvas;
     [Authored] internal Transform? _popupParent;
     [Authored] internal PopupOverlayView? _overlayView;
@@ -19,11 +22,14 @@ public sealed class PopupViewManager : Component
     readonly List<PopupView> _popupPriorities = [];
 
     readonly LevelRest _levelRest = new();
+
+    /// <summary>The canvas's own order, while a popup has raised it.</summary>
+    int? _usualOrder;
     Task _returnOrder = Task.CompletedTask;
     internal IPopupSystem? _popupSystem;
     internal IPrefabProvider _templates = PrefabProviderFactory.GetProvider(PrefabProviderFactory.LoadMethod.Addressable);
 
-    /// <summary>Of the popups' canvas among the others. Whoever raises it for one popup puts it back.</summary>
+    /// <summary>Of the popups' canvas among the others.</summary>
     public int SortingOrder
     {
         get => _popupCanvas?.SortingOrder ?? 0;
@@ -113,11 +119,21 @@ public sealed class PopupViewManager : Component
 
     void EnableHighestPriority()
     {
+        KeepAboveWindows();
         foreach (var view in _popupPriorities)
             if (view.Priority == _popupPriorities[^1].Priority)
                 view.Appear();
             else
                 view.Object.SetActive(false);
+    }
+
+    void KeepAboveWindows()
+    {
+        var isWanted = _popupPriorities.Exists(static view => view.IsAboveWindows);
+        if (isWanted && _usualOrder == null)
+            (_usualOrder, SortingOrder) = (SortingOrder, OrderAboveWindows);
+        else if (!isWanted && _usualOrder is { } order)
+            (_usualOrder, SortingOrder) = (null, order);
     }
 
     // Right below the uppermost popup, so that it darkens the others with the rest.

@@ -1,15 +1,10 @@
 namespace Game;
 
 /// <summary>Shows the player what they have bought, over whatever window sold it.</summary>
-public sealed class BoughtRewards(IPopupSystem popupSystem, PopupViewManager popupLayer, RewardViewFactory rewardViewFactory, AToBAggregator aToBAggregator)
+public sealed class BoughtRewards(IPopupSystem popupSystem, RewardViewFactory rewardViewFactory, AToBAggregator aToBAggregator)
 {
     const string Popup = "CoreGameplay/shop_reward_screen";
     const string MembersPopup = "CoreGameplay/vip_reward_screen";
-
-    /// <summary>Of the popups meanwhile: over the shop and ordinary windows.</summary>
-    const int Order = 1500;
-
-    readonly int _usualOrder = popupLayer.SortingOrder;
 
     public Task Show(IReadOnlyList<RewardData> rewards)
     {
@@ -20,12 +15,6 @@ public sealed class BoughtRewards(IPopupSystem popupSystem, PopupViewManager pop
 
     public Task Show(IReadOnlyList<RewardModel> rewards) => Show(Popup, rewards);
 
-    async Task Show(string popup, IReadOnlyList<RewardModel> rewards)
-    {
-        popupLayer.SortingOrder = Order;
-        if (!await popupSystem.ShowPopup(new RewardsPopupData(popup, _ => PutPopupsBack(), rewards, rewardViewFactory, aToBAggregator)))
-            PutPopupsBack();
-    }
-
-    void PutPopupsBack() => popupLayer.SortingOrder = _usualOrder;
+    Task Show(string popup, IReadOnlyList<RewardModel> rewards) =>
+        popupSystem.ShowPopup(new RewardsPopupData(popup, closeCallback: null, rewards, rewardViewFactory, aToBAggregator) { IsAboveWindows = true });
 }

@@ -50,6 +50,14 @@ static class TesterButtons
             panel.CreateStatus(name, () => test.GetValueString(name));
     });
 
+    /// <summary>Lets testers open the windows to which nothing in the game leads.</summary>
+    [StartHook]
+    internal static void AddWindows() => DebugPanel.AddLines("Windows", static panel =>
+    {
+        foreach (var window in new[] { ShopMediator.s_view, CoffeeMediator.s_view, NoadsMediator.s_view })
+            panel.CreateDebugButton("Open " + window.AssetName, () => UIManager.Instance.ShowUI(window));
+    });
+
     static void AddChase(IDebugPanel panel)
     {
         Start("Start chase for sweets", ChaseManager.EChaseTheme.kPinataCandy);

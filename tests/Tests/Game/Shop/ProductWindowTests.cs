@@ -86,12 +86,13 @@ public sealed class ProductWindowTests : IDisposable
         Assert.True(ScopeRegistry.Instance.TryResolveInScope<IPopupSystem>(PopupSystemInstaller.SCOPE_NAME, out var system));
         var popups = App.Current.Scenes.FindAll<PopupViewManager>().Single();
         var (order, heard) = (popups.SortingOrder, "");
-        new FacadeIAP_PurcahseAction(new PurchaseFlowPreferenceController(), system, new LoaderRegistry(), popups)
+        new FacadeIAP_PurcahseAction(new PurchaseFlowPreferenceController(), system, new LoaderRegistry())
             .Spend("unknown", () => heard = "sold", reason => heard = $"{reason}, told: {system.IsPopupOpen(FacadeIAP_PurcahseAction.FailPopup)}");
         _player.Run(1f);
         Assert.Equal("VireoProductDoesNotExist, told: False", heard);
         Assert.True(popups.SortingOrder > order);
-        Assert.Single(App.Current.Scenes.FindAll<PopupView>()).OnCloseButtonPressed();
+        // As the end of a level does.
+        system.CloseAllPopups();
         Assert.Equal((order, false), (popups.SortingOrder, system.IsPopupOpen(FacadeIAP_PurcahseAction.FailPopup)));
     }
 

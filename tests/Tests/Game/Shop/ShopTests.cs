@@ -71,8 +71,7 @@ public sealed class ShopTests : IDisposable
 
     QRVVireoManager Begin()
     {
-        var popups = SceneObject.Dormant("popups").Add<PopupViewManager>();
-        var manager = new QRVVireoManager(null!, _lobby, new PurchaseFlowPreferenceController(), null!, popups, _level);
+        var manager = new QRVVireoManager(null!, _lobby, new PurchaseFlowPreferenceController(), null!, _level);
         manager.SetupShop(_dot);
         var start = manager.Begin();
         Assert.True(App.Current.RunUntil(() => start.IsCompleted));

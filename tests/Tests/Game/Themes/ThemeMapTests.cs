@@ -51,6 +51,10 @@ public sealed class ThemeMapTests : IDisposable
         _game.Levels.Over(success: false);
         // To try it again at once would be another free try.
         AwaitMap();
+        // A level whose board never comes is none.
+        _game.Levels.Clear();
+        _game.Levels.Ready(2, ELevelMode.kTheme);
+        _game.Levels.Clear();
         Assert.Equal((free, 1), (Theme.GetChallengeCount(), Theme.GetCompleteCount()));
         Find<ThemeView>()._btn_home.Click();
         _game.Await(() => _game.IsInLobby);
