@@ -96,21 +96,28 @@ public class WindowTests
         Assert.Equal([0, 0, 255, 255], rows[15].Skip(20 * 4).Take(4));
     }
 
-    [Fact]
-    public void What_moves_before_a_still_wall_is_the_right_way_up_in_every_frame()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void What_rests_and_what_moves_before_it_are_the_right_way_up_in_every_frame(bool hasOwnCamera)
     {
         using var app = TestApp.New();
         using var window = new GameWindow(app, new() { Width = 300, Height = 300 });
-        new SceneObject("camera").Add<Camera>(c => c._isOrthographic = true);
-        AddSquare(new(0, 0, 20), new(0, 1, 0)).StandsStill = true;
-        var bird = AddSquare(new(-0.5f, 3, 10), new(1, 0, 0)).Transform;
+        new SceneObject("camera").Add<Camera>(c => (c._isOrthographic, c._mask) = (true, 1));
+        new SceneObject("second").Add<Camera>(c => (c._isOrthographic, c._mask, c._depth, c._clear) = (true, 2, 1, CameraClear.Depth));
+        AddSquare(new(0, -1, 20), new(0, 1, 0)).StandsStill = !hasOwnCamera;
+        var bird = AddSquare(new(-0.5f, 3, 10), new(1, 0, 0));
+        bird.Object.Layer = hasOwnCamera ? 1 : 0;
 
         for (var i = 0; i < 50; i++)
         {
-            bird.Position += Vector3.UnitX * 0.02f;
+            bird.Transform.Position += Vector3.UnitX * 0.02f;
             app.Step();
-            Assert.Equal([255, 0, 0, 255], app.State<Picture>().Capture(new Rect(150, 150 + 90, 1, 1)).Pixels!);
+            Assert.Equal([255, 0, 0, 255], PixelAt(90));
+            Assert.Equal([0, 255, 0, 255], PixelAt(-50));
         }
+
+        byte[] PixelAt(int height) => app.State<Picture>().Capture(new Rect(150, 150 + height, 1, 1)).Pixels!;
     }
 
     static MeshRenderer AddSquare(Vector3 place, Color color) =>
