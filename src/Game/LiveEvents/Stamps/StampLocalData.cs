@@ -14,6 +14,9 @@ sealed record StampLocalData
     /// <summary>Stamps of this cycle. What is too much counts in the next one.</summary>
     [JsonProperty] public int currentNum { get; init; }
 
+    /// <summary>Those of the full card, while the player hasn't taken them. Its terms may be gone when its days are over.</summary>
+    [JsonProperty] public int owedCoins { get; init; }
+
     /// <summary>The analytics know that this cycle has begun.</summary>
     [JsonProperty] public bool startReported { get; init; }
 }

@@ -4,7 +4,7 @@ namespace Game;
 
 /// <summary>
 /// The stamp card. Every locked box that the player opens earns a stamp; a full card pays coins, and the next one begins,
-/// until all cycles are done or its days are over.
+/// until all cycles are done or its days are over. What a full one owes by then is paid all the same.
 /// </summary>
 public sealed class StampManager(ITimeProvider time, BadgesController badges, GameplayContext gameplayContext) : IAnalyticsEventStatsFiller, IDisposable
 {
@@ -80,11 +80,7 @@ public sealed class StampManager(ITimeProvider time, BadgesController badges, Ga
         if (!CheckFinishCircle())
             return 0;
         var coins = GetCurrentRewardNum();
-        Preferences.Current.Together(() =>
-        {
-            Player.AddPropCount(EPropType.kGold, coins);
-            MoveNextCircle();
-        });
+        Pay(coins);
         SeenNum = 0;
         ReportCircleStarted();
         return coins;
@@ -134,9 +130,25 @@ public sealed class StampManager(ITimeProvider time, BadgesController badges, Ga
         if (_activityTime == default)
             Log.Error($"[StampManager] Failed to parse date for stamps: from '{card.StartDate}' to '{card.EndDate}'");
         if (card.EventId != CurrentEventId)
-            Save(new() { currentEventId = card.EventId });
+            Preferences.Current.Together(() =>
+            {
+                PayOwed();
+                Save(new() { currentEventId = card.EventId });
+            });
         SeenNum = CurrentNum;
     }
+
+    void PayOwed()
+    {
+        if (_localData.owedCoins > 0)
+            Pay(_localData.owedCoins);
+    }
+
+    void Pay(int coins) => Preferences.Current.Together(() =>
+    {
+        Player.AddPropCount(EPropType.kGold, coins);
+        MoveNextCircle();
+    });
 
     void MoveNextCircle() => Save(_localData with
     {
@@ -156,7 +168,10 @@ public sealed class StampManager(ITimeProvider time, BadgesController badges, Ga
     // The badge goes with the last second of the card.
     void OnSecondChanged()
     {
-        if (_badge!.IsShown && GetDeadline() <= TimeSpan.Zero)
+        if (_activityTime == default || GetDeadline() > TimeSpan.Zero)
+            return;
+        PayOwed();
+        if (_badge!.IsShown)
             _badge.Update();
     }
 
@@ -165,7 +180,8 @@ public sealed class StampManager(ITimeProvider time, BadgesController badges, Ga
     void Save(StampLocalData data)
     {
         _localData = data;
-        SavedRecord.Save(SaveKey, data);
+        _localData = data with { owedCoins = CurrentNum >= GetCurrentTotalStamp() ? GetCurrentRewardNum() : 0 };
+        SavedRecord.Save(SaveKey, _localData);
         VsqAnalyticsMgr.Instance.SyncEventStats();
     }
 }

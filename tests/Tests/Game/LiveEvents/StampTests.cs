@@ -75,6 +75,24 @@ public sealed class StampTests : IDisposable
         Assert.Equal((id, stamps), (card.CurrentEventId, card.CurrentNum));
     }
 
+    /// <param name="settings">The same card, which is over, or the next one.</param>
+    [Theory]
+    [InlineData("2030-01-07")]
+    [InlineData("2030-01-06")]
+    public void A_card_that_was_full_in_time_pays_once_though_nobody_came_for_it(string settings)
+    {
+        Collect(Open(), 4);
+        var coins = Coins;
+        for (var visit = 0; visit < 2; visit++)
+        {
+            _player.ComeBack();
+            _player.Wait(TimeSpan.FromDays(7));
+            Open(settings: Settings(settings));
+            CrossCtxEvtManager.PubNoArgEvt(CrossConst.SECOND_CHANGED);
+            Assert.Equal(coins + 10, Coins);
+        }
+    }
+
     [Fact]
     public void A_box_brings_its_stamp_even_if_the_program_dies_and_full_cards_pay_after_the_win_and_in_the_lobby()
     {
