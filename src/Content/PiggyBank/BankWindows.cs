@@ -20,8 +20,9 @@ sealed class BankWindows : IBundleAuthor
         var window = WindowFrame.Popup("bankUnlockView");
         window.AddBackdrop();
         var unlock = window.AddChild("pl_unlock", RectTransform.Filling());
-        var point = unlock.AddChild("bank_point", RectTransform.At(0, 0, 0, 0));
-        var place = point.Add<UIAnchorBinder>();
+        var point = unlock.AddChild("bank_point", RectTransform.At(0, 0, 150, 150));
+        // The tab with the badge may be closed in the meantime.
+        var place = point.Add<UIAnchorBinder>(binder => binder._staysInside = true);
         point.AddRays(420, Color.Hex("#FFB8D2"));
         var bank = point.AddPart("btn_bank", 130, 130);
         bank.Add<Image>(image => (image._sprite, image._keepsAspect) = (Art.Sprite("piggy-bank"), true));

@@ -5,6 +5,8 @@ namespace Game;
 /// <summary>How the board is seen: its pieces appear, its middle is found, pieces fall out of it, and it celebrates the win.</summary>
 public sealed partial class LevelArea
 {
+    const float VanishSeconds = 0.18f;
+
     /// <summary>Counts towards the board's middle as well.</summary>
     [Authored] internal Renderer? _overShowModel;
 
@@ -115,11 +117,11 @@ public sealed partial class LevelArea
     /// <summary>The show of a won level.</summary>
     public void PlayAreaOver(Action callback) => PlayAreaOver(callback, Life).Forget();
 
-    /// <param name="skip">It vanishes at once instead of falling.</param>
+    /// <param name="skip">It vanishes where it is instead of falling.</param>
     internal void AddDropBody(SceneObject item, Rigidbody? body, Hole? lastHole = null, bool skip = false)
     {
         if (skip || body == null)
-            item.SetActive(false);
+            item.Transform.ScaleTo(0.01f, VanishSeconds).Eased(Ease.InBack).Then(() => item.SetActive(false));
         else
             Falling.Add(body, _dropBodyLayer, lastHole);
     }

@@ -23,6 +23,9 @@ public sealed class UIAnchorBinder : Component
     [Authored] internal Transform? _targetPoint;
     [Authored] internal Vector2 _anchorOffset;
 
+    /// <summary>It stays wholly within its parent, also when the point has left it.</summary>
+    [Authored] internal bool _staysInside;
+
     public EBindMoment BindMoment { get => _bindMoment; set => _bindMoment = value; }
     public ETargetSpace TargetSpace { get => _targetSpace; set => _targetSpace = value; }
     public Transform? TargetPoint { get => _targetPoint; set => _targetPoint = value; }
@@ -37,8 +40,11 @@ public sealed class UIAnchorBinder : Component
         if ((_targetSpace == ETargetSpace.World ? Camera.Main : eye) is not { } targetEye)
             return;
         var screen = targetEye.WorldToScreen(_targetPoint.Position);
-        if (outer.TryFromScreen(eye, new(screen.X, screen.Y), out var point))
-            ((RectTransform)Transform).AnchoredPosition = point + _anchorOffset;
+        if (!outer.TryFromScreen(eye, new(screen.X, screen.Y), out var point))
+            return;
+        var own = (RectTransform)Transform;
+        var room = (outer.Rect.Size - own.Rect.Size) / 2;
+        own.AnchoredPosition = _staysInside ? Vector2.Clamp(point + _anchorOffset, -room, room) : point + _anchorOffset;
     }
 
     protected override void OnCreated() => BindAt(EBindMoment.Created);

@@ -96,6 +96,10 @@ public sealed class ToolboxLayoutTests : IDisposable
             var seen = eye.WorldToScreen(thing.Position);
             Assert.Equal(0f, Vector2.Distance(new(seen.X, seen.Y), _sheet.PixelOf(mark)), 0.5f);
         }
+        mark.Get<UIAnchorBinder>()!._staysInside = true;
+        thing.Position = new(-50, 2, 0);
+        Step();
+        Assert.InRange(_sheet.PixelOf(mark).X, 1, 20);
     }
 
     [Theory]
