@@ -42,14 +42,21 @@ sealed class Introductions : IBundleAuthor
         window.Add<UnlockPropView>(view =>
         {
             (view._img_bg, view._center, view._pl_free, view._btn_get) = (shade, center.Transform, free, get);
-            (view._pl_add_hole, view._img_icon_hole, view._img_hole_tip) = (hammer, hammerIcon, AddTip("Take it, then tap a piece"));
-            (view._pl_refresh, view._img_icon_refresh, view._img_refresh_tip) = (shuffle, shuffleIcon, AddTip("Tap it to mix the colours"));
-            (view._pl_clean_screws, view._img_icon_clean, view._img_clean_tip) = (broom, broomIcon, AddTip("Tap it to free the holes"));
+            (view._pl_add_hole, view._img_icon_hole, view._img_hole_tip) = (hammer, hammerIcon, AddTip("Take it, then tap a piece", -1));
+            (view._pl_refresh, view._img_icon_refresh, view._img_refresh_tip) = (shuffle, shuffleIcon, AddTip("Tap it to mix the colours", 0));
+            (view._pl_clean_screws, view._img_icon_clean, view._img_clean_tip) = (broom, broomIcon, AddTip("Tap it to free the holes", 1));
             (view._pl_tu_use, view._tu_use_prop) = (tutorial, hand.Transform);
         });
         return window;
 
-        SceneObject AddTip(string text) => tips.AddTooltip(text, 420).Transform.Parent!.Object;
+        // Its tail stands over the booster, too far aside for the middle of the bubble.
+        SceneObject AddTip(string text, int place)
+        {
+            var tip = tips.AddTooltip(text, 420).Transform.Parent!.Object;
+            var (aside, tail) = (place * LevelControls.Apart / 2, (RectTransform)tip.Find("tail")!.Transform);
+            ((RectTransform)tip.Transform)._anchoredPosition.X = tail._anchoredPosition.X = aside;
+            return tip;
+        }
 
         static (SceneObject Group, Image Icon) AddArtwork(SceneObject stage, string picture)
         {

@@ -6,7 +6,8 @@ namespace Content;
 /// <summary>What the player uses in a level: three boosters and the zoom.</summary>
 static class LevelControls
 {
-    const float Apart = 172;
+    /// <summary>From one booster to the next.</summary>
+    public const float Apart = 172;
 
     public static void AddBoosters(LevelView view, SceneObject bottom, SceneObject messages)
     {

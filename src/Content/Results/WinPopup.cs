@@ -134,7 +134,8 @@ sealed class WinPopup : IBundleAuthor
             (view._obtainedGoldAnimator, view._obtainedGold, view._obtainedGoldMultiplier) = (motions, amount, [.. labels]);
             (view._piggyBankAnimator, view._piggyBankIncrease, view._tokens) = (bank, increase, tokenReward);
             (view._row, view._spacing) = ((RectTransform)row.Transform, Spacing);
-            (view._coinMultiplierIndicators, view._coins, view._xRayAnimator, view._collectAnimationDelay) = ([.. indicators], flight, xray, 0.45f);
+            (view._coinMultiplierIndicators, view._coins, view._counter) = ([.. indicators], flight, counter);
+            (view._xRayAnimator, view._collectAnimationDelay) = (xray, 0.45f);
         }), reward, milestone);
     }
 

@@ -49,5 +49,6 @@ static class RoomCard
 
     static AnimatorController Motions() => new AnimatorController("room card motions").State(new AnimationClip("Appear")
         .Fade("", new(0, 0), new(0.2f, 1))
-        .Scale("room", new(0, Scale * 0.6f), new(0.45f, Scale, Ease.OutBack)));
+        .Scale("room", new(0, Scale * 0.6f), new(0.45f, Scale, Ease.OutBack)))
+        .On("Leave", new AnimationClip("Leave").Fade("", new(0, 1), new(0.3f, 0)).Show("", new(0, true), new(0.3f, true), new(0.3f, false)));
 }

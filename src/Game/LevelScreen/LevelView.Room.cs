@@ -32,4 +32,11 @@ public sealed partial class LevelView
     }
 
     public void HideRoomPreview() => _roomItem?.Object.SetActive(false);
+
+    /// <summary>The result comes over the fading room; between them the bright board would flash.</summary>
+    public void FadeRoomPreview()
+    {
+        if (_roomItem is { Object.IsActive: true })
+            _roomItem.Object.Get<Animator>()!.SetTrigger("Leave");
+    }
 }

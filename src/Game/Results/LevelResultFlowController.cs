@@ -157,7 +157,7 @@ public sealed class LevelResultFlowController : IDisposable
         Player.IsShowRoomCompleted = Player.IsRoomCompleted(_view.GetUnlockCollect());
         if (!Player.IsShowRoomCompleted)
         {
-            _view.HideRoomPreview();
+            _view.FadeRoomPreview();
             GotoResult();
             return;
         }

@@ -20,6 +20,9 @@ public sealed class WinLevelPopupRewards : Component
     [Authored] internal CoinMultiplierIndicator[] _coinMultiplierIndicators = [];
     [Authored] internal UICurrencyCollect _coins = null!;
 
+    /// <summary>Into which they pour.</summary>
+    [Authored] internal PropItem _counter = null!;
+
     /// <summary>Holds all of them, side by side.</summary>
     [Authored] internal RectTransform _row = null!;
     [Authored] internal float _spacing;
@@ -47,6 +50,8 @@ public sealed class WinLevelPopupRewards : Component
             label.Value = string.Create(CultureInfo.InvariantCulture, $"x{coinMultiplier:0.##}");
         CoinMultiplierIndicator.Choose(_coinMultiplierIndicators, coinMultiplier);
         CountCoins(obtainedCoins, coinMultiplier > 1f ? baseCoins : 0);
+        // They are the player's already, and are counted when they have flown in.
+        _counter.SetCount(GameData.Instance.GetPropCount(EPropType.kGold) - obtainedCoins);
         _piggyBankAnimator.Object.SetActive(bankIncrease > 0);
         _xRayAnimator.Object.SetActive(hasWonXRay);
         _piggyBankIncrease.Value = string.Create(CultureInfo.InvariantCulture, $"+{bankIncrease}");
@@ -89,7 +94,8 @@ public sealed class WinLevelPopupRewards : Component
         FitRow();
         if (isMultiplied)
             _obtainedGoldAnimator.SetTrigger(_coinMultiplierAnimationTrigger);
-        _coins.Run(Math.Min(coins, MostCoins), _coins.Transform.Position);
+        _coins.cnt = Math.Min(coins, MostCoins);
+        _coins.PlayCurrencyFly(() => _counter.OrNull()?.RefreshCount());
         if (hasFedBank)
             _piggyBankAnimator.SetTrigger(_appearTrigger);
         if (!hasWonXRay)

@@ -41,6 +41,9 @@ public sealed class UIUnlockRole : Component
     /// <param name="progress">The share of the level that's done.</param>
     public void Progress(bool show, float progress)
     {
+        // The last screws land when it's on its way.
+        if (_callback != null)
+            return;
         _txtProgress.Object.SetActive(show);
         if (!show)
             return;

@@ -67,6 +67,21 @@ public sealed class ResultTests : IDisposable
     }
 
     [Fact]
+    public void The_coins_of_a_win_are_counted_when_they_have_flown_in()
+    {
+        _game.Levels.Over(true);
+        var popup = _game.Await<WinLevelPopup>();
+        var (claim, counter) = (popup._multiplierCoinBar._normalClaim, popup._rewards._counter._countTxt!);
+        _game.Await(() => claim.Interactable);
+        var before = counter.Value;
+        claim.Click();
+        _game.App.Run(0.6f);
+        Assert.Equal(before, counter.Value);
+        _game.App.Run(2f);
+        Assert.Equal(GameUtil.FormatCurrencyNum(Coins), counter.Value);
+    }
+
+    [Fact]
     public void Every_third_win_reminds_those_who_know_it_of_a_season_s_pack_on_their_way_to_the_lobby()
     {
         var theme = (int)EThemeGroup.kVDay;
