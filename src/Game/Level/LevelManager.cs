@@ -59,7 +59,7 @@ public sealed class LevelManager(
         Prepare();
     }
 
-    /// <summary>Sets the scene, and readies the level that the player has chosen.</summary>
+    /// <summary>Sets the scene, and readies the level that the player has chosen. The one before has been cleared away.</summary>
     public void Prepare()
     {
         var view = camera.CameraData;
@@ -67,8 +67,6 @@ public sealed class LevelManager(
         camera.SetBackgroundColor(context.IsEntered ? view.BgColor : view.PreviewBgColor);
         camera.SetFocusVCam(context.IsEntered ? view.VCam : view.VPreview);
         controls.Show();
-        context.IsRemoveBlock = false;
-        context.SetIsReady(false);
         _playDuration = 0f;
         var player = GameData.Instance;
         Ready(Math.Max(player.FlowId, 1), player.FlowMode == ELevelMode.kNone ? ELevelMode.kNormal : player.FlowMode);
@@ -81,10 +79,7 @@ public sealed class LevelManager(
         if (context.IsReady)
             return;
         context.SetIsReady(true);
-        context.SetIsBegan(false);
-        context.SetIsStarted(false);
         EndPauses();
-        context.SetIsOver(false);
         context.SetId(id);
         context.SetAreaId(id);
         context.SetMode(mode);
@@ -102,8 +97,6 @@ public sealed class LevelManager(
         camera.KillShowTween();
         camera.KillZoomTween();
         context.SetIsBegan(true);
-        context.SetIsStarted(false);
-        context.IsRemoveBlock = false;
         context.SetIsProductShowing(false);
         _propTipTime = 0f;
         controls.Reset();
@@ -136,7 +129,6 @@ public sealed class LevelManager(
             return;
         context.SetIsStarted(true);
         Physics.IsAutomatic = false;
-        context.IsRemoveBlock = false;
         Area!.RecordPosRot();
         blackboard.TotalColors = Area.ColorCount;
         blackboard.TotalPians = Area.PianCount;

@@ -66,17 +66,20 @@ public sealed class LevelResultFlowController : IDisposable
 
     void OnFailConfirmed()
     {
-        RVCapMgr.Instance.ResetRVLimited();
-        _winStreakManager.ResetWinStreak();
-        if (_gameplayContext.Mode == ELevelMode.kNormal)
-            Preferences.Current.Together(() =>
-            {
-                Player.SetLevelInfos(_gameplayContext.Id, isSuccess: false, _gameplayContext.CurGamePlayMode, _gameplayContext.Mode);
-                Player.ClearCurWinTimes();
-                _seasonManager.AddFinishLevelNum(win: false);
-            });
+        Preferences.Current.Together(BookLoss);
         _analyticsReporter.ReportLevelFailed();
         _gameplayAnalyticsBlackboard.Reset();
+    }
+
+    void BookLoss()
+    {
+        RVCapMgr.Instance.ResetRVLimited();
+        _winStreakManager.ResetWinStreak();
+        if (_gameplayContext.Mode != ELevelMode.kNormal)
+            return;
+        Player.SetLevelInfos(_gameplayContext.Id, isSuccess: false, _gameplayContext.CurGamePlayMode, _gameplayContext.Mode);
+        Player.ClearCurWinTimes();
+        _seasonManager.AddFinishLevelNum(win: false);
     }
 
     void HandleLevelWon()
@@ -84,7 +87,7 @@ public sealed class LevelResultFlowController : IDisposable
         _inputLockService.AddLock(WIN_LEVEL_INPUT_LOCK_KEY, timeoutSeconds: 0);
         _tutorialController.SetScaleTutorialActive(false);
         _gameplayAnalyticsBlackboard.LevelScrewsLeft = VsqAnalyticsMgr.Instance.TotalScrewsLeft = 0;
-        Preferences.Current.Together(Book);
+        Preferences.Current.Together(BookWin);
         // Whoever hears of it can't keep the player from their result.
         App.Current.Journal.Guard(Report);
         App.Current.Journal.Guard(() => _weeklyManager.OnLevelCompleted(_gameplayContext.Mode));
@@ -93,7 +96,7 @@ public sealed class LevelResultFlowController : IDisposable
     }
 
     // The coins wait for the player to take them, as they are or multiplied.
-    void Book()
+    void BookWin()
     {
         RecordPlayDataMgr.Instance.DeleteGamePlayData();
         Player.AddDelayGoldCount(_gameplayContext.Reward);
