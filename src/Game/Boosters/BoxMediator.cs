@@ -75,25 +75,23 @@ public sealed class BoxMediator : PausingMediator<BoxView>
         var price = Player.GoldUnlockBoxCost;
         if (Player.GetPropCount(EPropType.kGold) < price)
             ShopMediator.Show(EShopProductPos.kSkipIt, EPropType.kUnlockBox.GetBoosterName());
-        else if (OnUnlockBox(VsqPaymentCurrency.hc, price))
+        else if (OnUnlockBox(VsqPaymentCurrency.hc, () => Player.AddPropCount(EPropType.kGold, -price)))
             Report(VsqPaymentCurrency.hc, price);
     }
 
     void OnClickVIP()
     {
-        if (!OnUnlockBox(VsqPaymentCurrency.vip))
-            return;
-        _adverts?.OnNoAdsRVSkipped(Level?.Mode ?? ELevelMode.kNone, Player.CurId);
-        Report(VsqPaymentCurrency.vip, 0);
+        if (OnUnlockBox(VsqPaymentCurrency.vip, () => _adverts?.OnNoAdsRVSkipped(Level?.Mode ?? ELevelMode.kNone, Player.CurId)))
+            Report(VsqPaymentCurrency.vip, 0);
     }
 
     /// <summary>False when there is nothing left to pay for.</summary>
-    bool OnUnlockBox(string source, int coins = 0)
+    bool OnUnlockBox(string source, Action? pay = null)
     {
         Close();
         if (!_box.Exists() || _box.BoxState != EBoxState.kRVLock)
             return false;
-        _box.Unlock(source, coins);
+        _box.Unlock(source, pay);
         return true;
     }
 

@@ -177,15 +177,16 @@ public sealed class ScrewBox : Component
         VsqAnalyticsMgr.Instance.ReportPurchase(_offer, Product, VsqPaymentCurrency.hc, price, s_reward);
     }
 
-    /// <summary>Opens the box for a player who pays for it, with these coins or otherwise.</summary>
+    /// <summary>Opens the box for a player who pays for it.</summary>
     /// <param name="source">How it's paid, for the stamp that comes with it.</param>
-    internal void Unlock(string source, int coins = 0)
+    /// <param name="pay">Takes the price, in the same stored step; null for what was paid by a video.</param>
+    internal void Unlock(string source, Action? pay = null)
     {
         GameShakeMgr.Shake(GameShakeMgr.Light);
         _queue.Services.Blackboard.AddBoosterUsed(EPropType.kUnlockBox);
         RecordPlayDataMgr.Instance.Pay(() =>
         {
-            GameData.Instance.AddPropCount(EPropType.kGold, -coins);
+            pay?.Invoke();
             _queue.OnBoxUnlocked(this, isContinue: false, showFx: true, diffColor: true);
             _queue.GiveStamp(this, source);
         });
