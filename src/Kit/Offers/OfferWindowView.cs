@@ -151,7 +151,11 @@ public sealed class OfferWindowView : BaseEventWindowView
                 BundleViewReadyToDisappearEvent(view);
         }
         foreach (var bundle in bundles.Take(_bundleAmountLimit).Where(bundle => _bundleViews.All(view => view.Model != bundle)).ToArray())
-            BundleViewReadyToDisplayEvent?.Invoke(Add(bundle));
+        {
+            // Also when nobody listens.
+            var view = Add(bundle);
+            BundleViewReadyToDisplayEvent?.Invoke(view);
+        }
         if (_bundleViews is [var first, ..])
             first.SetActiveShineOnRewardViews(true);
         BundleViewsUpdatedEvent?.Invoke();

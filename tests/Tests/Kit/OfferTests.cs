@@ -183,12 +183,7 @@ public class OfferTests
     [Fact]
     public void An_offer_that_comes_back_can_be_bought_again_in_the_window_that_was_kept()
     {
-        using var kit = Open(Settings("{'base': {'duration': 1}}"), static package =>
-            package.Bundle("offers-default").AddTemplate("window", MakeWindow(), "offers-default/window"));
-        var screen = new SceneObject("screen", RectTransform.Filling()).Add<Canvas>().Transform;
-        QvoCoreApi.SetWindowParent(kit.Api, screen, applyAnchors: false);
-        kit.Api.Offers().StartShowingOffers();
-        kit.Pass(TimeSpan.FromSeconds(2));
+        using var kit = OpenWithWindows(Settings("{'base': {'duration': 1}}"), out var screen);
 
         for (var visit = 1; visit <= 2; visit++)
         {
@@ -200,6 +195,32 @@ public class OfferTests
             Assert.Equal(visit, Preferences.Current.GetInt("gems"));
             kit.Pass(TimeSpan.FromHours(2));
         }
+    }
+
+    [Fact]
+    public void The_window_of_an_endless_offer_shows_another_bundle_for_each_that_was_taken()
+    {
+        using var kit = OpenWithWindows(Settings("{'autoRepeatBundles': true}"), out var screen);
+        Offer.ForcePop();
+        Assert.True(kit.App.RunUntil(() => screen.Object.GetInChildren<OfferWindowView>() != null));
+        var window = screen.Object.GetInChildren<OfferWindowView>()!;
+
+        for (var taken = 1; taken <= 2; taken++)
+        {
+            window.BundleViews[0]._buyButton!.Click();
+            Assert.Equal(taken, Preferences.Current.GetInt("gems"));
+            Assert.Equal(Offer.BundleModels, window.BundleViews.Select(view => view.Model));
+        }
+    }
+
+    static TestKit OpenWithWindows(string settings, out Transform screen)
+    {
+        var kit = Open(settings, static package => package.Bundle("offers-default").AddTemplate("window", MakeWindow(), "offers-default/window"));
+        screen = new SceneObject("screen", RectTransform.Filling()).Add<Canvas>().Transform;
+        QvoCoreApi.SetWindowParent(kit.Api, screen, applyAnchors: false);
+        kit.Api.Offers().StartShowingOffers();
+        kit.Pass(TimeSpan.FromSeconds(2));
+        return kit;
     }
 
     static SceneObject MakeWindow()
