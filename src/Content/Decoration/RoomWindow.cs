@@ -50,6 +50,7 @@ static class RoomWindow
         package.AddPopup<DecorationEventMainPopup>($"{theme}/main_popup", popup, view =>
         {
             (view._progressBar, view._infoButton, view._decorateButton, view._closeButton) = (progress, info, decorate, close);
+            (view._decorateLabel, view._decorateLabelComplete) = (decorate.Label(), "Shop");
             (view._stage, view._slots, view._completeSign, view._festivity) = (stage, slots, complete, festivity);
             // The next time it may be another event's garden.
             view._isDestroyedOnClose = true;

@@ -15,6 +15,10 @@ public sealed class DecorationEventMainPopup : PopupView
     [Authored] internal ProgressBarWithText _progressBar = null!;
     [Authored] internal Button _infoButton = null!;
     [Authored] internal Button _decorateButton = null!;
+    [Authored] internal Text _decorateLabel = null!;
+
+    /// <summary>On the button once the room is complete. Its shop sells other things then.</summary>
+    [Authored] internal string _decorateLabelComplete = "";
 
     /// <summary>Where the things of the room stand.</summary>
     [Authored] internal Transform[] _slots = [];
@@ -92,6 +96,8 @@ public sealed class DecorationEventMainPopup : PopupView
         _isComplete = _manager.IsRoomComplete;
         _completeSign.SetActive(_isComplete);
         _progressBar.Object.SetActive(!_isComplete);
+        if (_isComplete)
+            _decorateLabel.Value = _decorateLabelComplete;
         var built = _manager.ConstructedDecorations.Count;
         if (!_isComplete)
             _ = _progressBar.SetProgress(before ?? built, built, _manager.DecorationCount, before == null ? 0f : ProgressSpeed);
