@@ -67,6 +67,13 @@ public sealed class DecorationEventMainPopup : PopupView
         _infoButton.Clicked.Add(() => ShowInfo(_popups, _manager, VsqSource.meta_room_main_screen, VsqScreenType.FULL_SCREEN));
     }
 
+    // Rewards don't wait for the room: who leaves before they have come gets them on the way out.
+    public override void OnCloseButtonPressed()
+    {
+        base.OnCloseButtonPressed();
+        ShowNextReward();
+    }
+
     protected internal override void OnCovered(bool isCovered)
     {
         _stage.SetActive(!isCovered);

@@ -192,11 +192,14 @@ public sealed class DecorationEventTests : IDisposable
             game.Await(() => game.App.Scenes.FindAll<DecorationEventShopPopup>().Count == 0);
             Assert.Contains(game.App.Scenes.FindAll<Animator>(), thing => thing.Object.Name == item);
         }
+        // Who doesn't wait in the room for its reward gets it on the way out.
+        game.Await<DecorationEventMainPopup>()._closeButton!.Click();
         game.Await<RewardsPopup>()._closeButton!.Click();
         Assert.Equal(coins + 10, Coins);
         game.App.Run(2f);
 
         // Not enough for the next: the way leads back to the lobby.
+        FindBadge()!.Clicked!();
         game.Await<DecorationEventMainPopup>()._decorateButton.Click();
         Press(game.Await<DecorationEventShopPopup>(), 2);
         game.Await<DecorationEventOOTPopup>()._getMore.Click();
