@@ -25,13 +25,13 @@ static class KitBars
             (bar._startDividerPrefab, bar._middleDividerPrefab, bar._endDividerPrefab) = (AddStep(true), AddStep(true), AddStep(false));
         });
 
-        // The last step ends with the bar.
+        // The last step ends with the bar. The lines are short: beside words of the bar's full height they'd read as a letter.
         SceneObject AddStep(bool hasLine)
         {
             var step = track.AddChild("step", RectTransform.At(0, 0, 10, 10));
             if (hasLine)
-                step.AddChild("line", RectTransform.At(Alignment.Right, 2, 0, 4, height - 20)).Add<Image>(line =>
-                    (line._color, line._isTouchable) = (Color.White.WithAlpha(0.45f), false));
+                step.AddChild("line", RectTransform.At(Alignment.LowerRight, 2, 5, 4, 10)).Add<Image>(line =>
+                    (line._color, line._isTouchable) = (Color.White.WithAlpha(0.6f), false));
             step.SetActive(false);
             return step;
         }
