@@ -114,13 +114,13 @@ static class LevelScreen
         glasses.Object.Add<Animator>(animator => animator._controller = Art.Once(LevelMotions.OfBreathing));
         view._imgXRayTarget = glasses.Transform;
 
-        var role = top.AddSpot(Alignment.UpperLeft, 66, -176).AddPart("furniture", 120, 120);
+        var role = top.AddSpot(Alignment.UpperLeft, 60, -156).AddPart("furniture", 100, 100);
         var flight = role.AddChild("flight", RectTransform.At(0, 0, 0, 0));
         flight.AddSound("swoosh");
         flight.AddTrail();
         var grey = role.AddChild("grey", RectTransform.Filling()).Add<Image>(image => (image._keepsAspect, image._isTouchable, image._color) = (true, false, new(0.2f, 0.3f, 0.5f, 0.5f)));
         var picture = role.AddChild("picture", RectTransform.Filling()).Add<Image>(image => (image._keepsAspect, image._isTouchable, image._fill) = (true, false, ImageFill.FromBottom));
-        var percent = role.AddHeadline("", 26, Paints.Night, RectTransform.At(Alignment.Lower, 0, -26, 110, 36));
+        var percent = role.AddHeadline("", 26, Paints.Night, RectTransform.At(Alignment.Lower, 0, -14, 110, 36));
         view._unlockRole = role.Add<UIUnlockRole>(r =>
         {
             (r._imgRole, r._imgRoleGray, r._txtProgress, r._showFxObj) = (picture, grey, percent, flight);
