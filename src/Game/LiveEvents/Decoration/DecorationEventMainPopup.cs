@@ -71,7 +71,8 @@ public sealed class DecorationEventMainPopup : PopupView
     public override void OnCloseButtonPressed()
     {
         base.OnCloseButtonPressed();
-        ShowNextReward();
+        if (ShowNextReward())
+            _stage.SetActive(false);
     }
 
     protected internal override void OnCovered(bool isCovered)
@@ -136,13 +137,15 @@ public sealed class DecorationEventMainPopup : PopupView
         ShowNextReward();
     }
 
-    void ShowNextReward()
+    /// <returns>False when there is none.</returns>
+    bool ShowNextReward()
     {
         if (_manager.ClaimReward() is not { } reward)
-            return;
+            return false;
         var isFinal = reward.Flags.Contains(DecorationEventManager.FINAL_REWARD);
         var address = isFinal ? $"{_manager.ThemeId}/rewards_popup" : "CoreGameplay/reward_screen";
         _popups.ShowPopup(new RewardsPopupData(address, _ => ShowNextReward(), reward.Rewards, _rewardViews, _landings)).Forget();
         DecorationEventAnalytics.LogRewardWindow(isFinal);
+        return true;
     }
 }
