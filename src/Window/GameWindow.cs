@@ -132,6 +132,7 @@ public sealed class GameWindow : IDisposable
 
     static void Open(WindowOptions options)
     {
+        GraphicsDriver.SpareCore();
         using var display = new Display();
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.Msaa4xHint | ConfigFlags.VSyncHint

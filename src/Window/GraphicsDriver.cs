@@ -2,8 +2,8 @@ using System.Runtime.InteropServices;
 
 namespace Window;
 
-/// <summary>What the driver can do and tell beyond what the window library passes on. Only while a window is open.</summary>
-static unsafe class GraphicsDriver
+/// <summary>What the driver can do and tell beyond what the window library passes on, mostly while a window is open.</summary>
+static unsafe partial class GraphicsDriver
 {
     const uint VendorName = 0x1F00;
     const uint FlatTexture = 0x0DE1;
@@ -17,6 +17,16 @@ static unsafe class GraphicsDriver
         Find("glGetString") is var ask and not 0 ? Marshal.PtrToStringUTF8(((delegate* unmanaged<uint, nint>)ask)(VendorName)) ?? "" : "";
 
     /// <summary>
+    /// Keeps one core for the game, before the first window opens. A driver that draws in software takes all of them, and each
+    /// frame waits for the last.
+    /// </summary>
+    public static void SpareCore()
+    {
+        if (OperatingSystem.IsLinux() && Environment.ProcessorCount > 2)
+            SetVariable("LP_NUM_THREADS", $"{Environment.ProcessorCount - 1}", replaces: 0);
+    }
+
+    /// <summary>
     /// Copies what was drawn, from its lower left corner, onto the texture in use; false where the driver can't. Unlike a copy from
     /// frame to frame it takes a window in whatever form the card keeps its pixels.
     /// </summary>
@@ -28,6 +38,10 @@ static unsafe class GraphicsDriver
         copy(FlatTexture, 0, 0, 0, 0, 0, width, height);
         return true;
     }
+
+    // The runtime's own call changes a copy that drivers never see.
+    [LibraryImport("libc", EntryPoint = "setenv", StringMarshalling = StringMarshalling.Utf8)]
+    private static partial int SetVariable(string name, string value, int replaces);
 
     static nint Find(string name) =>
         NativeLibrary.TryLoad(Library, out var driver) && NativeLibrary.TryGetExport(driver, name, out var address) ? address : 0;
