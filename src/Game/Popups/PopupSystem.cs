@@ -77,10 +77,11 @@ public sealed class PopupSystem : IPopupSystem
             return;
         }
         var type = _popupIdToTypeLookupTable[id];
-        var wasOpen = IsPopupOpen(type);
+        // Its button may be pressed once more while it fades out.
+        if (!IsPopupOpen(type))
+            return;
         ClosePopupByType(type);
-        if (wasOpen)
-            App.Current.Journal.Tell(PopupClosed, closed => closed(type));
+        App.Current.Journal.Tell(PopupClosed, closed => closed(type));
     }
 
     public void ClosePopupByType(string popupType)

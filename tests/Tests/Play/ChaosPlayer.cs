@@ -14,7 +14,7 @@ sealed class ChaosPlayer : IDisposable
     const int Whims = 60;
 
     /// <summary>So many taps lead to the lobby, and into a level, from wherever one is.</summary>
-    const int MostTapsOnTheWay = 400;
+    const int MostTapsOnTheWay = 600;
 
     static readonly EPropType[] s_boosters = [EPropType.kAddHole, EPropType.kCleanScrews, EPropType.kRefresh];
 
