@@ -10,12 +10,8 @@ public class MeshTests
         var (dented, other) = (Thing(shared), Thing(shared));
         var mesh = dented.OwnMesh()!;
         var vertices = mesh.Vertices.ToArray();
-        Dent();
 
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        for (var frame = 0; frame < 10; frame++)
-            Dent();
-        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+        Memory.AssertNoneTaken(Dent);
 
         Assert.Same(mesh, dented.OwnMesh());
         Assert.Equal(1.1f, dented.WorldBounds.Max.Z, 4);
@@ -25,7 +21,7 @@ public class MeshTests
 
         void Dent()
         {
-            vertices[1].Z += 0.1f;
+            vertices[1].Z = 1.1f;
             mesh.SetVertices(vertices);
             mesh.RecalculateNormals();
         }

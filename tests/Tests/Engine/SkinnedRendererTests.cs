@@ -61,15 +61,13 @@ public class SkinnedRendererTests
         using var app = TestApp.New();
         var bones = new[] { new SceneObject("first").Transform, new SceneObject("second").Transform };
         var skinned = new SceneObject("arm").Add<SkinnedRenderer>(r => (r._mesh, r._rootBone, r._bones) = (Strip(), bones[0], bones));
-        _ = skinned.WorldBounds;
 
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        for (var frame = 1; frame < 10; frame++)
+        var frame = 0;
+        Memory.AssertNoneTaken(() =>
         {
-            bones[1].LocalAngles = new(0, 0, frame);
+            bones[1].LocalAngles = new(0, 0, ++frame);
             _ = skinned.WorldBounds;
-        }
-        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+        });
     }
 
     // Two triangles along x: the corners at 0 and 1 hang on the first bone, the one at 2 on the second, which stands at 1.

@@ -84,10 +84,7 @@ public class RectTests
             Frame();
         var revision = sheet.Canvas.Batch(sheet.Camera).Revision;
 
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        for (var i = 0; i < 10; i++)
-            Frame();
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Memory.AssertNoneTaken(Frame);
         Assert.Equal(revision, sheet.Canvas.Batch(sheet.Camera).Revision);
 
         item.Transform.LocalPosition += Vector3.UnitX;

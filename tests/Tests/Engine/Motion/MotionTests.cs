@@ -215,9 +215,7 @@ public class MotionTests
         item.Object.Add<AniWrapper>().Play("Swing", app.Quit);
         app.Run(0.5f);
 
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        app.Run(0.5f);
-        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+        Memory.AssertNoneTaken(() => app.Run(0.5f));
     }
 
     static Vector3 Rounded(Vector3 value) => new(MathF.Round(value.X, 2), MathF.Round(value.Y, 2), MathF.Round(value.Z, 2));

@@ -111,11 +111,8 @@ public class QueryTests
         }
         app.Step();
         var hits = new List<PhysicsHit>(200);
-        Search(hits);
 
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        Search(hits);
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Memory.AssertNoneTaken(() => Search(hits));
         Assert.NotEmpty(hits);
     }
 
