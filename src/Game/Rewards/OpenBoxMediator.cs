@@ -14,37 +14,28 @@ public sealed class OpenBoxMediator : GameMediator<OpenBoxView>
 {
     public static readonly UIInfo s_view = UIInfo.Of<OpenBoxMediator>("Weekly", "openBoxView", UI.s_popWin);
 
-    Boxes _boxes = null!;
+    Queue<Box> _boxes = null!;
 
     /// <param name="index">Which of the boxes, from 0, the plainest, to 3.</param>
     /// <param name="callback">Called once, when all boxes have been opened or their window has closed.</param>
     /// <param name="rank">The place that was won, 1 to 3, to be named above the box; 0 for none.</param>
     public static void Show(int index, IReadOnlyList<RewardData> rewards, Action? callback = null, int rank = 0)
     {
-        var isWaiting = s_view.IsOpen;
-        var boxes = isWaiting ? (Boxes)s_view.UIObj!.Get<OpenBoxView>()!.Data! : new();
-        boxes.Waiting.Enqueue(new(index, rewards, rank));
-        boxes.Opened += callback;
-        if (isWaiting)
-            return;
-        UIManager.Instance.ShowUI(s_view, data: boxes);
-        if (!s_view.IsOpen)
-            boxes.Opened?.Invoke();
+        var boxes = s_view.IsOpen ? (Queue<Box>)s_view.UIObj!.Get<OpenBoxView>()!.Data! : [];
+        boxes.Enqueue(new(index, rewards, rank));
+        Open(s_view, callback, boxes);
     }
 
-    protected override void InitData() => _boxes = (Boxes)View.Data!;
+    protected override void InitData() => _boxes = (Queue<Box>)View.Data!;
 
     protected override void BindUIData() => NextBox();
 
-    protected override void WinClose()
-    {
-        _boxes.Waiting.Clear();
-        _boxes.Opened?.Invoke();
-    }
+    // The box in sight calls for the next one when it leaves, also with its window.
+    protected override void WinClose() => _boxes.Clear();
 
     void NextBox()
     {
-        if (!_boxes.Waiting.TryDequeue(out var box))
+        if (!_boxes.TryDequeue(out var box))
         {
             Close();
             return;
@@ -55,11 +46,4 @@ public sealed class OpenBoxMediator : GameMediator<OpenBoxView>
     }
 
     sealed record Box(int Index, IReadOnlyList<RewardData> Rewards, int Rank);
-
-    /// <summary>Those of one opening of the window.</summary>
-    sealed class Boxes
-    {
-        public Queue<Box> Waiting { get; } = [];
-        public Action? Opened { get; set; }
-    }
 }

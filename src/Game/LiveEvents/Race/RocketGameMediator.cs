@@ -17,9 +17,9 @@ public sealed class RocketGameMediator : GameMediator<RocketGameView>
     /// <param name="closed">Called once: when the window has closed, or at once when there is none.</param>
     public static void Show(SeasonManager seasons, Action? closed = null)
     {
-        if (!s_view.IsOpen && seasons.Current is { } season)
-            UIManager.Instance.ShowUI(s_view, data: new Visit(seasons, season, closed));
-        if (!s_view.IsOpen)
+        if (seasons.Current is { } season)
+            Open(s_view, closed, new Visit(seasons, season));
+        else
             closed?.Invoke();
     }
 
@@ -51,7 +51,6 @@ public sealed class RocketGameMediator : GameMediator<RocketGameView>
         CrossCtxEvtManager.RemoveNoArgEvtListener(CrossConst.SECOND_CHANGED, ShowTime);
         CrossCtxEvtManager.RemoveEvtListener(CrossConst.SEASON_CHANGED, OnSeasonChanged);
         _visit.Seasons.TryCloseRace();
-        _visit.Closed?.Invoke();
     }
 
     void ShowRockets()
@@ -112,5 +111,5 @@ public sealed class RocketGameMediator : GameMediator<RocketGameView>
 
     void ShowTime() => View._lbl_end_time.Value = UIUtility.FormatDeadline(Season.TimeLeft);
 
-    sealed record Visit(SeasonManager Seasons, RuntimeSeason Season, Action? Closed);
+    sealed record Visit(SeasonManager Seasons, RuntimeSeason Season);
 }

@@ -8,14 +8,13 @@ public sealed class RocketPopupMediator : GameMediator<RocketPopupView>
     public static readonly UIInfo s_view = UIInfo.Of<RocketPopupMediator>("Activity", "rocketPopupView", UI.s_popWin);
 
     Visit _visit = null!;
-    bool _hasJoined;
 
     /// <param name="closed">Called once: when the player has refused, or has joined and seen the race, or at once when nothing opens.</param>
     public static void Show(SeasonManager seasons, Action closed)
     {
-        if (!s_view.IsOpen && seasons.Current is { } season)
-            UIManager.Instance.ShowUI(s_view, data: new Visit(seasons, season, closed));
-        if (!s_view.IsOpen)
+        if (seasons.Current is { } season)
+            Open(s_view, closed, new Visit(seasons, season));
+        else
             closed();
     }
 
@@ -37,23 +36,21 @@ public sealed class RocketPopupMediator : GameMediator<RocketPopupView>
     {
         View._btn_close.Clicked.Add(Close);
         View._btn_tip.Clicked.Add(static () => UIManager.Instance.ShowUI(RaceTipMediator.s_view));
-        View._btn_join.Clicked.Add(() =>
-        {
-            _hasJoined = true;
-            Close();
-        });
+        View._btn_join.Clicked.Add(Join);
     }
 
-    protected override void WinClose()
+    protected override void WinClose() => CrossCtxEvtManager.RemoveNoArgEvtListener(CrossConst.SECOND_CHANGED, ShowTime);
+
+    void Join()
     {
-        CrossCtxEvtManager.RemoveNoArgEvtListener(CrossConst.SECOND_CHANGED, ShowTime);
-        if (_hasJoined)
-            RocketGameMediator.Show(_visit.Seasons, _visit.Closed);
-        else
-            _visit.Closed();
+        // Whoever waits for the player lets them see the race first.
+        var closed = View.Closed;
+        View.Closed = null;
+        Close();
+        RocketGameMediator.Show(_visit.Seasons, closed);
     }
 
     void ShowTime() => View._lbl_sky_time.Value = UIUtility.FormatDeadline(_visit.Season.TimeLeft);
 
-    sealed record Visit(SeasonManager Seasons, RuntimeSeason Season, Action Closed);
+    sealed record Visit(SeasonManager Seasons, RuntimeSeason Season);
 }

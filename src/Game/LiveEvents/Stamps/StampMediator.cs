@@ -26,9 +26,7 @@ public sealed class StampMediator : PausingMediator<StampView>
     {
         // The player may be looking at the card already; whoever waits for it needs a window of their own.
         UIManager.Instance.CloseUI(s_view);
-        UIManager.Instance.ShowUI(s_view, data: new Visit(card, callback, showCloseBtn));
-        if (!s_view.IsOpen)
-            callback?.Invoke();
+        Open(s_view, callback, new Visit(card, showCloseBtn));
     }
 
     protected override void InitData()
@@ -68,7 +66,6 @@ public sealed class StampMediator : PausingMediator<StampView>
         base.WinClose();
         _tw?.Stop();
         Player.SetPropNotifyEnabled(true);
-        _visit.Closed?.Invoke();
     }
 
     void RefreshUI()
@@ -129,5 +126,5 @@ public sealed class StampMediator : PausingMediator<StampView>
         CrossCtxEvtManager.PubNoArgEvt(CrossConst.UPDATE_STAMP_STATE);
     }
 
-    sealed record Visit(StampManager Card, Action? Closed, bool HasClose);
+    sealed record Visit(StampManager Card, bool HasClose);
 }
