@@ -115,15 +115,17 @@ static class LevelScreen
         view._imgXRayTarget = glasses.Transform;
 
         var role = top.AddSpot(Alignment.UpperLeft, 60, -156).AddPart("furniture", 100, 100);
+        var card = role.AddChild("card", RectTransform.At(0, -6, 96, 108));
+        card.Add<Image>(image => (image._sprite, image._isTouchable) = (Art.Sprite("card"), false));
         var flight = role.AddChild("flight", RectTransform.At(0, 0, 0, 0));
         flight.AddSound("swoosh");
         flight.AddTrail();
-        var grey = role.AddChild("grey", RectTransform.Filling()).Add<Image>(image => (image._keepsAspect, image._isTouchable, image._color) = (true, false, new(0.2f, 0.3f, 0.5f, 0.5f)));
-        var picture = role.AddChild("picture", RectTransform.Filling()).Add<Image>(image => (image._keepsAspect, image._isTouchable, image._fill) = (true, false, ImageFill.FromBottom));
-        var percent = role.AddHeadline("", 26, Paints.Night, RectTransform.At(Alignment.Lower, 0, -14, 110, 36));
+        var grey = role.AddChild("grey", RectTransform.Filling(14, 20, 14, 8)).Add<Image>(image => (image._keepsAspect, image._isTouchable, image._color) = (true, false, new(0.2f, 0.3f, 0.5f, 0.5f)));
+        var picture = role.AddChild("picture", RectTransform.Filling(14, 20, 14, 8)).Add<Image>(image => (image._keepsAspect, image._isTouchable, image._fill) = (true, false, ImageFill.FromBottom));
+        var percent = role.AddHeadline("", 26, Paints.Night, RectTransform.At(Alignment.Lower, 0, 14, 84, 36));
         view._unlockRole = role.Add<UIUnlockRole>(r =>
         {
-            (r._imgRole, r._imgRoleGray, r._txtProgress, r._showFxObj) = (picture, grey, percent, flight);
+            (r._imgRole, r._imgRoleGray, r._txtProgress, r._card, r._showFxObj) = (picture, grey, percent, card, flight);
             // Long enough to enjoy how it lands.
             r._showDuration = 1.4f;
         });

@@ -14,6 +14,9 @@ public sealed class UIUnlockRole : Component
     /// <summary>The same picture without its colours, behind.</summary>
     [Authored] internal Image _imgRoleGray = null!;
 
+    /// <summary>What it stands on while it fills.</summary>
+    [Authored] internal SceneObject? _card;
+
     [Authored] internal SceneObject? _showFxObj;
     [Authored] internal float _moveDelay = 0.5f;
     [Authored] internal float _moveDuration = 0.5f;
@@ -45,6 +48,7 @@ public sealed class UIUnlockRole : Component
         if (_callback != null)
             return;
         _txtProgress.Object.SetActive(show);
+        _card?.SetActive(show);
         if (!show)
             return;
         _imgRole.FillAmount = progress;
