@@ -80,8 +80,10 @@ public sealed class LobbyUIController : IDisposable
     /// <summary>Opens the next window, unless the start picture still covers the lobby: who takes that away calls again.</summary>
     void ShowPopup()
     {
+        if (!Player.IsLoginPopUpEnabled)
+            return;
         // Taken out first: a window with nothing to say calls back at once, and so comes here again.
-        while (Player.IsLoginPopUpEnabled && _popupActions.TryDequeue(out var popup))
+        while (_popupActions.TryDequeue(out var popup))
             if (TakesTurn(popup))
                 return;
         CompleteAutopopupQueue();

@@ -73,4 +73,18 @@ public sealed class ComingBackTests : IDisposable
         Assert.Equal([7, 9], Reminders.Current.Scheduled.Where(static reminder => reminder.Title == "Claim welcome back gift!")
             .Select(reminder => (int)Math.Round((reminder.Due - _game.App.Clock.UtcNow).TotalDays)).Order());
     }
+
+    [Fact]
+    public void What_happened_meanwhile_waits_until_the_player_has_taken_the_gift()
+    {
+        var now = _game.App.Clock.UtcNow.ToUnixTimeSeconds();
+        SavedRecord.Save("daily_level_streak_state", new StreakStateData { Phase = EStreakPhase.OptedIn, StartUnix = now, EndUnix = now + 50_000, CompetitorsAtMilestone = [60, 30, 10] });
+        ((ManualTime)_game.App.Options.TimeProvider).Advance(TimeSpan.FromDays(8));
+        _game = _game.Restart(seed: 2);
+        var gift = _game.Await<WelcomeBackPopup>();
+        _game.App.Run(3f);
+        Assert.Empty(_game.App.Scenes.FindAll<DailyLevelStreakMainPopup>());
+        gift._closeButton!.Click();
+        _game.Await<DailyLevelStreakMainPopup>();
+    }
 }
