@@ -32,7 +32,10 @@ static class BoostersPage
     /// <summary>A level on a day on which boxes are on sale. The badge leads to the offer.</summary>
     public static void BoxSale(Stage stage)
     {
-        StartPage.Level(12)(stage);
+        StartPage.AskForNoRating();
+        StartPage.Game(12)(stage);
+        StartPage.Find<BankManager>().SetOpened();
+        StartPage.EnterLevel(stage);
         GameData.Instance.SetPropCount(EPropType.kGold, 1250, saveToCloud: false);
         StartPage.Find<BoxesSaleManager>().UseTestConfig();
         stage.App.Run(3f);

@@ -34,9 +34,7 @@ static class ProductsPage
     static void OpenLobby(Stage stage)
     {
         StartPage.Game(Level)(stage);
-        stage.App.Run(3f);
-        // What the lobby shows by itself.
-        UIManager.Instance.CloseAll();
+        StartPage.CloseWindows(stage);
     }
 
     /// <summary>A ticket for nothing, once; then for a video.</summary>

@@ -74,7 +74,7 @@ public sealed class BoxMediator : PausingMediator<BoxView>
     {
         var price = Player.GoldUnlockBoxCost;
         if (Player.GetPropCount(EPropType.kGold) < price)
-            ShopMediator.Show(EShopProductPos.kSkipIt, EPropType.kUnlockBox.GetBoosterName());
+            ShopMediator.Show();
         else if (OnUnlockBox(VsqPaymentCurrency.hc, () => Player.AddPropCount(EPropType.kGold, -price)))
             Report(VsqPaymentCurrency.hc, price);
     }

@@ -38,7 +38,7 @@ public sealed class PropMediator : PausingMediator<PropView>
     {
         if (Player.GetPropCount(EPropType.kGold) < _price)
         {
-            ShopMediator.Show(EShopProductPos.kSkipIt, _type.GetBoosterName());
+            ShopMediator.Show();
             return;
         }
         Preferences.Current.Together(() =>

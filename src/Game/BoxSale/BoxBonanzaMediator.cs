@@ -24,8 +24,8 @@ public sealed class BoxBonanzaMediator : PausingMediator<BoxBonanzaView>
     protected override void BindUIData()
     {
         var price = _sale.Price;
-        View._lbl_money.Value = price.NewPrice.ToString(CultureInfo.InvariantCulture);
-        View._lbl_money_out.Value = price.OldPrice.ToString(CultureInfo.InvariantCulture);
+        View._lbl_money.Value = GameUtil.FormatCurrencyNum(price.NewPrice);
+        View._lbl_money_out.Value = GameUtil.FormatCurrencyNum(price.OldPrice);
         View._lbl_sale.Value = string.Create(CultureInfo.InvariantCulture, $"{price.DiscountValue}%\nOFF");
         View._lbl_available.Value = string.Create(CultureInfo.InvariantCulture, $"Available {_sale.GetAvailableCount()} / {_sale.GetAvailableClaims()}");
         RefreshTimer();
@@ -62,7 +62,7 @@ public sealed class BoxBonanzaMediator : PausingMediator<BoxBonanzaView>
         var price = _sale.Price;
         if (GameData.Instance.GetPropCount(EPropType.kGold) < price.NewPrice)
         {
-            ShopMediator.Show(EShopProductPos.kSkipIt, Product);
+            ShopMediator.Show();
             return;
         }
         var offer = Describe(price.OldPrice);

@@ -19,6 +19,9 @@ public sealed class SocialManager : Singleton<SocialManager>
     /// <summary>When the next save begins, in real time.</summary>
     double _saveDue = double.PositiveInfinity;
 
+    /// <summary>Something has changed since the last save began. So each change is tried twice, whatever became of the one before.</summary>
+    bool _mayRetry;
+
     bool _isBusy;
     bool _isSaveWanted;
 
@@ -57,7 +60,11 @@ public sealed class SocialManager : Singleton<SocialManager>
     }
 
     /// <summary>Asks for a save: soon, or some minutes later together with what changes until then.</summary>
-    public void MarkGameDataDirty(bool isInAdvance) => PlanSave(isInAdvance ? DelayInAdvance : AutoSaveInterval, mayRetry: true);
+    public void MarkGameDataDirty(bool isInAdvance)
+    {
+        _mayRetry = true;
+        PlanSave(isInAdvance ? DelayInAdvance : AutoSaveInterval);
+    }
 
     /// <summary>Forgets what the player has in the cloud.</summary>
     public async Task<bool> RemoveGameDataFromCloud()
@@ -74,14 +81,14 @@ public sealed class SocialManager : Singleton<SocialManager>
         });
     }
 
-    void PlanSave(float seconds, bool mayRetry)
+    void PlanSave(float seconds)
     {
         var due = App.Current.Clock.RealNow + seconds;
         if (due < _saveDue)
-            SaveAt(_saveDue = due, seconds, mayRetry).Forget();
+            SaveAt(_saveDue = due, seconds).Forget();
     }
 
-    async Task SaveAt(double due, float seconds, bool mayRetry)
+    async Task SaveAt(double due, float seconds)
     {
         await Frames.RealSeconds(seconds);
         // Otherwise an earlier one has taken its place.
@@ -89,11 +96,19 @@ public sealed class SocialManager : Singleton<SocialManager>
             return;
         _saveDue = double.PositiveInfinity;
         if (!IsAuthenticated)
+        {
             Log.Info("云数据保存失败：未认证");
-        else if (_isBusy)
+            return;
+        }
+        if (_isBusy)
+        {
             _isSaveWanted = true;
-        else if (!await Reach(Save) && mayRetry)
-            PlanSave(RetrySaveInterval, mayRetry: false);
+            return;
+        }
+        var mayRetry = _mayRetry;
+        _mayRetry = false;
+        if (!await Reach(Save) && mayRetry)
+            PlanSave(RetrySaveInterval);
     }
 
     /// <summary>One call at a time, which ends whatever the service does.</summary>

@@ -83,6 +83,6 @@ public sealed class PropItem : Component
     static void OpenShop()
     {
         GameSoundMgr.PlayAudio(GameAudioType.UIClick);
-        ShopMediator.Show(EShopProductPos.kNone, VsqTriggeredBy.direct_widget);
+        ShopMediator.Show();
     }
 }

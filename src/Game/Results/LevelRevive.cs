@@ -28,7 +28,7 @@ public sealed class LevelRevive(
         var price = Price;
         if (Player.GetPropCount(EPropType.kGold) < price)
         {
-            ShopMediator.Show(EShopProductPos.kSkipIt, VsqTriggeredBy.level_failed);
+            ShopMediator.Show();
             return false;
         }
         RecordPlayDataMgr.Instance.Pay(() =>

@@ -10,7 +10,7 @@ public sealed class ShopMediator : GameMediator<ShopView>
 
     public static readonly UIInfo s_view = UIInfo.Of<ShopMediator>("Shop", "shopView", UI.s_popWin);
 
-    public static void Show(EShopProductPos position, string triggeredBy)
+    public static void Show()
     {
         if (ScopeRegistry.Instance.TryResolveInScope<QRVVireoManager>(VireoInstaller.SCOPE_NAME, out var kit) && kit.IsShopAvailable())
             kit.OpenShop(ETriggeredBy.WidgetClick);

@@ -221,7 +221,7 @@ public sealed class HoleQueue : LayoutQueue
             return;
         if (GameData.Instance.GetPropCount(EPropType.kGold) < Price)
         {
-            ShopMediator.Show(EShopProductPos.kSkipIt, "booster_extra_hole");
+            ShopMediator.Show();
             return;
         }
         // The next offer comes when again only one hole is free.

@@ -163,7 +163,7 @@ public sealed class ScrewBox : Component
         var price = AddBoxManager.Instance.Price;
         if (GameData.Instance.GetPropCount(EPropType.kGold) < price)
         {
-            ShopMediator.Show(EShopProductPos.kSkipIt, "booster_extra_box");
+            ShopMediator.Show();
             return;
         }
         RecordPlayDataMgr.Instance.Pay(() =>

@@ -35,7 +35,7 @@ public sealed class TimesMediator : GameMediator<TimesView>
     {
         if (GameData.Instance.GetPropCount(EPropType.kAdRoll) < 1)
         {
-            ShopMediator.Show(EShopProductPos.kNone, VsqTriggeredBy.direct_widget);
+            ShopMediator.Show();
             return;
         }
         Preferences.Current.Together(() =>

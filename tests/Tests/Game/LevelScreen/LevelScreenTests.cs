@@ -172,7 +172,7 @@ public sealed class LevelScreenTests : IDisposable
     {
         _game.GoTo(9);
         _game.Await(QuorvinVireo.Api.Shop().IsShopAvailable);
-        ShopMediator.Show(EShopProductPos.kNone, VsqTriggeredBy.direct_widget);
+        ShopMediator.Show();
         _game.Await(() => _game.Context.IsPause);
         QuorvinVireo.Api.Shop().CloseShopWindow();
         _game.Await(() => !_game.Context.IsPause);

@@ -94,6 +94,8 @@ public sealed class CloudTests : IDisposable
         Data.AddDelayGoldCount(1000);
         LocalCloudSaves.Current.Failure = "The server is busy.";
         _app.Run(1f);
+        Data.AddPropCount(EPropType.kAddHole, 2);
+        _app.Run(31f);
         LocalCloudSaves.Current.Failure = null;
         _app.Run(31f);
 
