@@ -53,7 +53,7 @@ sealed class ThemeWindows : IBundleAuthor
         var amount = face.AddHeadline("", 24, Paints.Night, RectTransform.At(0, -36, 90, 32));
         var button = slot.Add<Button>();
         slot.Add<TouchArea>();
-        var taken = slot.AddSpot(26, -34).AddPicture("check", 52).Object;
+        var taken = slot.AddSpot(26, 2).AddPicture("check", 48).Object;
         var burst = AddBurst(slot);
         var tip = slot.AddSpot(0, -126);
         var text = tip.AddTooltip("", 230);

@@ -112,10 +112,24 @@ public sealed class ChallengeManager : Singleton<ChallengeManager>
             calendar = calendar with { Days = [.. calendar.Days.Where(day => day <= today.Day)] };
         if (calendar != Calendar)
         {
-            _calendar.Value = calendar;
+            Preferences.Current.Together(() =>
+            {
+                if (!isSameMonth)
+                    GiveLeft();
+                _calendar.Value = calendar;
+            });
             CrossCtxEvtManager.PubEvt(CrossConst.CALENDAR_CHANGED, null);
         }
         RefreshRedDot();
+    }
+
+    // What the player has won in a month is theirs, though they didn't take it in time.
+    void GiveLeft()
+    {
+        var wins = GetChallengeCompleteCount();
+        var left = wins == 0 ? [] : _rewards.FindAll(reward => wins >= reward.NeedCount(Calendar.Max) && !IsChallengeRewarded(reward.index)).ConvertAll(static reward => reward.reward);
+        Player.AddRewards(left);
+        LateRewards.Remember(left);
     }
 
     void RefreshRedDot()

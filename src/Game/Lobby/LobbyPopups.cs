@@ -12,7 +12,7 @@ namespace Game;
 /// </summary>
 public sealed class LobbyPopups(
     QRVVireoOffersBridge offers, QRVVireoPassBridge pass, DailyLevelStreakManager streak, BankManager bank, BankIntroduction bankIntroduction,
-    LevelProgressBarUIController progressBar, TryClaimWelcomeBackGiftCommand welcomeBack, LateThemeRewards lateThemeRewards, SeasonManager seasons, ChaseManager chase)
+    LevelProgressBarUIController progressBar, TryClaimWelcomeBackGiftCommand welcomeBack, LateRewards lateRewards, SeasonManager seasons, ChaseManager chase)
 {
     internal IReadOnlyList<Func<Action, bool>> All { get; set; } =
     [
@@ -37,7 +37,7 @@ public sealed class LobbyPopups(
         CallsBack(GirlMediator.Show),
         CallsBack(PsdMediator.Show),
         CallsBack(EggMediator.Show),
-        lateThemeRewards.TryShow,
+        lateRewards.TryShow,
         progressBar.TryClaimReward,
         // They come when they are due; nobody waits for them.
         _ =>

@@ -37,7 +37,7 @@ public sealed class LobbyUiInstaller : Installer
         services.RegisterInstance(_liveOpsTab!).ExternallyOwned();
         services.Single<BankIntroduction>();
         services.Single<TryClaimWelcomeBackGiftCommand>();
-        services.Single<LateThemeRewards>();
+        services.Single<LateRewards>();
         services.Single<LobbyPopups>();
         services.Single<HomeManager>();
         services.Single<LobbyContentController>();

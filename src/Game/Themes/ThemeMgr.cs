@@ -10,7 +10,6 @@ public sealed class ThemeMgr : SingletonSceneBehaviorAutoCreateNoDestroy<ThemeMg
 
     const string Product = "tovrel.kandor.collection_";
 
-    readonly List<RewardData> _leftRewards = [];
     SceneObject? _sceneObj;
     Action? _left;
     bool _isLeaving;
@@ -39,7 +38,7 @@ public sealed class ThemeMgr : SingletonSceneBehaviorAutoCreateNoDestroy<ThemeMg
         var activities = Attributes.GetAllRuntimeActivities();
         foreach (var activity in activities)
         {
-            _leftRewards.AddRange(activity.TakeLeft());
+            LateRewards.Remember(activity.TakeLeft());
             activity.SetOpenActivity(today);
         }
         OpenActivity = activities.LastOrDefault(activity => activity is { IsSeasonal: true, IsInSeason: true });
@@ -47,14 +46,6 @@ public sealed class ThemeMgr : SingletonSceneBehaviorAutoCreateNoDestroy<ThemeMg
             LeaveFinished();
         CrossCtxEvtManager.PubEvt(CrossConst.THEME_CHANGED, null);
         CrossCtxEvtManager.PubEvt(CrossConst.THEME_CHALLENGE, null);
-    }
-
-    /// <summary>What the player got from seasons that ended before they took it, to be shown once.</summary>
-    public IReadOnlyList<RewardData> PopLeftRewards()
-    {
-        RewardData[] rewards = [.. _leftRewards];
-        _leftRewards.Clear();
-        return rewards;
     }
 
     /// <summary>The days until the open season ends; a part of one counts whole.</summary>

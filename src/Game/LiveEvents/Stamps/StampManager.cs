@@ -140,8 +140,10 @@ public sealed class StampManager(ITimeProvider time, BadgesController badges, Ga
 
     void PayOwed()
     {
-        if (_localData.owedCoins > 0)
-            Pay(_localData.owedCoins);
+        if (_localData.owedCoins is not (> 0 and var coins))
+            return;
+        Pay(coins);
+        LateRewards.Remember([new(ERewardType.kGold, coins)]);
     }
 
     void Pay(int coins) => Preferences.Current.Together(() =>

@@ -50,12 +50,23 @@ public sealed class ChallengeTests : IDisposable
         Assert.Equal(("January", 31, true), (Challenges.GetMonthChineseString(), Challenges.GetCurDayOfMonth(), Challenges.IsDayChallengeCompleted(1)));
         Challenges.OnCalendarShown();
         Assert.Equal(("February", 1, false), (Challenges.GetMonthChineseString(), Challenges.GetCurDayOfMonth(), Challenges.IsDayChallengeCompleted(1)));
+    }
 
-        void WaitUntil(int day)
+    [Fact]
+    public void What_the_wins_of_a_month_have_earned_is_given_once_though_nobody_took_it()
+    {
+        var (first, second) = (Challenges.GetChallengeRewards()[0], Challenges.GetChallengeRewards()[1]);
+        WaitUntil(31);
+        for (var day = 1; day <= second.NeedCount(31); day++)
         {
-            _player.Wait(new DateTimeOffset(2030, 1, 1, 9, 0, 0, TimeSpan.Zero).AddDays(day - 1) - App.Current.Clock.UtcNow);
-            GameData.Instance.RefreshDate();
+            Challenges.OnChallengeBegin(day, out _);
+            Challenges.OnChallengeComplete();
         }
+        Challenges.OnCalendarShown();
+        Challenges.SetChallengeRewarded(first.index);
+        foreach (var day in new[] { 32, 33, 60 })
+            WaitUntil(day);
+        Assert.Equal([second.reward], LateRewards.Pop());
     }
 
     [Fact]
@@ -64,6 +75,13 @@ public sealed class ChallengeTests : IDisposable
         Preferences.Current.SetText("challengeCalendar", "{\"year\":2030,\"month\":1,\"days\":[5");
         ComeBack();
         Assert.Equal((7, 31, 0), (Challenges.GetCurDayOfMonth(), Challenges.GetMaxDayOfMonth(), Challenges.GetChallengeCompleteCount()));
+    }
+
+    /// <param name="day">From the 1st of January on.</param>
+    void WaitUntil(int day)
+    {
+        _player.Wait(new DateTimeOffset(2030, 1, 1, 9, 0, 0, TimeSpan.Zero).AddDays(day - 1) - App.Current.Clock.UtcNow);
+        GameData.Instance.RefreshDate();
     }
 
     void ComeBack()

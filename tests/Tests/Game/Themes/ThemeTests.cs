@@ -51,13 +51,13 @@ public sealed class ThemeTests : IDisposable
         for (var i = 0; i < 6; i++)
             theme.SetChallengeFinish();
         Assert.True(Attributes.Claim(theme.GetAllThemeRewards()[0]));
-        Assert.Empty(Themes.PopLeftRewards());
+        Assert.Empty(LateRewards.Pop());
         var hammers = TestPlayer.Data.GetPropCount(EPropType.kAddHole);
 
         _player.ComeBack(TimeSpan.FromDays(days));
         Themes.RefreshOpenActivity();
         Themes.RefreshOpenActivity();
-        Assert.Equal([new(ERewardType.kPropAddHole, 2)], Themes.PopLeftRewards());
+        Assert.Equal([new(ERewardType.kPropAddHole, 2)], LateRewards.Pop());
         Assert.Equal(hammers + 2, TestPlayer.Data.GetPropCount(EPropType.kAddHole));
     }
 
