@@ -130,7 +130,7 @@ static class LevelScreen
             r._showDuration = 1.4f;
         });
 
-        view._themePbWrapper = top.AddChild("theme", RectTransform.At(Alignment.Upper, 0, -138, 300, 46)).AddThemeBar();
+        view._themePbWrapper = top.AddChild("theme", RectTransform.At(Alignment.Upper, 0, -146, 300, 46)).AddThemeBar();
     }
 
     static StepRow AddSteps(SceneObject place)
