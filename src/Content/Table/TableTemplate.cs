@@ -150,6 +150,7 @@ static class TableTemplate
         // Turned up, so that the player sees its side as well.
         AddModel(basket, "model", "basket", "#FFFFFF", Vector3.Zero).Transform.LocalAngles = new(34, 0, 0);
         basket.Add<Animator>(animator => animator._controller = Art.Once(BasketStates));
+        basket.Add<AniWrapper>();
         basket.Add<TableBasket>();
         return basket.AddChild("inside", Place(new(0, 0.3f, 0), 0.8f)).Transform;
     }

@@ -153,16 +153,8 @@ public sealed partial class BoxQueue : LayoutQueue
         var isPresent = box.BoxState != EBoxState.kScrewLock;
         var waiting = 0;
         var color = isContinue ? Desktop.Instance!.HoleQueue.FindTheMostScrew(out waiting) : FindReachableColor(diffColor);
-        if (PopNextBox(color, waiting) is { } data)
-        {
-            box.Init(this, EBoxState.kNormal, data);
-            MoveIn(box, showFx && isPresent);
+        if (Bring(box, PopNextBox(color, waiting), showFx && isPresent))
             Services.Blackboard.OpenBoxes++;
-        }
-        else
-        {
-            Hide(box);
-        }
         RecordPlayDataMgr.Instance.IsRecordData = true;
         CrossCtxEvtManager.PubEvt(CrossConst.REFRESH_BOX_PACK, null);
     }
@@ -206,6 +198,8 @@ public sealed partial class BoxQueue : LayoutQueue
         Open(box, PopNextBox(EScrewType.kNone, 0));
         // It doesn't slide in, so nothing else calls the screws that wait for it.
         OnBoxMoved(box.ScrewType, box.PutHoles);
+        if (box.BoxState == EBoxState.kNone)
+            LayoutQueue(tween: true);
         RecordPlayDataMgr.Instance.IsRecordData = true;
     }
 
@@ -245,22 +239,11 @@ public sealed partial class BoxQueue : LayoutQueue
         RecordPlayDataMgr.Instance.IsRecordData = true;
         GameData.Instance.OnBoxCompleted(box);
         SendAway(box);
-        if (box.IsLimitedBox)
-        {
-            Hide(box);
-            LimitedBoxUsed = true;
-            return;
-        }
-        if (PopNextOrHardBox() is { } next)
-        {
-            box.Init(this, EBoxState.kNormal, next);
-            MoveIn(box, showFx: false);
-        }
-        else
-        {
-            Hide(box);
-        }
-        BoxCollected?.Invoke(box);
+        // The timed box comes once a level.
+        LimitedBoxUsed |= box.IsLimitedBox;
+        Bring(box, box.IsLimitedBox ? null : PopNextOrHardBox(), showFx: false);
+        if (!box.IsLimitedBox)
+            BoxCollected?.Invoke(box);
     }
 
     void Begin(TableSetup setup)
@@ -336,13 +319,16 @@ public sealed partial class BoxQueue : LayoutQueue
         delay += _moveInDelay;
     }
 
-    // By then the box before it is out of the way.
-    void MoveIn(ScrewBox box, bool showFx) => box.MoveIn(_moveInOffset, _moveInDelay, _moveInDuration, showFx);
-
-    void Hide(ScrewBox box)
+    /// <summary>Lets a box slide into this place; false when none is left, and the row closes up.</summary>
+    bool Bring(ScrewBox box, BoxData? next, bool showFx)
     {
-        box.Init(this, EBoxState.kNone);
-        LayoutQueue(tween: true);
+        Open(box, next);
+        if (next == null)
+            LayoutQueue(tween: true);
+        else
+            // By then the box before it is out of the way.
+            box.MoveIn(_moveInOffset, _moveInDelay, _moveInDuration, showFx);
+        return next != null;
     }
 
     BoxData? PopNextBox(EScrewType wanted, int waiting)

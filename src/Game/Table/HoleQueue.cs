@@ -98,13 +98,9 @@ public sealed class HoleQueue : LayoutQueue
         return most;
     }
 
-    /// <summary>No hole is free, and no screw in them can move on.</summary>
-    public bool IsFullFilling()
-    {
-        var boxes = Desktop.Instance!.BoxQueue;
-        return _holes.TrueForAll(hole => !IsOpen(hole) || hole.IsScrewPuting
-            || (!hole.IsHoleEmpty && !hole.IsScrewTaking && boxes.FindPutHole(hole.ScrewType, includeMovingBox: false) == null));
-    }
+    /// <summary>No hole is free, and no screw in them, or on its way there, can move on.</summary>
+    public bool IsFullFilling() => _holes.TrueForAll(static hole => !IsOpen(hole)
+        || (hole.ComingScrewType is not EScrewType.kNone and var type && Desktop.Instance!.FindPutHole(type, includeHoleQueue: false) == null));
 
     public int FullHoleNum() => _holes.Count(static hole => !hole.IsHoleEmpty);
     public int GetPutableHoleCount() => _holes.Count(static hole => hole.CanAcceptScrew);

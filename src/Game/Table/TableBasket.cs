@@ -5,10 +5,10 @@ namespace Game;
 /// <summary>The basket on the table: it appears with the first screw that is put aside and goes with the last.</summary>
 public sealed class TableBasket : Component
 {
-    Animator? _animator;
+    AniWrapper? _animations;
     bool _isShown;
 
-    protected override void OnCreated() => _animator = Get<Animator>();
+    protected override void OnCreated() => _animations = Get<AniWrapper>();
 
     protected override void OnEnabled()
     {
@@ -28,12 +28,15 @@ public sealed class TableBasket : Component
         if (hasScrews is not bool isShown || isShown == _isShown)
             return;
         _isShown = isShown;
-        _animator?.Play(isShown ? "open" : "close");
+        _animations?.Play(isShown ? "open" : "close");
     }
 
     void OnArrived(object? _)
     {
         if (_isShown)
-            _animator?.Play("arrived");
+            _animations?.Play("arrived", HideIfEmpty);
     }
+
+    // Screws on which the player only tried the broom wait for no box.
+    void HideIfEmpty() => OnUpdate(Desktop.Instance?.BoxQueue.CheckHaveCleanScrew() == true);
 }

@@ -126,6 +126,18 @@ public sealed class TableTests
         Assert.True(table.IsLost);
     }
 
+    [Fact]
+    public void Taps_count_while_the_screw_in_the_last_hole_can_move_on()
+    {
+        using var table = new TestTable(Order(Red, Blue, Green, Yellow, Yellow));
+        table.Put(Red, Red, Red, Yellow, Yellow, Yellow, Yellow);
+        Assert.True(table.RunUntil(() => table.OpenBoxes.Contains(Green)));
+        Assert.True(table.Put(Green));
+        Assert.True(table.Desktop.IsHoleQueueFullFilling());
+        Assert.True(table.RunUntil(() => !table.Boxes.IsBoxBusy()));
+        Assert.False(table.Desktop.IsHoleQueueFullFilling());
+    }
+
     [Theory]
     [InlineData(6, true, false)]
     [InlineData(7, false, true)]
@@ -228,16 +240,18 @@ public sealed class TableTests
     [Fact]
     public void Screws_that_only_show_the_broom_never_go_into_a_box()
     {
-        using var table = new TestTable(Order(Red, Blue, Green));
+        using var table = new TestTable(Order(Red, Blue, Green), OfTheGame);
+        var basket = table.Desktop.Object.Find("bench/basket/model")!;
         table.Holes.FillCleanScrews();
         Assert.Equal(3, table.Waiting.Count());
         table.Put(Red, Red, Red);
         table.RunUntilQuiet();
         Assert.Equal(0, table.Boxes.BoxFullHoleNum());
         table.Holes.CleanScrews(0f);
+        Assert.True(table.RunUntil(() => basket.IsActive));
         table.RunUntilQuiet();
         Assert.Empty(table.Waiting);
-        Assert.False(table.Boxes.CheckHaveCleanScrew());
+        Assert.False(table.Boxes.CheckHaveCleanScrew() || basket.IsActive);
     }
 
     [Fact]
