@@ -102,7 +102,7 @@ static class TableTemplate
         for (var i = 0; i < OrdinaryHoles; i++)
             AddWaitingHole(row, $"hole {i}", "#FFF6E2", Hole.EUnlockType.kNone);
         var timed = AddWaitingHole(row, "timed hole", "#8FE3FF", Hole.EUnlockType.kLimited);
-        timed._limitedBoosterTimer = AddTimer(timed.Object, EPropType.kTimeLimitedHole, 60);
+        timed._limitedBoosterTimer = AddTimer(timed.Object.Find("cube")!, EPropType.kTimeLimitedHole, 60);
         AddWaitingHole(row, "revive hole", "#FFD0E4", Hole.EUnlockType.kRVRevive);
         var place = row.AddChild("add hole");
         var offer = AddButton(place, "button", "button-small-green", 62, 62);

@@ -39,9 +39,9 @@ public sealed partial class LevelArea : Component
     readonly List<Pair> _areaPairs = [];
     readonly List<Pian> _areaPians = [];
     readonly List<Hole> _holeList = [];
-    readonly List<Material> _layerMaterials = [];
     readonly List<AreaLayer> _unlockLayers = [];
     readonly List<Hole?> _unlockHoles = [];
+    Material[] _layerMaterials = [];
     GameplayContext _context = null!;
     string _recordDataKey = "";
     bool _isInited;
@@ -81,6 +81,9 @@ public sealed partial class LevelArea : Component
     /// <summary>How many screws must leave a plate before its ice is gone.</summary>
     internal int IceStages => _iceTemplate?.Get<Ice>()?.Stages ?? 0;
 
+    /// <summary>Which of the board's colours the layers were dealt, in their order.</summary>
+    internal int[] LayerColors { get; private set; } = [];
+
     static Desktop? Table => Desktop.Instance.OrNull();
 
     public void Init(GameplayContext context, JointBodyPool joints, DynamicDifficultyProcessor difficulty, DynamicRulesProcessor rules)
@@ -95,7 +98,7 @@ public sealed partial class LevelArea : Component
         var saved = ResumeDifficulty();
         if (saved == null && context.Mode == ELevelMode.kNormal && context.CurLevelPlayMode != EGamePlayMode.kNormal)
             difficulty.Process(context.CurLevelPlayMode, _boxInfos, _boxLimitInfos);
-        Build(joints);
+        Build(joints, saved);
         context.SetInitCamScaleIndex(saved?.camScaleIndex ?? -1);
         if (saved != null)
         {
@@ -249,7 +252,7 @@ public sealed partial class LevelArea : Component
             Log.Error($"未配置分层颜色：{layerId}");
             return null;
         }
-        var count = _layerMaterials.Count;
+        var count = _layerMaterials.Length;
         if (layerId < count)
             return _layerMaterials[layerId];
         return count > 1 ? _layerMaterials[(layerId - 1) % (count - 1) + 1] : _layerMaterials.FirstOrDefault();
@@ -292,13 +295,13 @@ public sealed partial class LevelArea : Component
             + plates.Sum(plate => plate.ChildNamed("holes")?.Children.Count(child => child.Get<Hole>() != null) ?? 0);
     }
 
-    void Build(JointBodyPool joints)
+    void Build(JointBodyPool joints, GamePlayData? saved)
     {
         BoardLayers.SetTouching(_dropBodyLayer);
         Falling.Floor = _context.LevelConfig.DisappearY;
         _areaWrapper.Init();
         CMCam = Object.Find<CMCamera>("vcam");
-        DealLayerMaterials();
+        DealLayerMaterials(saved?.layerColors);
         foreach (var layer in _areaLayers)
             layer.Init(this, _areaWrapper.layerWrappers.Find(record => record.id == layer.LayerId), _areaPians, _context, joints);
         BuildBlocks();
@@ -316,12 +319,15 @@ public sealed partial class LevelArea : Component
         CalcAreaRange();
     }
 
-    void DealLayerMaterials()
+    // A board that is continued looks as it did.
+    void DealLayerMaterials(int[]? dealt = null)
     {
-        var others = _areaMaterials.Skip(1).ToList();
-        GameUtil.Shuffle(others);
-        _layerMaterials.Clear();
-        _layerMaterials.AddRange(_areaMaterials.Take(1).Concat(others));
+        LayerColors = [.. Enumerable.Range(1, Math.Max(0, _areaMaterials.Count - 1))];
+        if (dealt?.Order().SequenceEqual(LayerColors) == true)
+            LayerColors = dealt;
+        else
+            GameUtil.Shuffle(LayerColors);
+        _layerMaterials = [.. _areaMaterials.Take(1), .. LayerColors.Select(color => _areaMaterials[color])];
     }
 
     void BuildBlocks()

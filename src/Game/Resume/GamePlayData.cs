@@ -19,6 +19,10 @@ public sealed class GamePlayData
 
     public int camScaleIndex = -1;
     public AreaDiffData? areaDiffData;
+
+    /// <summary>Which of the board's colours its layers have. Older records don't say.</summary>
+    public int[]? layerColors;
+
     public int limitedBoxUsed;
     public int flag;
 

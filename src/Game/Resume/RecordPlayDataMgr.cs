@@ -157,6 +157,7 @@ public sealed class RecordPlayDataMgr : Singleton<RecordPlayDataMgr>
             curScrewCount = area.CurScrewCount,
             sumScrewCount = area.SumScrewCount,
             camScaleIndex = _camera?.CurCamScaleIndex ?? -1,
+            layerColors = area.LayerColors,
             areaDiffData = new()
             {
                 gameMode = _context!.CurGamePlayMode,

@@ -101,17 +101,18 @@ public sealed class LevelTests : IDisposable
         var last = level.Hole(2, 4);
         level.Tap(last);
         Assert.True(level.RunUntil(() => last.ScrewObj == null));
-        var before = Screws();
+        var before = Look();
         level.Manager.Clear();
         level.Context.SetReward(10);
 
         level.Reenter();
 
-        Assert.Equal((before, 40), (Screws(), level.Context.Reward));
+        Assert.Equal((before, 40), (Look(), level.Context.Reward));
         Assert.Equal([true, false, true], level.Plates.Select(plate => plate.Object.IsActive));
         Assert.Equal(9, level.Area.SumScrewCount);
 
-        string Screws() => string.Join(' ', level.Table.HoleQueue.HoleList.Concat(level.Area.FindAllHoles()).Where(hole => hole.ScrewObj != null).Select(hole => hole.ScrewType));
+        string Look() => string.Join(' ', level.Table.HoleQueue.HoleList.Concat(level.Area.FindAllHoles()).Where(hole => hole.ScrewObj != null).Select(hole => $"{hole.ScrewType}")
+            .Concat(level.Plates.Select(plate => plate.PainRenderer!.Material!.Name)));
     }
 
     [Theory]
