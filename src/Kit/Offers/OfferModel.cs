@@ -52,6 +52,21 @@ public sealed partial class OfferModel : BaseEventModel
     /// <summary>The store's products for all that costs money are known.</summary>
     public bool HasIAPItems => BundleModels.All(bundle => !bundle.Config.IsForMoney || QuorvinVireo.Api.TryGetVreProduct(bundle.ActivePriceAmount, out _));
 
+    /// <summary>One of its bundles was claimed a short while ago, for which an endless offer hides.</summary>
+    public bool IsResting
+    {
+        get
+        {
+            if (PureDuration != TimeSpan.MaxValue)
+                return false;
+            var now = VireoTime.Now;
+            foreach (var bundle in BundleModels)
+                if (bundle.IsCoolingDown(now))
+                    return true;
+            return BuyAllBundle?.IsCoolingDown(now) == true;
+        }
+    }
+
     // Asked each second.
     protected override bool CustomIsActiveCondition
     {
@@ -87,15 +102,7 @@ public sealed partial class OfferModel : BaseEventModel
 
     protected override bool CustomShowWindowOnTriggerCondition() => HasIAPItems;
 
-    // An endless offer hides while one of its bundles rests.
-    protected override TimeSpan GetCustomTimeLeftIfDurationInfinite()
-    {
-        var now = VireoTime.Now;
-        foreach (var bundle in BundleModels)
-            if (bundle.IsCoolingDown(now))
-                return TimeSpan.Zero;
-        return BuyAllBundle?.IsCoolingDown(now) == true ? TimeSpan.Zero : TimeSpan.MaxValue;
-    }
+    protected override TimeSpan GetCustomTimeLeftIfDurationInfinite() => IsResting ? TimeSpan.Zero : TimeSpan.MaxValue;
 
     protected override void OnPopAbstract() => _stickyOffers.PinOffer(this);
 

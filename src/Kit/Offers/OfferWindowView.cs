@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Kit;
 
 /// <summary>An offer with its bundles: in a window of its own, in a place of the game, or in a section of the shop.</summary>
@@ -80,6 +82,13 @@ public sealed class OfferWindowView : BaseEventWindowView
 
     protected override void OnXButtonClickVirtual() =>
         QuorvinVireo.Api.Broadcaster.Broadcast(new OfferWindowCloseClickEvent(OfferModel!, OfferModel!.TriggeredBy));
+
+    // A purchase may have ended the offer; its rewards begin to fly a moment later.
+    protected override IEnumerator HideAnimationCoroutine()
+    {
+        yield return null;
+        yield return WhenRewardsHaveLanded();
+    }
 
     protected override void OnDestroyed()
     {
@@ -167,10 +176,12 @@ public sealed class OfferWindowView : BaseEventWindowView
             CloseAfterPurchase().Forget();
     }
 
+    Task WhenRewardsHaveLanded() => VireoUtil.SafeWaitUntilAsync(() => this.IsMissing() || !_bundleViews.Exists(view => view.CollectEffectIsPlaying));
+
     async Task CloseAfterPurchase()
     {
         await Frames.Skip(2, Life);
-        await Frames.Until(() => _bundleViews.TrueForAll(view => !view.CollectEffectIsPlaying), Life);
+        await WhenRewardsHaveLanded();
         await Frames.RealSeconds(_closeDelayAfterPurchase, Life);
         Hide();
     }

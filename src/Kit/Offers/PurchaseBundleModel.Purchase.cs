@@ -13,7 +13,7 @@ public sealed partial class PurchaseBundleModel
             return;
         var news = QuorvinVireo.Api.Broadcaster;
         news.Broadcast(new OfferBundlePurchaseClickedEvent(this));
-        if (!IsActive)
+        if (!IsActive || offer.IsResting)
             return;
         if (ActivePurchaseAction is not { } action)
         {

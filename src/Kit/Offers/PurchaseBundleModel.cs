@@ -118,7 +118,7 @@ public sealed partial class PurchaseBundleModel : Saveable<PurchaseBundleSave>
 
     /// <summary>Whether claims of the last hours keep the bundle back.</summary>
     public bool IsCoolingDown(DateTime now) =>
-        ClaimCooldown > TimeSpan.Zero && SaveObject.ClaimDates is [.., var last] && last < now && now < VireoTime.Add(last, ClaimCooldown);
+        ClaimCooldown > TimeSpan.Zero && SaveObject.ClaimDates is [.., var last] && last <= now && now < VireoTime.Add(last, ClaimCooldown);
 
     public void ResetSave()
     {

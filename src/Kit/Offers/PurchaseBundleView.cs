@@ -73,8 +73,17 @@ public sealed class PurchaseBundleView : Component
     /// <summary>None where the offer has no bar, or its theme no such badge.</summary>
     public BarPointBadgeView? PointsBadge { get; private set; }
 
-    /// <summary>Its rewards are flying.</summary>
-    public bool CollectEffectIsPlaying { get; private set; }
+    /// <summary>Its rewards are flying. Until they have landed there is nothing to buy.</summary>
+    public bool CollectEffectIsPlaying
+    {
+        get;
+        private set
+        {
+            field = value;
+            if (this.Exists())
+                ShowState();
+        }
+    }
 
     static Broadcaster News => QuorvinVireo.Api.Broadcaster;
 
@@ -126,12 +135,20 @@ public sealed class PurchaseBundleView : Component
             view.SetShineActive(state);
     }
 
-    /// <summary>Ends when all its rewards have landed.</summary>
+    /// <summary>Ends when all its rewards have landed. What buys all lets the rewards of all fly.</summary>
     internal async Task Collect()
     {
         CollectEffectIsPlaying = true;
-        await Task.WhenAll(_rewardViews.Select(view => view.CreateCollectEffect()));
-        CollectEffectIsPlaying = false;
+        try
+        {
+            await Task.WhenAll(Model!.IsBuyAllBundle
+                ? ParentWindow!.BundleViews.Select(view => view.Collect())
+                : _rewardViews.Select(view => view.CreateCollectEffect()));
+        }
+        finally
+        {
+            CollectEffectIsPlaying = false;
+        }
     }
 
     protected override void OnDestroyed()
@@ -158,15 +175,7 @@ public sealed class PurchaseBundleView : Component
             return;
         ShowState();
         if (purchase.WasClaimed && Object.IsActive)
-            CollectAll().Forget();
-    }
-
-    // What buys all lets the rewards of all fly.
-    async Task CollectAll()
-    {
-        CollectEffectIsPlaying = true;
-        await (Model!.IsBuyAllBundle ? Task.WhenAll(ParentWindow!.BundleViews.Select(view => view.Collect())) : Collect());
-        CollectEffectIsPlaying = false;
+            Collect().Forget();
     }
 
     void ShowRewards(bool enableShine)
@@ -219,8 +228,9 @@ public sealed class PurchaseBundleView : Component
             part?.SetActive(Model!.IsLocked);
         Turn(_buyButtonImage, Model!.IsLocked && _buyButtonDisabledSprite != null ? _buyButtonDisabledSprite : UsualButtonSprite);
         _buyButton?.Interactable = !Model!.IsLocked;
-        _buyButton?.Object.SetActive(Model!.IsActive);
-        _claimedObject?.SetActive(!Model!.IsActive);
+        var isForSale = Model!.IsActive && !CollectEffectIsPlaying;
+        _buyButton?.Object.SetActive(isForSale);
+        _claimedObject?.SetActive(!isForSale);
         _purchaseCounterObject?.SetActive(Model!.ShowPurchaseCounter);
         Write(_purchaseCounterTexts, $"{Model!.CurrentPurchaseCount}{_separatorSymbol}{Model.SpendTimesToClaimText}");
     }

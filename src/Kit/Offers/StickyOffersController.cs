@@ -38,9 +38,10 @@ public sealed class StickyOffersController(BundleRepository repository)
             var place = Array.FindIndex(offers.Offers, offer => offer?.Base?.Id == snapshot.OfferId);
             if (place >= 0 && Read<ConfigOffer>(snapshot.OfferJson) is { } pinned)
                 offers.Offers[place] = pinned;
-            foreach (var (id, text) in snapshot.BundlesJson)
+            // Copies of a later round are made of what they copy.
+            foreach (var text in snapshot.BundlesJson.Values)
                 if (Read<ConfigPurchaseBundle>(text) is { } bundle)
-                    Replace(bundleGroups, id, bundle);
+                    Replace(bundleGroups, bundle);
         }
     }
 
@@ -96,11 +97,11 @@ public sealed class StickyOffersController(BundleRepository repository)
             Unpin(id);
     }
 
-    static void Replace(IReadOnlyList<ConfigPurchaseBundles?> groups, string id, ConfigPurchaseBundle pinned)
+    static void Replace(IReadOnlyList<ConfigPurchaseBundles?> groups, ConfigPurchaseBundle pinned)
     {
         foreach (var bundles in groups.Select(group => group?.Bundles).OfType<ConfigPurchaseBundle?[]>())
             for (var i = 0; i < bundles.Length; i++)
-                if (bundles[i]?.BundleId == id)
+                if (bundles[i]?.BundleId == pinned.BundleId)
                     bundles[i] = pinned;
     }
 

@@ -78,10 +78,14 @@ public sealed class ShopModel : BaseEventModel
 
     void TakeIn(ShopOfferModel slot, string sectionId)
     {
-        var (offer, dates) = (slot.OfferModel, _seen.SaveObject.OfferActivationDates);
-        if (dates.TryAdd(offer.ID, VireoTime.Now))
+        var (offer, dates, now) = (slot.OfferModel, _seen.SaveObject.OfferActivationDates, VireoTime.Now);
+        // A date in the future comes from a clock that was wrong, and would keep the offer away for as long.
+        if (!dates.TryGetValue(offer.ID, out var date) || date > now)
+        {
+            dates[offer.ID] = date = now;
             _seen.Save();
-        offer.AddActivationDate(ActivationSource, dates[offer.ID]);
+        }
+        offer.AddActivationDate(ActivationSource, date);
         offer.TrySwitchActiveState();
         offer.ActivateEvent += _ => App.Current.Journal.Tell(OfferActivatedInShopEvent, listener => listener(offer, sectionId, slot.ViewType));
         offer.DeactivateEvent += _ => App.Current.Journal.Tell(OfferDeactivatedInShopEvent, listener => listener(offer, sectionId, slot.ViewType));

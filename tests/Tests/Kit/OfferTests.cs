@@ -213,6 +213,23 @@ public class OfferTests
         }
     }
 
+    [Fact]
+    public void A_gift_that_rests_after_each_claim_is_had_once_however_fast_the_player_taps()
+    {
+        using var kit = OpenWithWindows(Settings(bundle: "{'totalMaxClaims': -1, 'claimCooldown': 4, 'claimCooldownType': 'hours'}", ids: "b1"), out var screen);
+
+        for (var gift = 1; gift <= 2; gift++)
+        {
+            Offer.ForcePop();
+            Assert.True(kit.App.RunUntil(() => screen.Object.GetInChildren<PurchaseBundleView>() != null));
+            var button = screen.Object.GetInChildren<PurchaseBundleView>()!._buyButton!;
+            for (var tap = 0; tap < 3; tap++)
+                button.Click();
+            Assert.Equal((gift, false), (Preferences.Current.GetInt("gems"), Offer.CurrentActive));
+            kit.Pass(TimeSpan.FromHours(5));
+        }
+    }
+
     static TestKit OpenWithWindows(string settings, out Transform screen)
     {
         var kit = Open(settings, static package => package.Bundle("offers-default").AddTemplate("window", MakeWindow(), "offers-default/window"));
