@@ -14,7 +14,6 @@ static class CalendarScreen
     {
         var screen = place.AddChild("calendar screen", RectTransform.Filling());
         screen.SetActive(false);
-        screen.Add<CanvasGroup>();
         var page = screen.AddPage(slider, (int)ELobbyContentId.Challenges, Art.Once(Motions));
         var panel = screen.AddChild(Panel, RectTransform.At(0, LobbyScreen.BarHeight / 2, 700, 1010));
         panel.Add<Image>(image => image._sprite = Art.Sprite("panel"));
@@ -82,6 +81,7 @@ static class CalendarScreen
         var button = face.AddClick();
         var wins = marker.AddHeadline("3 WINS", 25, Paints.Night, RectTransform.At(0, -62, 116, 34));
         var preview = marker.AddSpot(0, 130).AddReward(width: 118);
+        preview.Object.Add<ShowTimer>();
         return marker.Add<CalendarReward>(reward =>
             (reward._btn_reward, reward._img_reward, reward._img_ck, reward._lbl_reward, reward._preview) = (button, motions, taken, wins, preview));
     }

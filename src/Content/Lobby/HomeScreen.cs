@@ -16,7 +16,6 @@ static class HomeScreen
     {
         var screen = place.AddChild("home screen", RectTransform.Filling());
         screen.SetActive(false);
-        screen.Add<CanvasGroup>();
         var page = screen.AddPage(slider, (int)ELobbyContentId.Home, Art.Once(Motions));
 
         var top = screen.AddChild(Top, RectTransform.Filling());
@@ -98,10 +97,7 @@ static class HomeScreen
         button.Add<Image>(image => image._sprite = Art.Sprite(paint.Of("button")));
         button.AddHeadline("Play", 64, paint.Edge(), RectTransform.At(0, 26, 360, 84));
         var level = button.AddHeadline("Level 1", 34, paint.Edge(), RectTransform.At(0, -30, 340, 48));
-        var start = button.AddClick().Invite();
-        // It leaves the screen in its colours.
-        start._greysOut = false;
-        return (start, level);
+        return (button.AddClick().Invite(), level);
     }
 
     static AnimatorController Motions() => new AnimatorController("home screen motions")

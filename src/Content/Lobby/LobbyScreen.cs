@@ -58,10 +58,10 @@ static class LobbyScreen
     /// <summary>Makes a screen of an object, which slides in, or appears when the player comes into the lobby.</summary>
     public static LobbyPage AddPage(this SceneObject screen, ScreenSlider slider, int place, AnimatorController motions)
     {
-        var animator = screen.Add<Animator>(a => a._controller = motions);
+        var (group, animator) = (screen.Add<CanvasGroup>(), screen.Add<Animator>(a => a._controller = motions));
         return screen.Add<LobbyPage>(page =>
         {
-            (page._animator, page._place) = (animator, place);
+            (page._group, page._animator, page._place) = (group, animator, place);
             page._screenChanged._calls.Add(new() { Target = slider, Method = nameof(ScreenSlider.GoToScreen) });
         });
     }

@@ -9,6 +9,7 @@ public sealed class LobbyPage : Component
     const float HideDelay = 0.25f;
 
     [Authored] internal Animator _animator = null!;
+    [Authored] internal CanvasGroup _group = null!;
 
     /// <summary>Told when the screen is shown: its place in the row, and whether it appears there at once instead of sliding in.</summary>
     [Authored] internal BoundEvent<int, bool> _screenChanged = new();
@@ -21,6 +22,7 @@ public sealed class LobbyPage : Component
     {
         _hiding?.Stop();
         Object.SetActive(true);
+        _group.Interactable = true;
         _animator.SetTrigger(appears ? "Appear" : "Idle");
         _screenChanged.Raise(_place, appears);
     }
@@ -31,6 +33,10 @@ public sealed class LobbyPage : Component
             _hiding = Motion.After(HideDelay, () => Object.SetActive(false)).Bind(this);
     }
 
-    /// <summary>Makes room for a level.</summary>
-    public void Leave() => _animator.SetTrigger("Hide");
+    /// <summary>Makes room for a level. What is pressed on the way out doesn't count.</summary>
+    public void Leave()
+    {
+        _group.Interactable = false;
+        _animator.SetTrigger("Hide");
+    }
 }

@@ -117,7 +117,7 @@ public sealed class LobbyUIController : IDisposable
 
     void OnClickStart()
     {
-        _view.HideStartButtons();
+        _view.Leave();
         _badgeSpawner.PlayTransitionToLevel();
         AreaMgr.Instance.EnterMainLevel(_levelPreview);
     }
@@ -148,7 +148,7 @@ public sealed class LobbyUIController : IDisposable
 
     void FlyReward(object? rewards) => _view.PlayRewards((rewards as LoginRewardEvent)?.datas);
 
-    void OnLoginOut(object? _) => _view.HideStartButtons();
+    void OnLoginOut(object? _) => _view.Leave();
 
     void PlayRoomEffect(object? _) => _view.PlayRoomEffect();
 

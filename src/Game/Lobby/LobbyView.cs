@@ -44,11 +44,7 @@ public sealed class LobbyView : Component
             item.Transform.StopMotions();
     }
 
-    public void Show(bool playAppearAnimation)
-    {
-        _page.Show(playAppearAnimation);
-        SetStartable(true);
-    }
+    public void Show(bool playAppearAnimation) => _page.Show(playAppearAnimation);
 
     public void Hide() => _page.Hide();
 
@@ -77,11 +73,7 @@ public sealed class LobbyView : Component
     }
 
     /// <summary>The level begins; the lobby goes.</summary>
-    public void HideStartButtons()
-    {
-        SetStartable(false);
-        _page.Leave();
-    }
+    public void Leave() => _page.Leave();
 
     void PlayReward(RewardItem item, RewardData data)
     {
@@ -96,6 +88,4 @@ public sealed class LobbyView : Component
             flight.MoveTo(StartButton.Transform.Position, 0.3f).Delay(0.25f).Then(() => item.Object.SetActive(false));
         });
     }
-
-    void SetStartable(bool value) => _startButton.Interactable = _hardStartButton.Interactable = value;
 }

@@ -28,7 +28,10 @@ public sealed class LobbyTests : IDisposable
         Assert.Equal("Level 3", View._startLevelLabel.Value);
 
         Press(View._startButton);
+        // The lobby is on its way out: a hasty tap on it counts no more.
+        Press(View._settingsButton);
         _game.AwaitBoard();
+        Assert.False(Find<IPopupSystem>().IsAnyPopupOpen());
         Assert.Same(toy, _game.Context.LevelArea);
         _game.App.Run(1f);
         Assert.False(View.Object.IsActive);
@@ -98,7 +101,13 @@ public sealed class LobbyTests : IDisposable
             next => Open("offer", next),
         ];
         var controller = Find<LobbyUIController>();
+        // The start picture still lies over the lobby.
+        GameData.Instance.IsLoginPopUpEnabled = false;
         controller.Show(waitForDelay: false, isTransition: false);
+        Assert.Empty(opened);
+        Assert.False(controller.HasCompletedAutopopupQueue);
+        GameData.Instance.IsLoginPopUpEnabled = true;
+        CrossCtxEvtManager.PubNoArgEvt(CrossConst.LOGIN_SHOW_POPUP);
         Assert.Equal(["gift"], opened);
         close!();
         Assert.Equal(["gift", "race"], opened);
