@@ -74,7 +74,7 @@ public sealed class CalendarUIController : IDisposable
 
     void OnVideoRewarded()
     {
-        GameShakeMgr.Shake(2);
+        GameShakeMgr.Shake(GameShakeMgr.Selection);
         GotoSelectedDay();
     }
 

@@ -74,8 +74,8 @@ public sealed partial class LevelView
         flight.Show(reward);
         Motion.Sequence()
             .Append(flight.Transform.MoveLocalTo(Vector3.Zero, 0.15f))
-            .Append(flight.Transform.MoveTo(GetPropBtnWorldPos(type), 0.5f).Eased(Ease.InOutQuad).Delay(0.2f))
-            .Join(flight.Transform.ScaleTo(0.4f, 0.5f).Eased(Ease.InQuad).Delay(0.2f))
+            .Append(flight.Transform.MoveTo(GetPropBtnWorldPos(type), 0.5f).Eased(Ease.InOutQuad).Delay(0.35f))
+            .Join(flight.Transform.ScaleTo(0.4f, 0.5f).Eased(Ease.InQuad).Delay(0.35f))
             .Bind(flight)
             .Finally(() =>
             {

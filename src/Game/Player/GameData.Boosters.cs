@@ -110,8 +110,8 @@ public sealed partial class GameData
 
     public void ResetRollCount()
     {
-        SetPropCount(EPropType.kAdRoll, 0, saveToCloud: false);
-        SetPropCount(EPropType.kReviveRoll, 0, saveToCloud: false);
+        SetPropCount(EPropType.kAdRoll, 0, saveToCloud: true);
+        SetPropCount(EPropType.kReviveRoll, 0, saveToCloud: true);
     }
 
     public bool IsAdRollFreeUsed() => Stored.GetInt("adRollFreeUsed") == 1;
