@@ -7,7 +7,7 @@ sealed class Badges : IBundleAuthor
     {
         var bundle = package.Bundle("badges");
         Add("Bank/badge", BadgeLook.Make("piggy-bank", "card-pink", counts: true).CollectCoins());
-        Add("BoxSale/badge", BadgeLook.Make("extra-box", "card-green", closed: "There are no boxes left to open"));
+        Add("BoxSale/badge", BadgeLook.Make("extra-box", "card-green", closed: "No boxes left here for another pack"));
         Add("Daily-reward/badge", BadgeLook.Make("gift", "card-yellow"));
         Add("DailyLevelStreak/badge", BadgeLook.Make("fire", "card-purple"));
         Add("DailyQuest/Badge", BadgeLook.Make("target", "card-yellow"));

@@ -14,4 +14,7 @@ public sealed record Reminder(string Title, string Text, DateTimeOffset Due)
 
     /// <summary>The count on the program's badge.</summary>
     public int Number { get; init; }
+
+    /// <summary>From then on it would tell something wrong, and isn't shown any more; null for what stays true.</summary>
+    public DateTimeOffset? Until { get; init; }
 }

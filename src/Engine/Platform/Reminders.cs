@@ -20,6 +20,7 @@ public sealed partial class Reminders
     {
         _scheduled = Read();
         _lastId = _scheduled.Count == 0 ? 0 : _scheduled.Max(reminder => reminder.Id);
+        DropOldNews();
         _app.Loop.Add(Phase.Begin, ShowDue);
     }
 
@@ -87,6 +88,16 @@ public sealed partial class Reminders
         }
     }
 
+    // Of all that the player has missed while the program was closed, the latest is enough.
+    void DropOldNews()
+    {
+        var now = _app.Clock.UtcNow;
+        var latest = _scheduled.Where(reminder => reminder.Due <= now && !IsOver(reminder, now)).MaxBy(static reminder => reminder.Due);
+        _scheduled.RemoveAll(reminder => reminder.Due <= now && reminder != latest);
+    }
+
+    static bool IsOver(Reminder reminder, DateTimeOffset now) => reminder.Until <= now;
+
     void Store() => Preferences.Current.SetText(Key, JsonSerializer.Serialize(_scheduled, StoredForm.Default.ListReminder));
 
     void ShowDue()
@@ -101,7 +112,7 @@ public sealed partial class Reminders
                 continue;
             _scheduled.RemoveAt(i--);
             Store();
-            if (Permission == ReminderPermission.Denied)
+            if (Permission == ReminderPermission.Denied || IsOver(reminder, now))
                 continue;
             _shown.Add(reminder);
             Showing?.Invoke(reminder);

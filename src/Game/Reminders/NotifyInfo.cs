@@ -15,5 +15,8 @@ public sealed record NotifyInfo
     /// <summary>Tells the analytics which one brought the player back.</summary>
     public string CustomData { get; init; } = "notification";
 
+    /// <summary>How long it is of use once it has come; null for ever.</summary>
+    public TimeSpan? Lifetime { get; init; }
+
     public TimeSpan Delay => new(Day, Hour, Minute, Second);
 }

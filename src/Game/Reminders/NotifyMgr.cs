@@ -36,8 +36,10 @@ public sealed class NotifyMgr : SingletonSceneBehaviorAutoCreateNoDestroy<Notify
             Log.Error("NotifyMgr not initialized properly, failed to generate notify");
             return null;
         }
-        var id = Reminders.Schedule(new(info.Title, info.Text, App.Current.Clock.UtcNow + info.Delay)
+        var due = App.Current.Clock.UtcNow + info.Delay;
+        var id = Reminders.Schedule(new(info.Title, info.Text, due)
         {
+            Until = due + info.Lifetime,
             Data = info.CustomData,
             SmallIcon = "smaicon",
             LargeIcon = "laricon",

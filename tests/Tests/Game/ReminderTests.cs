@@ -47,6 +47,16 @@ public sealed class ReminderTests : IDisposable
         Assert.Single(Reminders.Current.Scheduled);
     }
 
+    [Fact]
+    public void Who_has_missed_several_finds_the_latest_that_still_holds()
+    {
+        Begin();
+        Notifications.GenerateIntervalNotify(new() { Title = "A gift", Day = 7 });
+        Notifications.GenerateIntervalNotify(new() { Title = "Two more hours!", Day = 8, Lifetime = TimeSpan.FromHours(2) });
+        Return(TimeSpan.FromDays(9));
+        Assert.Equal("A gift", Assert.Single(_shown).Title);
+    }
+
     void Return(TimeSpan after, params string[] texts)
     {
         _player.ComeBack(after);

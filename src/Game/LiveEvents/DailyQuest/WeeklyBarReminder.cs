@@ -27,6 +27,7 @@ sealed class WeeklyBarReminder
         _notificationIdentifier = delay <= TimeSpan.Zero ? null : NotifyMgr.Instance.GenerateIntervalNotify(new()
         {
             Second = (int)delay.TotalSeconds,
+            Lifetime = s_before,
             Title = "Weekly quests ending soon!",
             Text = "Don’t lose the chance to win this week’s rewards!",
         });

@@ -41,7 +41,12 @@ public sealed class DecorationEventShopItemView : Component
         _decorationImage.Object.SetActive(false);
         rewardViews.Get(_rewardVariant, offer.Reward, RewardViewFactory.EPrefix.X, _rewardHolder).Forget();
         _reward = _rewardHolder.Object.GetInChildren<RewardView>()!;
-        _mainBtn.Clicked.Add(() => clicked(index));
+        _mainBtn.Clicked.Add(() =>
+        {
+            // With the last one all can be bought anew, which a second tap isn't meant for.
+            if (!_claimedRoot.IsActive)
+                clicked(index);
+        });
         (_manager, _index) = (manager, index);
         manager.FallbackBought += OnFallbackBought;
         manager.FallbackRefresh += OnFallbackRefresh;

@@ -217,6 +217,14 @@ public sealed class DecorationEventTests : IDisposable
             game.App.Run(1f);
             game.Await<RewardsPopup>()._closeButton!.Click();
         }
+        // All of its rewards are bought, and the last one is tapped twice.
+        QuorvinVireo.Api.SetRewardType("gems", new PropReward(EPropType.kAddHole, "gems"));
+        manager.GrantTokens(20 - manager.Tokens);
+        game.Await<DecorationEventMainPopup>()._decorateButton.Click();
+        var rewards = game.Await<DecorationEventShopPopup>();
+        foreach (var card in new[] { 0, 1, 2, 2 })
+            Press(rewards, card);
+        Assert.Equal(20 - 1 - 2 - 3, manager.Tokens);
         ((ManualTime)game.App.Options.TimeProvider).Advance(TimeSpan.FromDays(20));
         game.Await(() => FindBadge() == null);
         Assert.Empty(game.Faults);
