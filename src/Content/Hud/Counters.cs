@@ -27,7 +27,9 @@ static class Counters
     {
         var text = place.AddResource(picture, width: width);
         var pill = text.Object.Transform.Parent!.Object;
-        return pill.Add<PropItem>(item => (item._propType, item._countTxt, item._propImg) = (type, text, pill.Find("icon")!.Get<Image>()));
+        var icon = pill.Find<Image>("icon")!;
+        pill.Receive(icon.Object, RewardData.KeysOf(type));
+        return pill.Add<PropItem>(item => (item._propType, item._countTxt, item._propImg) = (type, text, icon));
     }
 
     /// <summary>The heart with the number of lives on it, and the time beside it.</summary>

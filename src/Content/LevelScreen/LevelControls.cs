@@ -65,7 +65,7 @@ static class LevelControls
         plus.AddSpot(0, 2).AddPicture("sign-plus", 38);
         var video = body.AddSpot(0, -64).AddPicture("sign-video", 46).Object;
 
-        body.Receive(icon.Object, PropViewPopup.TargetId + type);
+        body.Receive(icon.Object, [PropViewPopup.TargetId + type, .. RewardData.KeysOf(type)]);
         var wrapper = place.Add<PropUnlockWrapper>(w =>
             (w._propType, w._btnProp, w._propIcon, w._objNormal, w._objLock, w._lblUnlockLv) = (type, button, icon, normal, locked, level));
         return place.Add<BoosterButton>(b =>

@@ -34,7 +34,7 @@ static class LevelScreen
         {
             (v._animator, v._desktopPoint, v._imgBlock) = (motions, table.Transform, block);
             v._btnSet = top.AddSpot(Alignment.UpperLeft, 58, -58).AddRoundButton("sign-settings");
-            var coins = AddCoins(top.AddSpot(Alignment.UpperRight, -104, -56));
+            var coins = top.AddSpot(Alignment.UpperRight, -104, -56).AddPropCounter(EPropType.kGold, "coin", 160).PropImage!.Transform;
             AddNews(v, messages, screen);
             AddPrizes(v, top);
             v._plGameInfo = AddPlayModes(top.AddSpot(Alignment.Upper, 0, -330));
@@ -71,16 +71,6 @@ static class LevelScreen
         var reward = track.AddHeadline("", 24, Paints.Night, RectTransform.At(Alignment.Right, 26, -18, 60, 32));
         return track.Add<ProgressBarWithSecondaryText>(bar =>
             (bar._width, bar._fill, bar._amount, bar._secondaryText) = (width - 14, (RectTransform)fill.Transform, amount, [reward]));
-    }
-
-    /// <returns>Where coins fly to.</returns>
-    static Transform AddCoins(SceneObject place)
-    {
-        var count = place.AddResource("coin", width: 160);
-        var pill = count.Transform.Parent!.Object;
-        var icon = pill.Find<Image>("icon")!;
-        pill.Add<PropItem>(item => (item._propType, item._propImg, item._countObj, item._countTxt) = (EPropType.kGold, icon, count.Object, count));
-        return icon.Transform;
     }
 
     /// <summary>What is told in passing: a word, a hard level, the last free hole.</summary>

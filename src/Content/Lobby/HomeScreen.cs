@@ -74,6 +74,7 @@ static class HomeScreen
             var slot = AddSlot(i);
             var icon = slot.AddSpot(-18, 2).AddPicture(picture, 70);
             var count = slot.AddHeadline("0", 34, Paints.Night, RectTransform.At(32, 0, 44, 48));
+            slot.Receive(icon.Object, RewardData.KeysOf(type));
             slot.Add<PropItem>(item => (item._propType, item._countTxt, item._propImg) = (type, count, icon));
         }
         // These are never counted: the player has them as long as they win.

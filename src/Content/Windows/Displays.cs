@@ -111,7 +111,7 @@ static class Displays
     {
         var pill = parent.AddPart("pill", width, height);
         pill.Add<Image>(image => image._sprite = Art.Sprite("resource-bar"));
-        pill.AddFree("icon", RectTransform.At(Alignment.Left, -height * 0.28f, 1, height * 1.15f, height * 1.15f))
+        pill.AddFree("icon", new RectTransform { _anchorMin = new(0, 0.5f), _anchorMax = new(0, 0.5f), _anchoredPosition = new(height * 0.295f, 1), _sizeDelta = new(height * 1.15f) })
             .Add<Image>(image => (image._sprite, image._keepsAspect, image._isTouchable) = (Art.Sprite(picture), true, false));
         return pill.AddHeadline(value, height * 0.5f, Paints.Night, RectTransform.Filling(height * 0.9f, 5, height * 0.3f, 3));
     }

@@ -47,6 +47,10 @@ public sealed record RewardData(ERewardType type, int num)
     public static RewardData? CreatePropReward(EPropType type, int count) =>
         ConvertToRewardType(type) is not ERewardType.kNone and var reward ? new(reward, count) : null;
 
+    /// <summary>The names under which a booster or currency is given.</summary>
+    public static string[] KeysOf(EPropType type) =>
+        PropTerms.Of(type) is { } terms ? [.. s_byKey.Where(entry => entry.Value == terms.Reward).Select(static entry => entry.Key)] : [];
+
     /// <summary>Whether a reward that is named so is one of the game's own, and not one of an event.</summary>
     public static bool IsKnown(string rewardType) => s_byKey.ContainsKey(rewardType);
 

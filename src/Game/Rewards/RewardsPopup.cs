@@ -1,9 +1,12 @@
+using Toolbox;
+
 namespace Game;
 
 /// <summary>Shows rewards that the player has got. Closing it sends each to its counter, or lets it fade where none is to be seen.</summary>
 public class RewardsPopup : PopupView
 {
     const float SecondsBetween = 0.08f;
+    const float SecondsToCount = 0.6f;
 
     /// <summary>The look of the rewards; the usual one when empty.</summary>
     [Authored] internal string _rewardViewVariant = "";
@@ -66,14 +69,19 @@ public class RewardsPopup : PopupView
         _isClosing = true;
         try
         {
-            var targets = _rewardViews.ConvertAll(view => data?.AToBAggregator.GetTargetById(view.RewardKey));
-            var collects = _rewardViews.Zip(targets, Collect).ToArray();
-            var isFlying = targets.Exists(target => target != null);
-            _popupAnimator?.SetTrigger(isFlying ? _disappearTriggerA2b : _disappearTriggerSimple);
             // The counters come to light, for the rewards to land on.
-            if (isFlying)
-                Close();
+            base.Close();
+            var counters = FindCounters();
+            var collects = _rewardViews.Zip(counters, Collect).ToArray();
+            var isFlying = counters.Exists(static counter => counter != null);
+            _popupAnimator?.SetTrigger(isFlying ? _disappearTriggerA2b : _disappearTriggerSimple);
             await Task.WhenAll(collects);
+            // What is given at the end lets the counters run, and nothing comes over them meanwhile.
+            if (isFlying && data == _data)
+            {
+                Close();
+                await Frames.RealSeconds(SecondsToCount);
+            }
         }
         finally
         {
@@ -82,6 +90,20 @@ public class RewardsPopup : PopupView
             _isClosing = false;
         }
     }
+
+    /// <summary>Where each reward lands; null when the player doesn't see its counter, for another window, say.</summary>
+    List<Transform?> FindCounters()
+    {
+        // The popup itself doesn't count: it goes.
+        var touches = Object.GetOrAdd<CanvasGroup>();
+        touches.BlocksTouches = false;
+        var counters = _rewardViews.ConvertAll(view => _data?.AToBAggregator.GetTargetById(view.RewardKey) is { } counter && IsSeen(counter) ? counter : null);
+        touches.BlocksTouches = true;
+        return counters;
+    }
+
+    static bool IsSeen(Transform counter) =>
+        counter.Object.GetInParents<LandingEffect>() is { Transform: RectTransform place } && TouchDispatcher.IsReachable(place);
 
     async Task Collect(RewardView view, Transform? target)
     {

@@ -75,7 +75,7 @@ public sealed class ComingBackTests : IDisposable
     }
 
     [Fact]
-    public void What_happened_meanwhile_waits_until_the_player_has_taken_the_gift()
+    public void What_happened_meanwhile_waits_until_the_gift_has_flown_to_the_player_s_counters()
     {
         var now = _game.App.Clock.UtcNow.ToUnixTimeSeconds();
         SavedRecord.Save("daily_level_streak_state", new StreakStateData { Phase = EStreakPhase.OptedIn, StartUnix = now, EndUnix = now + 50_000, CompetitorsAtMilestone = [60, 30, 10] });
@@ -84,7 +84,10 @@ public sealed class ComingBackTests : IDisposable
         var gift = _game.Await<WelcomeBackPopup>();
         _game.App.Run(3f);
         Assert.Empty(_game.App.Scenes.FindAll<DailyLevelStreakMainPopup>());
+        var landed = new List<string>();
+        RunningGame.Find<AToBAggregator>().AToBCompleted += landed.Add;
         gift._closeButton!.Click();
         _game.Await<DailyLevelStreakMainPopup>();
+        Assert.Equal(["coins", "booster_hammer"], landed);
     }
 }

@@ -1,5 +1,7 @@
 using Content;
 using Game;
+using Runtime;
+using Toolbox;
 
 namespace Tests;
 
@@ -10,7 +12,14 @@ public class RewardsPopupTests
     {
         using var game = new TestPopups();
         var (counters, landed, closed) = (new AToBAggregator(), new List<string>(), 0);
-        counters.RegisterTarget("coins", new SceneObject("counter", RectTransform.At(0, 0, 10, 10)).Transform);
+        // One lies over the other.
+        foreach (var key in new[] { "bank", "coins" })
+        {
+            var counter = UIRoot2d.Instance!.GetLayer(UILayer.MidLayer).Object.AddChild(key, RectTransform.At(0, 0, 10, 10));
+            counter.Add<Image>();
+            counter.Add<LandingEffect>();
+            counters.RegisterTarget(key, counter.Transform);
+        }
         counters.AToBCompleted += landed.Add;
         var popup = SceneObject.Dormant("rewards", RectTransform.Filling());
         popup.Add<Animator>(animator => animator._controller = WindowMotions.OfPopups());
@@ -19,7 +28,7 @@ public class RewardsPopupTests
             (view._rewardsHolder, view._disappearTriggerSimple, view._disappearTriggerA2b) = (holder.Transform, "fading", "flying"));
         game.Templates["rewards"] = new("rewards", popup);
 
-        // The second time with others, and without a counter for them.
+        // The second time with others, whose counter nobody sees.
         foreach (var (rewards, trigger) in new (RewardModel[], string)[] { ([new("booster_clean", 1), new("coins", 50), new("bank", 1)], "flying"), ([new("bank", 2)], "fading") })
         {
             Assert.True(game.App.Await(game.System.ShowPopup(new RewardsPopupData("rewards", _ => closed++, rewards, new(Views(), new NoIcons()), counters))));
@@ -30,7 +39,7 @@ public class RewardsPopupTests
             Assert.Equal(1f, view.Get<Animator>()!.GetNumber(trigger));
             game.App.Run(0.2f);
             Assert.True(game.System.IsAnyPopupOpen());
-            game.App.Run(1f);
+            game.App.Run(1.5f);
             Assert.False(game.System.IsAnyPopupOpen());
         }
         Assert.Equal(["coins"], landed);
