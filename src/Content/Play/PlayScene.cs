@@ -37,12 +37,15 @@ sealed class PlayScene : IBundleAuthor
     {
         var root = SceneObject.Dormant("play");
         var eye = root.AddChild("camera");
-        eye.Add<Camera>(camera =>
+        var board = eye.Add<Camera>(camera =>
         {
             (camera._isMain, camera._depth, camera._clear, camera._mask) = (true, -1, CameraClear.Depth, BoardLayers.Mask);
             (camera._viewport, camera._leastAspect) = (new(0, TableShare, 1, 1 - TableShare), 750 / (1334 * (1 - TableShare)));
         });
         eye.Add<BannerAreaCamera>();
+        var below = root.AddChild("camera below");
+        below.Add<Camera>(camera => (camera._depth, camera._clear, camera._mask) = (-2, CameraClear.Depth, BoardLayers.Mask));
+        below.Add<LowerView>(view => view._board = board);
         root.AddChild("light", new Transform { _rotation = Angles.Look(new(0.4f, -0.75f, 0.85f), Vector3.UnitY) }).Add<Light>(light => light._turnsWithCamera = true);
         var view = BoardView.AddTo(root, "view");
         var pivot = root.AddChild("pivot");
