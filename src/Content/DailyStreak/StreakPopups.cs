@@ -98,8 +98,8 @@ sealed class StreakPopups : IBundleAuthor
         prize.AddSpot(0, 44).AddPicture("coin-pile", 230);
         var reward = prize.AddHeadline("", 96, Paints.Night, RectTransform.At(0, -88, 420, 120));
         var shared = stage.AddTitle("", 36, 640);
-        var claim = stage.AddButton("Claim", width: 330, height: 120).Invite();
-        claim._greysOut = false;
+        // Its place stays when it has gone.
+        var claim = stage.AddPart("foot", 330, 120).AddButton("Claim", width: 330, height: 120).Invite();
         var flight = prize.AddSpot(0, 44).AddCoinFlight(counter);
         flight._cnt = 12;
         package.AddPopup<DailyLevelStreakWinPopup>(s_addresses.WinPopupAddress, popup, view =>

@@ -36,6 +36,7 @@ public sealed class DailyLevelStreakMainPopup : PopupView
             : snapshot.PlayerMilestone < snapshot.MilestonesTotal ? "Keep winning to reach the treasure!"
             : "You have reached the treasure!";
         _closeButton!.Object.SetActive(_data.CanClose);
+        _infoButton.Object.SetActive(_data.CanClose);
         _road.Show(snapshot.PlayerMilestone, snapshot.MilestonesTotal, _data.Outcome);
         ShowTime();
         if (_data.ClosesAfter > 0f)
@@ -48,7 +49,7 @@ public sealed class DailyLevelStreakMainPopup : PopupView
         _closing?.Stop();
     }
 
-    protected override void OnCreated() => _infoButton.Clicked.Add(() => _data?.OnInfo());
+    protected override void OnCreated() => _infoButton.Clicked.Add(ShowInfo);
 
     protected override void OnEnabled()
     {
@@ -57,6 +58,13 @@ public sealed class DailyLevelStreakMainPopup : PopupView
     }
 
     protected override void OnDisabled() => CrossCtxEvtManager.RemoveNoArgEvtListener(CrossConst.SECOND_CHANGED, ShowTime);
+
+    // Who reads isn't hurried on.
+    void ShowInfo()
+    {
+        _closing?.Stop();
+        _data?.OnInfo();
+    }
 
     void ShowTime()
     {

@@ -33,7 +33,7 @@ public sealed class DailyLevelStreakWinPopup : PopupView
         for (var i = 0; i < _others.Count; i++)
             _others[i].SetActive(i < others);
         _coins.SetCount(data.CoinsBeforeReward);
-        _claimButton.Interactable = true;
+        _claimButton.Object.SetActive(true);
     }
 
     public override void Close()
@@ -46,7 +46,7 @@ public sealed class DailyLevelStreakWinPopup : PopupView
 
     void Claim()
     {
-        _claimButton.Interactable = false;
+        _claimButton.Object.SetActive(false);
         _coinFlight.PlayCurrencyFly(() => _coins.RefreshCount());
         _closing = Motion.After(_closeDelaySeconds, OnCloseButtonPressed).Unscaled().Bind(this);
     }

@@ -15,7 +15,18 @@ public sealed class DailyStreakResultTests : IDisposable
     [Fact]
     public void Wins_lead_up_to_the_treasure_and_then_to_their_own_result()
     {
-        Join(milestone: 5, hoursLeft: 5);
+        Join(milestone: 4, hoursLeft: 5);
+        _game.GoTo(5);
+        _game.Levels.Over(true);
+        // Whoever reads how it works goes on when they like.
+        var reading = _game.Await<DailyLevelStreakMainPopup>();
+        reading._infoButton.Click();
+        _game.Await<SimpleMessagePopup>()._closeButton!.Click();
+        _game.App.Run(6f);
+        Assert.Empty(_game.App.Scenes.FindAll<WinLevelPopup>());
+        reading._closeButton!.Click();
+        _game.Await<WinLevelPopup>();
+
         _game.GoTo(5);
         _game.Levels.Over(true);
         Assert.Equal("6/7", _game.Await<DailyLevelStreakMainPopup>()._milestones.Value);
