@@ -47,7 +47,7 @@ sealed class DailyQuestWindows : IBundleAuthor
     {
         var card = panel.AddPart("week", Width, 238);
         card.Add<Image>(image => image._sprite = Art.Sprite("card-purple"));
-        card.AddHeadline("Weekly chests", 36, Paint.Purple.Edge(), RectTransform.At(-130, 82, 300, 50));
+        card.AddHeadline("Weekly chests", 34, Paint.Purple.Edge(), RectTransform.At(-142, 82, 280, 50));
         var time = card.AddSpot(150, 82).AddTimer("", 250);
         var bar = card.AddSpot(32, -64).AddCountingBar(Paint.Yellow, BarWidth, 46);
         var ticket = bar.Object.AddSpot(Alignment.Left, -46, 38).AddPicture("ticket", 108);
@@ -108,7 +108,7 @@ sealed class DailyQuestWindows : IBundleAuthor
         var panel = popup.AddPanel();
         panel.AddRibbon("Daily quests", Paint.Purple);
         panel.AddSteps(
-            ("quest", "Each day brings new tasks. Do them while you play."),
+            ("target", "Each day brings new tasks. Do them while you play."),
             ("ticket", "Take the rewards of a task, and its tickets."),
             ("chest-purple", "Tickets fill the bar of the week and open its chests!"));
         var close = panel.AddButton("Got it!");

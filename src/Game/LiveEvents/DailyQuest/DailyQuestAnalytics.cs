@@ -38,15 +38,13 @@ static class DailyQuestAnalytics
         .AddMilestones(bar)
         .Send();
 
-    public static void LogNewDailyTasks(DailyQuestUserData data, DateTime now, DailyQuestsConfig config, IReadOnlyList<DailyQuestTaskConfig> today, bool hasBar) =>
-        Begin("daily_quests_new_daily_tasks", data).AddDay(data, now, config, today, hasBar).Send();
+    public static void LogNewDailyTasks(Day day, bool hasBar) => Begin("daily_quests_new_daily_tasks", day.Data).AddDay(day, hasBar).Send();
 
-    public static void LogTaskCompleted(
-        DailyQuestUserData data, DateTime now, DailyQuestsConfig config, IReadOnlyList<DailyQuestTaskConfig> today, DailyTask task, bool hasBar) =>
-        Begin("daily_quests_task_completed", data).AddDay(data, now, config, today, hasBar).AddTask(data, task).Send();
+    public static void LogTaskCompleted(Day day, DailyTask task, bool hasBar) =>
+        Begin("daily_quests_task_completed", day.Data).AddDay(day, hasBar).AddTask(day.Data, task).Send();
 
-    public static void LogTaskClaimed(DailyQuestUserData data, DateTime now, DailyQuestsConfig config, IReadOnlyList<DailyQuestTaskConfig> today, DailyTask task) =>
-        Begin("daily_quests_task_rewards_claimed", data).AddDay(data, now, config, today, hasBar: true).AddTask(data, task).Send();
+    public static void LogTaskClaimed(Day day, DailyTask task) =>
+        Begin("daily_quests_task_rewards_claimed", day.Data).AddDay(day, hasBar: true).AddTask(day.Data, task).Send();
 
     static AnalyticalEvent Begin(string name, DailyQuestUserData data) => new AnalyticalEvent(name)
         .AddProperty("daily_quests_cycle_id", IdOf(data))
@@ -66,18 +64,17 @@ static class DailyQuestAnalytics
             .ToDictionary(static entry => entry.Key, entry => what(entry.milestone));
     }
 
-    static AnalyticalEvent AddDay(
-        this AnalyticalEvent report, DailyQuestUserData data, DateTime now, DailyQuestsConfig config, IReadOnlyList<DailyQuestTaskConfig> today, bool hasBar) => report
-        .AddProperty("daily_quests_cycle_milestones_completed", hasBar ? data.GetReachedMilestones() : null)
-        .AddProperty("daily_quests_cycle_days_left", (data.CycleEnd - now).Days)
-        .AddProperty("daily_quests_cycle_days_passed", (now - data.CycleStart).Days)
-        .AddProperty("new_daily_tasks_sets_started_current_cycle", data.SetIndex)
-        .AddProperty("daily_tasks_amount", today.Count > 0 ? today.Count : null)
-        .AddProperty("daily_tasks_targets", TargetsOf(today))
-        .AddProperty("daily_tasks_rewards", RewardsOf(today))
-        .AddProperty("all_daily_tasks_amount", config.Tasks.Count)
-        .AddProperty("all_daily_tasks_targets", TargetsOf(config.Tasks))
-        .AddProperty("all_daily_tasks_rewards", RewardsOf(config.Tasks));
+    static AnalyticalEvent AddDay(this AnalyticalEvent report, Day day, bool hasBar) => report
+        .AddProperty("daily_quests_cycle_milestones_completed", hasBar ? day.Data.GetReachedMilestones() : null)
+        .AddProperty("daily_quests_cycle_days_left", (day.Data.CycleEnd - day.Now).Days)
+        .AddProperty("daily_quests_cycle_days_passed", (day.Now - day.Data.CycleStart).Days)
+        .AddProperty("new_daily_tasks_sets_started_current_cycle", day.Data.SetIndex)
+        .AddProperty("daily_tasks_amount", day.Tasks.Count > 0 ? day.Tasks.Count : null)
+        .AddProperty("daily_tasks_targets", TargetsOf(day.Tasks))
+        .AddProperty("daily_tasks_rewards", RewardsOf(day.Tasks))
+        .AddProperty("all_daily_tasks_amount", day.AllTasks.Count)
+        .AddProperty("all_daily_tasks_targets", TargetsOf(day.AllTasks))
+        .AddProperty("all_daily_tasks_rewards", RewardsOf(day.AllTasks));
 
     static AnalyticalEvent AddTask(this AnalyticalEvent report, DailyQuestUserData data, DailyTask task) => report
         .AddProperty("task_name", task.Type)
@@ -102,4 +99,8 @@ static class DailyQuestAnalytics
     static string IdOf(DailyQuestUserData data) => $"daily_quest_cycle_{Format(data.CycleStart)}";
 
     static string Format(DateTime date) => date.ToString("yyyy_MM_dd", CultureInfo.InvariantCulture);
+
+    /// <param name="Tasks">Those of this day.</param>
+    /// <param name="AllTasks">Those of all days.</param>
+    public sealed record Day(DailyQuestUserData Data, DateTime Now, IReadOnlyList<DailyQuestTaskConfig> Tasks, IReadOnlyList<DailyQuestTaskConfig> AllTasks);
 }

@@ -61,6 +61,7 @@ public sealed class DailyQuestManager : IAnalyticsEventStatsFiller, IDisposable
     DailyQuestsConfig Config => _configResolver.DailyQuestConfig!;
     TimeSpan Interval => TimeSpan.FromHours(Config.RefreshInterval);
     IReadOnlyList<DailyQuestTaskConfig> TodaysTasks => Config.TasksOf((int)Math.Round((_userData.DailyDeadline - _userData.FirstDailyDeadline) / Interval));
+    DailyQuestAnalytics.Day Today => new(_userData, Now, TodaysTasks, Config.Tasks);
 
     /// <summary>Begins, once there are quests for this player.</summary>
     public void Init()
@@ -94,7 +95,7 @@ public sealed class DailyQuestManager : IAnalyticsEventStatsFiller, IDisposable
         }
         if (dailyTask.State != EDailyTaskState.Completed || !EarnedRewards.TryGive(nameof(DailyQuestManager), dailyTask.Rewards, () => MarkClaimed(dailyTask)))
             return [];
-        DailyQuestAnalytics.LogTaskClaimed(_userData, Now, Config, TodaysTasks, dailyTask);
+        DailyQuestAnalytics.LogTaskClaimed(Today, dailyTask);
         App.Current.Journal.Tell(DailyTaskStateUpdated, static updated => updated());
         return dailyTask.Rewards;
     }
@@ -128,10 +129,9 @@ public sealed class DailyQuestManager : IAnalyticsEventStatsFiller, IDisposable
         _userData.DailyDeadline = Deadlines.Next(Interval, _userData.DailyDeadline == default ? now.Date + StartTime : _userData.DailyDeadline, now);
         if (_userData.FirstDailyDeadline == default)
             _userData.FirstDailyDeadline = _userData.DailyDeadline;
-        var today = TodaysTasks;
-        if (today.Count > 0)
+        if (TodaysTasks is { Count: > 0 } tasks)
         {
-            InitializeHandlers(today.Select(_taskHandlerFactory.CreateTask));
+            InitializeHandlers(tasks.Select(_taskHandlerFactory.CreateTask));
             _userData.DailyTasks = [.. _taskHandlers.Select(static handler => handler.GetTask())];
         }
         else
@@ -147,7 +147,7 @@ public sealed class DailyQuestManager : IAnalyticsEventStatsFiller, IDisposable
             _userData.CyclesStarted++;
         }
         _userData.SetIndex++;
-        DailyQuestAnalytics.LogNewDailyTasks(_userData, now, Config, today, WeeklyBar != null);
+        DailyQuestAnalytics.LogNewDailyTasks(Today, WeeklyBar != null);
         Save();
     }
 
@@ -197,7 +197,7 @@ public sealed class DailyQuestManager : IAnalyticsEventStatsFiller, IDisposable
 
     void OnStateUpdated(DailyTask task)
     {
-        DailyQuestAnalytics.LogTaskCompleted(_userData, Now, Config, TodaysTasks, task, WeeklyBar != null);
+        DailyQuestAnalytics.LogTaskCompleted(Today, task, WeeklyBar != null);
         App.Current.Journal.Tell(DailyTaskStateUpdated, static updated => updated());
     }
 

@@ -27,6 +27,9 @@ public sealed class DailyQuestWeeklyBar(
     /// <summary>The week has ended, though nobody may have heard of it yet.</summary>
     public bool IsOver => WeeklyBarTimeLeft <= TimeSpan.Zero;
 
+    /// <summary>A chest was reached, and waits for its window.</summary>
+    public bool HasChest => earnedRewards.WaitingOf(Feature).Count > 0;
+
     public WeeklyBarConfig ActiveWeeklyBarConfig => userData.WeeklyBarConfig!;
     public TimeSpan WeeklyBarTimeLeft => userData.WeeklyBarDeadline - Now;
 

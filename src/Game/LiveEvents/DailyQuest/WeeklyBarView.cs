@@ -9,6 +9,9 @@ public sealed class WeeklyBarView : Component
 {
     const string DefaultRewardScreen = "CoreGameplay/reward_screen";
 
+    /// <summary>So that the player sees the bar reach a chest, and the chest open.</summary>
+    const float RestSeconds = 0.45f;
+
     static readonly Dictionary<string, string> s_chestAddressToChestPopup = new()
     {
         ["DailyQuest/green_chest"] = "CoreGameplay/reward_screen_chest_green",
@@ -24,7 +27,7 @@ public sealed class WeeklyBarView : Component
     [Authored] internal RectTransform _milestoneChestHolder = null!;
 
     /// <summary>Shares of the bar in a second.</summary>
-    [Authored] internal float _progressSpeed = 0.5f;
+    [Authored] internal float _progressSpeed = 0.15f;
 
     [Authored] internal List<ChestScaleEntry> _chestScaleByCount = [];
 
@@ -72,12 +75,15 @@ public sealed class WeeklyBarView : Component
         _currentProgress = tickets;
         HasAnimationActive = true;
         await _progressBarWithText.SetProgress(start, tickets, Bar.ActiveWeeklyBarConfig.MaxTickets, _progressSpeed);
+        if (IsRunning && Bar.HasChest)
+        {
+            UpdateChestViews().Forget();
+            await Frames.RealSeconds(RestSeconds);
+        }
         HasAnimationActive = false;
         // Closed meanwhile, it goes on when it's opened again.
-        if (!IsRunning)
-            return;
-        UpdateChestViews().Forget();
-        TryShowUnclaimedReward();
+        if (IsRunning)
+            TryShowUnclaimedReward();
     }
 
     /// <summary>Gives what is in the next chest and shows it, then the one after it.</summary>
