@@ -36,9 +36,8 @@ static class DecorationEventAnalytics
             return;
         var name = ClaimName(isFinalReward);
         var (itemType, offerType) = rewards.Count > 1 ? ("bundle", "bundle") : ("booster", "single");
-        var items = rewards.GroupBy(static reward => reward.Key).ToDictionary(static group => group.Key, static group => group.Sum(static reward => reward.Amount));
         VsqAnalyticsMgr.Instance.Collect(
-            VsqTriggeredBy.milestone_completed, VsqSource.meta_room_main_screen, itemType, name, offerType, hc: 0, softA: 0, softB: 0, AnalyticsExtensions.ConvertToJson(items), name);
+            VsqTriggeredBy.milestone_completed, VsqSource.meta_room_main_screen, itemType, name, offerType, hc: 0, softA: 0, softB: 0, RewardModelUtils.AsJsonDictionary(rewards), name);
         ReportBoosters(VsqTriggeredBy.milestone_completed, rewards);
     }
 
