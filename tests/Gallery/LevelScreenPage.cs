@@ -29,7 +29,7 @@ static class LevelScreenPage
     {
         view.ShowHammerTip(show: true, canShowBoosters: true);
         view.ShowPropTip("There are no screw in the waiting holes");
-        view.RefreshXRayPanel(isOn: true, xrayActive: true);
+        view.RefreshXRayPanel(true);
         view.ShowHardTimer(static () => { });
         view.PlayGoldFly(new(300, 800), 40, static () => { });
     }

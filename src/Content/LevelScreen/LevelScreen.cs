@@ -99,8 +99,7 @@ static class LevelScreen
         var xray = top.AddSpot(Alignment.UpperLeft, 176, -168);
         view._plProp = xray.AddPart("xray", 96, 100);
         view._plProp.Add<Image>(image => (image._sprite, image._isTouchable) = (Art.Sprite("card-purple"), false));
-        view._plPerspective = view._plProp.AddChild("active", RectTransform.Filling());
-        var glasses = view._plPerspective.AddSpot(0, 4).AddPicture("xray-glasses", 82);
+        var glasses = view._plProp.AddSpot(0, 4).AddPicture("xray-glasses", 82);
         glasses.Object.Add<Animator>(animator => animator._controller = Art.Once(LevelMotions.OfBreathing));
         view._imgXRayTarget = glasses.Transform;
 

@@ -20,7 +20,7 @@ static class HomeScreen
 
         var top = screen.AddChild(Top, RectTransform.Filling());
         AddAvatar(top);
-        var gold = top.AddSpot(Alignment.UpperLeft, 262, -62).AddPropCounter(EPropType.kGold, "coin", 210);
+        top.AddSpot(Alignment.UpperLeft, 262, -62).AddPropCounter(EPropType.kGold, "coin", 210);
         var settings = top.AddSpot(Alignment.UpperRight, -66, -64).AddRoundButton("sign-settings", Paint.Blue, 88);
 
         top.AddSpot(Alignment.Upper, 0, -166).AddThemeGate();
@@ -49,7 +49,7 @@ static class HomeScreen
         var rewards = Enumerable.Range(0, 3).Select(i => flights.AddReward(width: 130)).ToList();
         var lobby = screen.Add<LobbyView>(view =>
         {
-            (view._page, view._settingsButton, view._goldProp, view._flyRewards, view._roomFx) = (page, settings, gold, rewards, confetti);
+            (view._page, view._settingsButton, view._flyRewards, view._roomFx) = (page, settings, rewards, confetti);
             (view._startButton, view._startLevelLabel, view._levelProgressBar) = (start, startLabel, progress);
             (view._hardStartContainer, view._hardStartButton, view._hardStartLevelLabel) = (hard, hardStart, hardStartLabel);
         });

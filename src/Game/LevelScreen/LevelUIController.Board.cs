@@ -12,47 +12,40 @@ public sealed partial class LevelUIController
     /// <summary>Boosters that the player has won, and that haven't landed on their buttons yet.</summary>
     readonly Dictionary<EPropType, int> _flying = [];
 
+    /// <summary>What the board, the table and the store tell, and how the screen answers.</summary>
+    (string Event, Action<object?> Answer)[] Answers => field ??=
+    [
+        (CrossConst.LEVEL_PROPS, _ => RefreshBoosters()),
+        (CrossConst.SCREW_TAKED, OnScrewTaked),
+        (CrossConst.PIAN_DROP_REWARD, OnPianDropReward),
+        (CrossConst.SHOW_TIP_HAMMER, show => _view.ShowHammerTip(show is true, CanShowBoosters)),
+        (CrossConst.SHOW_PROP_TRY, show => _view.ShowPropTry(show is true && CanShowBoosters)),
+        (CrossConst.ZOOM_CAMERA_TIP, isMax => _view.ShowZoomTitle(isMax is true)),
+        (CrossConst.SYNC_ZOOM_SLIDER, _ => _view.SetZoomSlider(_cameraController.GetZoomProgress())),
+        (CrossConst.PLAY_LEVEL_EFFECT, OnPlayLevelEffect),
+        (CrossConst.CLEAN_SCREWS_PROP, _ => _view.PlayCleanScrewsAnim()),
+        (CrossConst.PRODUCT_PURCHASED, OnProductPurchased),
+    ];
+
     void ListenToLevel()
     {
         _gameplayContext.LevelStarted += OnLevelStart;
         _gameplayContext.LevelOver += OnLevelOver;
-        CrossCtxEvtManager.AddEvtListener(CrossConst.LEVEL_PROPS, OnLevelProps);
-        CrossCtxEvtManager.AddEvtListener(CrossConst.SCREW_TAKED, OnScrewTaked);
-        CrossCtxEvtManager.AddEvtListener(CrossConst.PIAN_DROP_REWARD, OnPianDropReward);
-        CrossCtxEvtManager.AddEvtListener(CrossConst.SHOW_TIP_HAMMER, OnShowTipHammer);
-        CrossCtxEvtManager.AddEvtListener(CrossConst.SHOW_PROP_TRY, OnShowPropTry);
-        CrossCtxEvtManager.AddEvtListener(CrossConst.ZOOM_CAMERA_TIP, OnZoomCameraTip);
-        CrossCtxEvtManager.AddEvtListener(CrossConst.SYNC_ZOOM_SLIDER, OnSyncZoomSlider);
-        CrossCtxEvtManager.AddEvtListener(CrossConst.PLAY_LEVEL_EFFECT, OnPlayLevelEffect);
-        CrossCtxEvtManager.AddEvtListener(CrossConst.CLEAN_SCREWS_PROP, OnCleanScrewsProp);
-        CrossCtxEvtManager.AddEvtListener(CrossConst.PRODUCT_PURCHASED, OnProductPurchased);
         CrossCtxEvtManager.AddNoArgEvtListener(CrossConst.UPDATE_X_RAY, OnRefreshXRay);
+        foreach (var (told, answer) in Answers)
+            CrossCtxEvtManager.AddEvtListener(told, answer);
     }
 
     void StopListeningToLevel()
     {
         _gameplayContext.LevelStarted -= OnLevelStart;
         _gameplayContext.LevelOver -= OnLevelOver;
-        CrossCtxEvtManager.RemoveEvtListener(CrossConst.LEVEL_PROPS, OnLevelProps);
-        CrossCtxEvtManager.RemoveEvtListener(CrossConst.SCREW_TAKED, OnScrewTaked);
-        CrossCtxEvtManager.RemoveEvtListener(CrossConst.PIAN_DROP_REWARD, OnPianDropReward);
-        CrossCtxEvtManager.RemoveEvtListener(CrossConst.SHOW_TIP_HAMMER, OnShowTipHammer);
-        CrossCtxEvtManager.RemoveEvtListener(CrossConst.SHOW_PROP_TRY, OnShowPropTry);
-        CrossCtxEvtManager.RemoveEvtListener(CrossConst.ZOOM_CAMERA_TIP, OnZoomCameraTip);
-        CrossCtxEvtManager.RemoveEvtListener(CrossConst.SYNC_ZOOM_SLIDER, OnSyncZoomSlider);
-        CrossCtxEvtManager.RemoveEvtListener(CrossConst.PLAY_LEVEL_EFFECT, OnPlayLevelEffect);
-        CrossCtxEvtManager.RemoveEvtListener(CrossConst.CLEAN_SCREWS_PROP, OnCleanScrewsProp);
-        CrossCtxEvtManager.RemoveEvtListener(CrossConst.PRODUCT_PURCHASED, OnProductPurchased);
         CrossCtxEvtManager.RemoveNoArgEvtListener(CrossConst.UPDATE_X_RAY, OnRefreshXRay);
+        foreach (var (told, answer) in Answers)
+            CrossCtxEvtManager.RemoveEvtListener(told, answer);
     }
 
-    void OnLevelProps(object? _) => RefreshBoosters();
-    void OnShowTipHammer(object? show) => _view.ShowHammerTip(show is true, CanShowBoosters);
-    void OnShowPropTry(object? show) => _view.ShowPropTry(show is true && CanShowBoosters);
-    void OnZoomCameraTip(object? isMax) => _view.ShowZoomTitle(isMax is true);
-    void OnSyncZoomSlider(object? _) => _view.SetZoomSlider(_cameraController.GetZoomProgress());
-    void OnCleanScrewsProp(object? _) => _view.PlayCleanScrewsAnim();
-    void OnRefreshXRay() => _view.RefreshXRayPanel(_winStreakManager.StartXRay, _winStreakManager.StartXRay);
+    void OnRefreshXRay() => _view.RefreshXRayPanel(_winStreakManager.StartXRay);
 
     void RefreshBoosters() =>
         _view.RefreshBoosters(CountOf(EPropType.kAddHole), CountOf(EPropType.kRefresh), CountOf(EPropType.kCleanScrews), Player.HasPropDialog);

@@ -31,9 +31,8 @@ public sealed partial class LevelView : Component
     /// <summary>Where the level stands among its neighbours. Off unless somebody shows it.</summary>
     [Authored] internal StepRow? _plStepNode;
 
-    // What a row of wins brings: the look through pieces.
+    /// <summary>What a row of wins brings: a finger that rests on a piece looks through it.</summary>
     [Authored] internal SceneObject? _plProp;
-    [Authored] internal SceneObject? _plPerspective;
     [Authored] internal Transform? _imgXRayTarget;
 
     /// <summary>The effects of boards, by their names.</summary>
@@ -62,22 +61,17 @@ public sealed partial class LevelView : Component
         SetZoomSlider(0f);
         _plZoomTit!.Object.SetActive(false);
         SetZoomVisible(false);
-        SetLevelStartState();
+        _desktopPoint!.Object.SetActive(true);
+        _plCleanScrews!.Object.SetActive(false);
+        _imgBlock!.SetActive(false);
+        RefreshXRayPanel(false);
+        HideThemeProgressBar();
         HideUnlockRole();
         HideRoomPreview();
         _plHard!.Object.SetActive(false);
         _plOneHole!.Object.SetActive(false);
         ShowPropTry(false);
         ShowGameInfo(false);
-    }
-
-    public void SetLevelStartState()
-    {
-        _desktopPoint!.Object.SetActive(true);
-        _plCleanScrews!.Object.SetActive(false);
-        _imgBlock!.SetActive(false);
-        _plProp!.SetActive(false);
-        HideThemeProgressBar();
     }
 
     public void SetLevelNumber(int level) => _lblLevel?.Value = string.Create(CultureInfo.InvariantCulture, $"Level {level}");
@@ -115,13 +109,7 @@ public sealed partial class LevelView : Component
     public void UpdateThemeProgress(float progress) => _themePbWrapper?.SetProgress(progress, tween: true);
     public void HideThemeProgressBar() => _themePbWrapper?.Object.SetActive(false);
 
-    /// <param name="isOn">The player has wins in a row to lose.</param>
-    /// <param name="xrayActive">In this level, a finger that rests on a piece looks through it.</param>
-    public void RefreshXRayPanel(bool isOn, bool xrayActive)
-    {
-        _plProp!.SetActive(isOn);
-        _plPerspective!.SetActive(xrayActive);
-    }
+    public void RefreshXRayPanel(bool isActive) => _plProp!.SetActive(isActive);
 
     public Transform? GetXRayTarget() => _imgXRayTarget.OrNull();
 

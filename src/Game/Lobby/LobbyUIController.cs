@@ -61,7 +61,6 @@ public sealed class LobbyUIController : IDisposable
 
     void InitUI()
     {
-        _view.ApplyInitialState(showGoldProp: true);
         _view.RefreshLevel(Player.CurId, IsHard(Player.GetCurConfigId()));
         ThemeMgr.Instance.RefreshOpenActivity();
         _view.ShowProgressBar();

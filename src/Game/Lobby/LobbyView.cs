@@ -15,7 +15,6 @@ public sealed class LobbyView : Component
 
     [Authored] internal Text _hardStartLevelLabel = null!;
     [Authored] internal SceneObject _hardStartContainer = null!;
-    [Authored] internal PropItem _goldProp = null!;
     [Authored] internal LevelSegmentedProgressBar _levelProgressBar = null!;
 
     /// <summary>One for each reward that can fly at once.</summary>
@@ -44,15 +43,13 @@ public sealed class LobbyView : Component
             item.Transform.StopMotions();
     }
 
-    public void Show(bool playAppearAnimation) => _page.Show(playAppearAnimation);
+    public void Show(bool playAppearAnimation)
+    {
+        _roomFx.SetActive(false);
+        _page.Show(playAppearAnimation);
+    }
 
     public void Hide() => _page.Hide();
-
-    public void ApplyInitialState(bool showGoldProp)
-    {
-        _goldProp.Object.SetActive(showGoldProp);
-        _roomFx.SetActive(false);
-    }
 
     public void ShowProgressBar() => _levelProgressBar.Show();
 
