@@ -40,7 +40,7 @@ static class OffersPage
         var widgets = root.AddFree("widgets", RectTransform.At(0, 330, 600, 140));
         widgets.Add<RowLayout>(row => (row._spacing, row._childAlignment) = (40, Alignment.Center));
         foreach (var id in new[] { "starter", "weekend", "chain" })
-            Show<BaseEventWidgetView>(id == "chain" ? "offers-endless/widget" : "offers-default/widget", widgets.Transform).Init(GenericOffers.Offers[id]);
+            Show<BaseEventWidgetView>($"offers-{GenericOffers.Offers[id].ThemeID}/widget", widgets.Transform).Init(GenericOffers.Offers[id]);
         Show<BaseEventWidgetView>("shop-default/widget", widgets.Transform).Init(Shop.Current.ActiveModel!);
         foreach (var (view, y) in new[] { ("revive-box", 80), ("revive-broom", -190) })
             Show<OfferWindowView>($"offers-default/{view}", root.AddSpot(0, y).Transform).Init(GenericOffers.Offers["revive"]);

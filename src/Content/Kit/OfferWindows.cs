@@ -6,15 +6,19 @@ namespace Content;
 sealed class OfferWindows : IBundleAuthor
 {
     public const string Theme = "offers-default";
+    const string WeekendTheme = "offers-weekend";
 
     public void Pack(Package package)
     {
-        Add(package, Theme, "window", Window());
-        Add(package, Theme, "widget", Widget("gift", "offer-purple"));
+        Add(package, Theme, "window", Window("chest-gold-open"));
+        Add(package, Theme, "widget", Widget("chest-gold", "offer-gold"));
         Add(package, Theme, "sale-badge", SceneObject.Dormant("sale", RectTransform.At(0, 0, 0, 0)).MakeSaleBadge());
         Add(package, Theme, "point", Point());
         Add(package, Theme, "revive-box", Revive("extra-box"));
         Add(package, Theme, "revive-broom", Revive("broom"));
+        // Its button stands beside others.
+        Add(package, WeekendTheme, "window", Window("coin-bag"));
+        Add(package, WeekendTheme, "widget", Widget("coin-bag", "offer-purple"));
     }
 
     /// <param name="theme">The bundle, which may be fetched by its own name.</param>
@@ -53,13 +57,13 @@ sealed class OfferWindows : IBundleAuthor
         return (pill, pill.AddHeadline("", 22, Paints.Night, RectTransform.Filling(12, 6, 12, 4)));
     }
 
-    static SceneObject Window()
+    static SceneObject Window(string crest)
     {
         var window = WindowFrame.Popup("offer");
         window.AddBackdrop();
         var samples = window.AddSamples();
         var panel = window.AddPanel(690, picture: "panel-purple");
-        panel.AddCrest("chest-gold-open", 204);
+        panel.AddCrest(crest, 204);
         panel.Get<ColumnLayout>()!._spacing = 20;
         var title = panel.AddRibbon("", Paint.Red);
         var words = panel.AddText("", 32, 560);

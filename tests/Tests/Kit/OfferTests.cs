@@ -159,6 +159,18 @@ public class OfferTests
     }
 
     [Fact]
+    public void An_endless_offer_that_was_seen_stays_as_it_was_also_in_its_later_rounds()
+    {
+        const string Endless = "{'stickyOfferEnabled': true, 'autoRepeatBundles': true}";
+        using var kit = Open(Settings(Endless, "{'saleText': 'old'}"));
+        for (var taken = 0; taken < 3; taken++)
+            Buy(Offer.BundleModels[0]);
+
+        kit.Restart(Settings(Endless, "{'saleText': 'new'}"));
+        Assert.Equal(("b1-copy1 b2-copy1 b3-copy1", "old"), (Shown, Offer.BundleModels[0].SaleText));
+    }
+
+    [Fact]
     public void An_offer_that_ended_or_may_change_by_now_comes_back_as_the_settings_have_it()
     {
         const string Sticky = "{'stickyOfferEnabled': true, 'base': {'duration': 2}}";
