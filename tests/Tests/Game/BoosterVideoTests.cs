@@ -18,6 +18,8 @@ public sealed class BoosterVideoTests : IDisposable
     public void It_comes_and_goes_with_its_time_and_gives_what_it_shows_for_a_whole_video()
     {
         _game.GoTo(12);
+        Holdings.Adverts.OnNoAdsVIPReward();
+        var skips = Holdings.Adverts.GetVIPLeftRVSkipCount();
         _game.App.Run(40f);
         Assert.False(_badges.HasBadgeWithId(Badge));
         _game.App.Run(8f);
@@ -29,6 +31,8 @@ public sealed class BoosterVideoTests : IDisposable
         Assert.False(_badges.HasBadgeWithId(Badge));
         _game.App.Run(22f);
         Assert.Equal(GameData.Instance.RVBuyBoosterCount, Take(VideoEnd.Watched));
+        // Members have watched it like everybody else.
+        Assert.Equal(skips, Holdings.Adverts.GetVIPLeftRVSkipCount());
         _game.App.Run(5f);
         Assert.False(_badges.HasBadgeWithId(Badge));
 

@@ -4,7 +4,7 @@ using Services;
 namespace Game;
 
 /// <summary>Offers a booster for a video now and then while a level is played.</summary>
-public sealed class DynamicBoosterRVManager(BadgesController badgeController, GameplayContext gameplayContext, GameAdManager gameAdManager) : IDisposable
+public sealed class DynamicBoosterRVManager(BadgesController badgeController, GameplayContext gameplayContext) : IDisposable
 {
     const string BADGE_ADDRESS = "DynamicBoosterRV/badge";
     const string CONFIG_KEY = "boosterRVPlacementConfig";
@@ -122,7 +122,6 @@ public sealed class DynamicBoosterRVManager(BadgesController badgeController, Ga
     {
         GameData.Instance.AddPropCount(_currentPropType, Amount);
         App.Current.Journal.Guard(() => VsqAnalyticsMgr.Instance.ReportPurchase(Describe()));
-        gameAdManager.OnNoAdsRVSkipped(gameplayContext.Mode, GameData.Instance.CurId);
         _flight?.FireStartColect();
     }
 
