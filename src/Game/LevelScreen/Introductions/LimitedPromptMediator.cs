@@ -10,7 +10,7 @@ public sealed class LimitedPromptMediator : GameMediator<LimitedPromptView>
 {
     public static readonly UIInfo s_view = UIInfo.Of<LimitedPromptMediator>("LimitedBoosters", "limitedPromptView", UI.s_popWin);
 
-    Prompt _prompt = null!;
+    LimitedBoosters _boosters;
 
     static BoxQueue Boxes => Desktop.Instance!.BoxQueue;
     static HoleQueue Holes => Desktop.Instance!.HoleQueue;
@@ -22,34 +22,32 @@ public sealed class LimitedPromptMediator : GameMediator<LimitedPromptView>
     {
         var boosters = LimitedBoosters.Of(isBoxUnlock, isHoleUnlock);
         if (boosters.HasAny)
-            UIManager.Instance.ShowUI(s_view, data: new Prompt(boosters, callback));
-        if (s_view.UIObj == null)
+            Open(s_view, callback, boosters);
+        else
             callback();
     }
 
-    protected override void InitData() => _prompt = (Prompt)View.Data!;
+    protected override void InitData() => _boosters = (LimitedBoosters)View.Data!;
 
     protected override void Start() => Run().Forget();
 
-    protected override void WinClose() => _prompt.Callback();
-
     async Task Run()
     {
-        var (boosters, life) = (_prompt.Boosters, View.Life);
+        var life = View.Life;
         try
         {
             await Frames.RealSeconds(View._showDelay, life);
-            _ = View._pl_booster_xray.ShowBooster(boosters.XRay);
+            _ = View._pl_booster_xray.ShowBooster(_boosters.XRay);
             await Frames.RealSeconds(View._showInterval, life);
-            _ = View._pl_booster_box.ShowBooster(boosters.Box);
+            _ = View._pl_booster_box.ShowBooster(_boosters.Box);
             await Frames.RealSeconds(View._showInterval, life);
-            await View._pl_booster_hole.ShowBooster(boosters.Hole);
+            await View._pl_booster_hole.ShowBooster(_boosters.Hole);
             await Frames.RealSeconds(View._flyDelay, life);
-            var xray = UseXray(boosters.XRay);
+            var xray = UseXray(_boosters.XRay);
             await Frames.RealSeconds(View._flyInterval, life);
-            var box = UseExtraBox(boosters.Box);
+            var box = UseExtraBox(_boosters.Box);
             await Frames.RealSeconds(View._flyInterval, life);
-            await Task.WhenAll(xray, box, UseExtraHole(boosters.Hole));
+            await Task.WhenAll(xray, box, UseExtraHole(_boosters.Hole));
         }
         finally
         {
@@ -91,6 +89,4 @@ public sealed class LimitedPromptMediator : GameMediator<LimitedPromptView>
         View._fx_Swipe.SetTrigger("onExit");
         await Task.WhenAll(card.HideBooster(), card.Fly.Play(card.Icon, target, onReach));
     }
-
-    sealed record Prompt(LimitedBoosters Boosters, Action Callback);
 }
