@@ -42,12 +42,12 @@ static class BadgeColumns
     public static (BadgeSpawner Spawner, LiveOpsTab Tab) Add(SceneObject screen)
     {
         var badges = screen.AddChild("badges", RectTransform.Filling());
-        var animator = badges.Add<Animator>(a => (a._controller, a._isUnscaled) = (Art.Once(Motions), true));
+        var (group, animator) = (badges.Add<CanvasGroup>(), badges.Add<Animator>(a => (a._controller, a._isUnscaled) = (Art.Once(Motions), true)));
         var (left, right) = (badges.AddChild(Left, RectTransform.Filling()), badges.AddChild(Right, RectTransform.Filling()));
         var (leftColumn, rightColumn) = (AddColumn(left, 0, GridCorner.UpperLeft), AddColumn(right, 1, GridCorner.UpperRight));
         var spawner = badges.Add<BadgeSpawner>(s =>
         {
-            (s._animator, s._lobbyBadgeHoldersConfig, s._inGameBadgeHoldersConfig) = (animator, s_lobby, s_level);
+            (s._group, s._animator, s._lobbyBadgeHoldersConfig, s._inGameBadgeHoldersConfig) = (group, animator, s_lobby, s_level);
             (s._leftAnchorTransform, s._leftHolder, s._rightAnchorTransform, s._rightHolder) = (leftColumn, leftColumn, rightColumn, rightColumn);
         });
         return (spawner, AddTab(left));

@@ -11,6 +11,7 @@ public sealed class BadgeSpawner : Component
 {
     [Authored] internal BadgeHoldersConfig _lobbyBadgeHoldersConfig = new();
     [Authored] internal BadgeHoldersConfig _inGameBadgeHoldersConfig = new();
+    [Authored] internal CanvasGroup _group = null!;
     [Authored] internal Animator _animator = null!;
     [Authored] internal RectTransform _leftHolder = null!;
     [Authored] internal RectTransform _rightHolder = null!;
@@ -28,9 +29,6 @@ public sealed class BadgeSpawner : Component
     readonly Dictionary<string, float> _leftHolderModifier = [];
     readonly Dictionary<string, float> _rightHolderModifier = [];
     bool _isAddingBadges;
-
-    /// <summary>The columns are in sight, or on their way there.</summary>
-    bool _isShown;
 
     BadgeHoldersConfig? _currentConfig;
     BadgesController? _badgesController;
@@ -51,6 +49,13 @@ public sealed class BadgeSpawner : Component
     public Transform RightHolder => _rightHolder;
     public IReadOnlyDictionary<string, BadgeView> SpawnedWidgets => _spawnedWidgets;
     public IReadOnlyDictionary<string, BadgeData> SpawnedBadgeData => _spawnedBadgeData;
+
+    /// <summary>The columns are in sight, or on their way there. What is pressed on their way out doesn't count.</summary>
+    bool IsShown
+    {
+        get;
+        set => field = _group.Interactable = value;
+    }
 
     public void Construct(BadgesController badgesController, GameplayContext gameplayContext)
     {
@@ -81,9 +86,9 @@ public sealed class BadgeSpawner : Component
 
     public void PlayAppear()
     {
-        if (!_isShown)
+        if (!IsShown)
             _animator.SetTrigger("Appear");
-        _isShown = true;
+        IsShown = true;
     }
 
     /// <summary>Puts a view below those that are as important as it is, or more.</summary>
@@ -110,7 +115,7 @@ public sealed class BadgeSpawner : Component
 
     protected override void OnEnabled()
     {
-        if (_isShown)
+        if (IsShown)
             _animator.SetTrigger("Appear");
     }
 
@@ -234,7 +239,7 @@ public sealed class BadgeSpawner : Component
     // They come with the lobby's first screen, which may be there already.
     void EnterLobby(object? _)
     {
-        _animator.Play(_isShown ? "Appear" : "Away");
+        _animator.Play(IsShown ? "Appear" : "Away");
         Enter(_lobbyBadgeHoldersConfig);
         LobbyEntered?.Invoke();
         Spread();
@@ -255,9 +260,9 @@ public sealed class BadgeSpawner : Component
 
     void Leave(string trigger)
     {
-        if (_isShown)
+        if (IsShown)
             _animator.SetTrigger(trigger);
-        _isShown = false;
+        IsShown = false;
     }
 
     void SetModifier(Dictionary<string, float> modifiers, string id, float modifier)

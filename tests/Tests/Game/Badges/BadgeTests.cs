@@ -73,11 +73,16 @@ public sealed class BadgeTests : IDisposable
         var marked = New(Bank, 1, new LiveOpContainerComponentModel(), news);
         _badges.AddBadge(marked);
         _badges.AddBadge(New(Daily, 3, new LiveOpContainerComponentModel(), opening));
-        _badges.AddBadge(New(Vip, 2));
+        var taps = 0;
+        _badges.AddBadge(new(Vip, Vip[Mine.Length..], 2, () => taps++, BadgePlacement.Right));
         _game.App.Run(0.5f);
         Assert.False(_tab.Object.IsActive);
 
+        Press(_spawner.SpawnedWidgets[Vip].Transform);
         Press(Find<LobbyView>()._startButton.Transform);
+        // On its way out: a hasty tap counts no more.
+        Press(_spawner.SpawnedWidgets[Vip].Transform);
+        Assert.Equal(1, taps);
         _game.AwaitBoard();
         _game.App.Run(1f);
         Assert.Equal([Vip], Column());
@@ -125,8 +130,8 @@ public sealed class BadgeTests : IDisposable
     void EnterLobby()
     {
         GameCtxEvtManager.PubEvt(NotificationHotfix.TRY_BACK, EFuncType.kLogin);
-        _game.Await(() => Find<HomeManager>().IsEntered && _game.Context is { IsBegan: true, IsEntered: false } && Find<LobbyView>().Object.IsActive);
         _game.App.Run(1f);
+        _game.AwaitLobby();
     }
 
     void Press(Transform thing)
