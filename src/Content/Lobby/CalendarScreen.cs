@@ -8,7 +8,7 @@ static class CalendarScreen
 {
     const float CellWidth = 82, CellHeight = 77, Gap = 6;
     const int Weeks = 6, Days = 7, Markers = 6;
-    const string Panel = "panel";
+    const string Panel = "panel", Shine = "shine";
 
     public static CalendarView Fill(SceneObject place, ScreenSlider slider)
     {
@@ -75,6 +75,7 @@ static class CalendarScreen
         var face = marker.AddChild("btn_reward", RectTransform.At(0, 4, 92, 92));
         face.Add<TouchArea>();
         var picture = face.AddChild("img_reward", RectTransform.Filling());
+        picture.AddFree(Shine, RectTransform.At(0, 0, 168, 168)).Add<Image>(image => (image._sprite, image._color, image._isTouchable) = (Art.Sprite("glow"), Color.Hex("#FFAA1F"), false));
         picture.AddPicture("gift", 84);
         var motions = picture.Add<Animator>(a => a._controller = Art.Once(RewardMotions));
         var taken = face.AddSpot(22, -20).AddPicture("check", 50).Object;
@@ -106,8 +107,9 @@ static class CalendarScreen
         .Go("", "Idle", "Idle");
 
     static AnimatorController RewardMotions() => new AnimatorController("calendar reward")
-        .State(new AnimationClip("img_reward_idle"))
+        .State(new AnimationClip("img_reward_idle").Show(Shine, new ClipKey<bool>(0, false)))
         .State(new AnimationClip("img_reward_in")
+            .Show(Shine, new ClipKey<bool>(0, true))
             .Turn("", new(0, default), new(0.1f, new(0, 0, 9)), new(0.22f, new(0, 0, -9)), new(0.34f, new(0, 0, 6)), new(0.44f, default), new(1.3f, default))
             .Scale("", new(0, 1), new(0.2f, 1.12f), new(0.44f, 1), new(1.3f, 1)).Loop());
 }
