@@ -27,8 +27,8 @@ sealed class CollectionWindow : IBundleAuthor
         var pages = AddPages(safe);
         var view = window.Add<CollectionsView>(v => (v._btn_back, v._pages) = (back, pages));
         AddMarks(view, safe.AddSpot(Alignment.Lower, 0, 226));
-        view._btn_page = AddOffer(safe.AddSpot(Alignment.Lower, -176, 92), "This page", Paint.Green, ThemeMgr.GetCollectionPageProductId(1), 6.99f);
-        view._btn_all = AddOffer(safe.AddSpot(Alignment.Lower, 176, 92), "All of them", Paint.Purple, ThemeMgr.GetCollectionAllProductId(), 14.99f);
+        view._btn_page = AddOffer(safe.AddSpot(Alignment.Lower, -176, 92), "This page", Paint.Green, CollectionProducts.OfPage(1), 6.99f);
+        view._btn_all = AddOffer(safe.AddSpot(Alignment.Lower, 176, 92), "All of them", Paint.Purple, CollectionProducts.All, 14.99f);
         view._fx = window.AddChild("confetti", RectTransform.Filling());
         view._fx.SetActive(false);
         view._fx.AddConfetti();
@@ -73,7 +73,7 @@ sealed class CollectionWindow : IBundleAuthor
         (info._uiSource, info._uiName, info._isSingle) = (VsqSource.main_screen, "new_collection", true);
         var money = sale.AddFree("money", RectTransform.At(74, -16, 140, 92));
         (item._sale, item._btn_rv, item._pb_rv, item._lbl_rv) = (sale, video, fill, video.Label());
-        item._btn_money = money.SellProduct<StoreProduct>(ThemeMgr.GetCollectionProductId(2), 2.99f, money.AddButton("", width: 140, height: 92), sold => Describe(sold, isSingle: true));
+        item._btn_money = money.SellProduct<StoreProduct>(CollectionProducts.Of(2), 2.99f, money.AddButton("", width: 140, height: 92), sold => Describe(sold, isSingle: true));
     }
 
     static void AddMarks(CollectionsView view, SceneObject place)

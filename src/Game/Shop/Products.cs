@@ -54,7 +54,7 @@ static class Products
 
     static IEnumerable<string> Collections() =>
     [
-        .. new[] { 2, 3, 4, 5, 7, 8, 9, 10 }.Select(ThemeMgr.GetCollectionProductId),
-        ThemeMgr.GetCollectionPageProductId(1), ThemeMgr.GetCollectionPageProductId(2), ThemeMgr.GetCollectionAllProductId(),
+        .. new[] { 2, 3, 4, 5, 7, 8, 9, 10 }.Select(CollectionProducts.Of),
+        CollectionProducts.OfPage(1), CollectionProducts.OfPage(2), CollectionProducts.All,
     ];
 }

@@ -8,8 +8,6 @@ public sealed class ThemeMgr : SingletonSceneBehaviorAutoCreateNoDestroy<ThemeMg
 {
     const string Bundle = "Themes", Stage = "stage";
 
-    const string Product = "tovrel.kandor.collection_";
-
     SceneObject? _sceneObj;
     Action? _left;
     bool _isLeaving;
@@ -69,38 +67,10 @@ public sealed class ThemeMgr : SingletonSceneBehaviorAutoCreateNoDestroy<ThemeMg
     /// <summary>Opens the collections that the player has bought, alone or together with others.</summary>
     public void RefreshActivityPurchased()
     {
-        var isAll = GameIAPMgr.Instance.IsProductPurchased(GetCollectionAllProductId());
-        var (isFirst, isSecond) = (IsPageBought(1), IsPageBought(2));
-        foreach (var activity in GetCollectionActivities().Where(activity => !activity.IsActivityPurchased()))
-            if (IsCollectionPurchased(activity.Config.Gp, isAll, isFirst, isSecond) || GameIAPMgr.Instance.IsProductPurchased(GetCollectionProductId(activity.Config.Gp)))
+        foreach (var activity in GetCollectionActivities())
+            if (!activity.IsActivityPurchased() && CollectionProducts.IsBought(activity.Config.Gp))
                 activity.SetActivityPurchased();
-
-        bool IsPageBought(int page) => GameIAPMgr.Instance.IsProductPurchased(GetCollectionPageProductId(page));
     }
-
-    /// <summary>Whether a collection came with others.</summary>
-    public static bool IsCollectionPurchased(int gp, bool isPurchasedAll, bool isPurchased1, bool isPurchased2) => gp switch
-    {
-        >= 2 and <= 5 => isPurchasedAll || isPurchased1,
-        >= 7 and <= 10 => isPurchasedAll || isPurchased2,
-        _ => false,
-    };
-
-    /// <summary>The product of a single collection; empty for a group that isn't sold.</summary>
-    public static string GetCollectionProductId(int gp)
-    {
-        // Group 6 is a season.
-        var number = gp switch { >= 2 and <= 5 => gp - 1, >= 7 and <= 10 => gp - 2, _ => 0 };
-        if (number > 0)
-            return string.Create(CultureInfo.InvariantCulture, $"{Product}{number}");
-        Log.Error($"未配置素材包产品ID：{gp}");
-        return "";
-    }
-
-    /// <summary>The product of all collections on a page, from 1.</summary>
-    public static string GetCollectionPageProductId(int page) => string.Create(CultureInfo.InvariantCulture, $"{Product}bundle_{page}");
-
-    public static string GetCollectionAllProductId() => $"{Product}all_1";
 
     /// <summary>Whether the next try of the current event costs neither a video nor a ticket.</summary>
     public bool HasFreeTry => CurrentActivity is { } activity && activity.GetChallengeCount() < Attributes.GetMaxChallengeCount();

@@ -39,8 +39,9 @@ public sealed class StampManager(ITimeProvider time, BadgesController badges, Ga
         _localData = SavedRecord.Load(SaveKey, static () => new StampLocalData());
         _badge = new(this, badges, gameplayContext);
         CrossCtxEvtManager.AddNoArgEvtListener(CrossConst.UPDATE_STAMP_STATE, _badge.Update);
-        CrossCtxEvtManager.AddNoArgEvtListener(CrossConst.SECOND_CHANGED, OnSecondChanged);
+        CrossCtxEvtManager.AddNoArgEvtListener(CrossConst.SECOND_CHANGED, CheckEnd);
         TakeCard();
+        CheckEnd();
     }
 
     /// <summary>There is a card now, and something is left to be earned with it.</summary>
@@ -117,7 +118,7 @@ public sealed class StampManager(ITimeProvider time, BadgesController badges, Ga
         if (_badge == null)
             return;
         CrossCtxEvtManager.RemoveNoArgEvtListener(CrossConst.UPDATE_STAMP_STATE, _badge.Update);
-        CrossCtxEvtManager.RemoveNoArgEvtListener(CrossConst.SECOND_CHANGED, OnSecondChanged);
+        CrossCtxEvtManager.RemoveNoArgEvtListener(CrossConst.SECOND_CHANGED, CheckEnd);
         _badge.Dispose();
     }
 
@@ -167,8 +168,8 @@ public sealed class StampManager(ITimeProvider time, BadgesController badges, Ga
         VsqAnalyticsMgr.Instance.ReportStampStarted(StampReport.Describe(this, "stamp_card_cycle_started"));
     }
 
-    // The badge goes with the last second of the card.
-    void OnSecondChanged()
+    // The badge goes with the last second of the card, and what a full one owes comes.
+    void CheckEnd()
     {
         if (_activityTime == default || GetDeadline() > TimeSpan.Zero)
             return;

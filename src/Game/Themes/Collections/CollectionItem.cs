@@ -38,7 +38,7 @@ public sealed class CollectionItem : GameView
 
     void ShowPrices(RuntimeActivity collection, Action bought, Action watched)
     {
-        _btn_money.product_id = ThemeMgr.GetCollectionProductId(collection.Config.Gp);
+        _btn_money.product_id = CollectionProducts.Of(collection.Config.Gp);
         _btn_money.Show(GameIAPMgr.Instance.GetProduct(_btn_money.product_id), _ => bought(), isReportViewed: true, isReportPurchased: true);
         var (seen, needed) = (collection.GetRVCount(), collection.GetRVMax());
         _pb_rv.FillAmount = seen / (float)needed;

@@ -72,8 +72,8 @@ public sealed class CollectionsMediator : GameMediator<CollectionsView>
             View._drops[i].SetActive(i < PageCount);
             View._marks[i].SetActive(i == page);
         }
-        Offer(View._btn_page, ThemeMgr.GetCollectionPageProductId(page + 1), CollectionsOn(page));
-        Offer(View._btn_all, ThemeMgr.GetCollectionAllProductId(), _collections);
+        Offer(View._btn_page, CollectionProducts.OfPage(page + 1), CollectionsOn(page));
+        Offer(View._btn_all, CollectionProducts.All, _collections);
     }
 
     /// <summary>Sells several together while the player has none of them.</summary>

@@ -98,8 +98,8 @@ public sealed class ThemeTests : IDisposable
     [Fact]
     public void Collections_open_with_the_product_that_holds_them()
     {
-        GameIAPMgr.Instance.AddPurchasedProduct(ThemeMgr.GetCollectionPageProductId(1), isNew: true);
-        GameIAPMgr.Instance.AddPurchasedProduct(ThemeMgr.GetCollectionProductId(9), isNew: true);
+        GameIAPMgr.Instance.AddPurchasedProduct(CollectionProducts.OfPage(1), isNew: true);
+        GameIAPMgr.Instance.AddPurchasedProduct(CollectionProducts.Of(9), isNew: true);
         Themes.RefreshActivityPurchased();
         Assert.Equal([2, 3, 4, 5, 9], Themes.GetCollectionActivities().Where(theme => theme.IsActivityPurchased()).Select(theme => theme.Config.Gp));
 
