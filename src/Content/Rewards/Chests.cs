@@ -39,7 +39,7 @@ sealed class Chests : IBundleAuthor
         open.AddSpot(34, -30).AddPicture("check", 44);
         open.SetActive(false);
         var target = chest.AddHeadline("", 30, Paints.Night, RectTransform.At(Alignment.Lower, 0, -16, 100, 40));
-        var root = chest.AddFree("tooltip", RectTransform.At(Alignment.Upper, 0, 14, 0, 0));
+        var root = chest.AddFree("tooltip", RectTransform.At(Alignment.Upper, 0, -4, 0, 0));
         var button = chest.AddClick();
         chest.Add<MilestoneChestView>(view =>
         {
