@@ -163,6 +163,8 @@ public sealed class LevelScreenTests : IDisposable
         _game.Levels.Resume();
         Assert.True(_game.Context.IsPause);
         _game.Levels.Over(false);
+        // The question whether to go on lets the level rest, too, as soon as it's there.
+        RunningGame.Find<IPopupSystem>().CloseAllPopups();
         Assert.Equal((false, false), (PropMediator.s_view.IsOpen, _game.Context.IsPause));
         Assert.Empty(_game.Faults);
     }
