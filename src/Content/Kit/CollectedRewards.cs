@@ -2,10 +2,10 @@ using Kit;
 
 namespace Content;
 
-/// <summary>The sheet over all windows on which collected rewards fly to their counters.</summary>
+/// <summary>The sheet on which collected rewards fly to their counters: over the windows that give them, and below the thanks for a purchase.</summary>
 sealed class CollectedRewards : IBundleAuthor
 {
-    const int AboveWindows = 29_000;
+    const int AboveWindows = 1490;
 
     public void Pack(Package package)
     {

@@ -39,8 +39,9 @@ public sealed partial class VsqAnalyticsMgr : Singleton<VsqAnalyticsMgr>
 
     public void RegisterEventStatsFiller(IAnalyticsEventStatsFiller filler)
     {
-        if (!_fillers.Contains(filler))
-            _fillers.Add(filler);
+        // Each play scene brings a new one of its kind.
+        _fillers.RemoveAll(other => other.GetType() == filler.GetType());
+        _fillers.Add(filler);
     }
 
     /// <summary>Tells the analytics where every live feature stands.</summary>

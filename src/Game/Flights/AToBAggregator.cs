@@ -1,4 +1,5 @@
 using System.Diagnostics.CodeAnalysis;
+using Toolbox;
 
 namespace Game;
 
@@ -26,6 +27,11 @@ public sealed class AToBAggregator
     public void UnregisterTarget(string id, Transform target) => _targets.Remove(id, target);
 
     public Transform? GetTargetById(string id) => _targets.Find(id);
+
+    /// <summary>The same, unless something lies over it.</summary>
+    public Transform? GetSeenTarget(string id) =>
+        GetTargetById(id) is { } target && target.Object.GetInParents<LandingEffect>() is { Transform: RectTransform counter } && TouchDispatcher.IsReachable(counter)
+            ? target : null;
 
     public bool TryGetTargetById(string id, [NotNullWhen(true)] out Transform? target) => (target = GetTargetById(id)) != null;
 

@@ -69,10 +69,9 @@ public sealed class QRVVireoOffersBridge(BoughtRewards boughtRewards, AToBAggreg
         OffersFireTrigger("App_open");
     }
 
-    // Each screen has a counter of its own; what the kit gives flies to the one that is seen.
+    // Each screen has a counter of its own; what the kit gives flies to the one that is seen, and several things together to the coins.
     void ShowTheWay(Vector3 start, IReadOnlyList<RewardGivenModel> rewards) => Kit.SetCollectRewardHolder(
-        rewards.Select(reward => aToBAggregator.GetTargetById(reward.RewardType)).FirstOrDefault(counter => counter != null)
-            ?? aToBAggregator.GetTargetById("coins"));
+        (rewards is [var reward] ? aToBAggregator.GetSeenTarget(reward.RewardType) : null) ?? aToBAggregator.GetTargetById("coins"));
 
     void OnPurchased(OfferBundlePurchaseSuccessedEvent purchase)
     {

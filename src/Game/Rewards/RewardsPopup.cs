@@ -1,5 +1,3 @@
-using Toolbox;
-
 namespace Game;
 
 /// <summary>Shows rewards that the player has got. Closing it sends each to its counter, or lets it fade where none is to be seen.</summary>
@@ -97,13 +95,10 @@ public class RewardsPopup : PopupView
         // The popup itself doesn't count: it goes.
         var touches = Object.GetOrAdd<CanvasGroup>();
         touches.BlocksTouches = false;
-        var counters = _rewardViews.ConvertAll(view => _data?.AToBAggregator.GetTargetById(view.RewardKey) is { } counter && IsSeen(counter) ? counter : null);
+        var counters = _rewardViews.ConvertAll(view => _data?.AToBAggregator.GetSeenTarget(view.RewardKey));
         touches.BlocksTouches = true;
         return counters;
     }
-
-    static bool IsSeen(Transform counter) =>
-        counter.Object.GetInParents<LandingEffect>() is { Transform: RectTransform place } && TouchDispatcher.IsReachable(place);
 
     async Task Collect(RewardView view, Transform? target)
     {
