@@ -11,7 +11,8 @@ public abstract class BaseEventWidgetView : BaseEventView
 
     public virtual void OnClick()
     {
-        if (!ClickConditionAbstract())
+        // Impatient players tap again before they see the window; once is enough.
+        if (!ClickConditionAbstract() || QuorvinVireo.Api.WindowController.IsComing(Model!))
             return;
         Model!.ForcePop();
         OnClickAbstract();

@@ -52,11 +52,10 @@ public abstract class BaseEventWindowView : BaseEventView
 
     protected override void OnShow()
     {
-        if (_closeButton == null || !Model!.ShowCloseButton)
-            return;
-        SetActiveCloseButton(Model.ShowCloseButtonDelay <= 0f);
-        if (Model.ShowCloseButtonDelay > 0f)
-            Motion.After(Model.ShowCloseButtonDelay, () => SetActiveCloseButton(true)).Unscaled().Bind(this);
+        var (hasButton, delay) = (Model!.ShowCloseButton, Model.ShowCloseButtonDelay);
+        SetActiveCloseButton(hasButton && delay <= 0f);
+        if (hasButton && delay > 0f)
+            Motion.After(delay, () => SetActiveCloseButton(true)).Unscaled().Bind(this);
     }
 
     /// <summary>Before the window goes by its cross or its background.</summary>

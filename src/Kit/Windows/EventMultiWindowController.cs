@@ -80,6 +80,10 @@ public sealed class EventMultiWindowController
     public BaseEventWindowController? GetOrCreateController(BaseEventModel model) =>
         QvoExtensions.GetOrAdd(_controllers, model, model.CreateWindowController);
 
+    /// <summary>The event's window will be shown without being asked for again.</summary>
+    public bool IsComing(BaseEventModel model) =>
+        _windowQueue.Exists(entry => entry.Model == model) && _controllers.GetValueOrDefault(model) is not { IsWindowShown: true };
+
     /// <summary>Shows a window of the game's own when its turn comes, until the game switches it off.</summary>
     public void PopExternal(SceneObject windowInstance, int priority = 0) => Enqueue(new(priority, null, windowInstance));
 

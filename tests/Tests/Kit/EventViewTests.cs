@@ -90,6 +90,25 @@ public sealed class EventViewTests : IDisposable
         Assert.Empty(_kit.Errors);
     }
 
+    [Fact]
+    public void Tapping_a_button_twice_brings_its_window_once()
+    {
+        QvoCoreApi.SetWindowParent(_kit.Api, _canvas.Transform);
+        var place = _canvas.Object.AddChild("place", RectTransform.Filling()).Transform;
+        Event("offer", 0, place: 0);
+        QvoCoreApi.SetContainer(_kit.Api, "corner", place);
+        _kit.App.Run(1f);
+        var button = place.Children[0].Get<EventWidget>()!;
+        for (var i = 0; i < 2; i++)
+        {
+            button.OnClick();
+            button.OnClick();
+            Assert.Equal("offer", Shown());
+            _kit.Api.WindowController.CurrentlyShownWindow!.Hide();
+            Assert.Equal("", Shown());
+        }
+    }
+
     public void Dispose() => _kit.Dispose();
 
     static SceneObject Make<T>() where T : BaseEventView, new()
