@@ -17,9 +17,7 @@ sealed class SettingsWindow : IBundleAuthor
         var level = panel.AddRow();
         var giveUp = level.AddButton("Give up", Paint.Red);
         var goOn = level.AddButton("Continue");
-        var row = panel.AddRow(84);
-        var privacy = row.AddButton("Privacy", Paint.Blue, width: 250, height: 84);
-        var restore = row.AddButton("Restore", Paint.Blue, width: 250, height: 84);
+        var privacy = panel.AddButton("Privacy", Paint.Blue, width: 522, height: 84);
         var forget = panel.AddButton("Forget how I pay", Paint.Blue, width: 522, height: 84);
         var player = panel.AddRow(56, 12);
         var id = player.AddText("", 22, 420, Paints.Ink.WithAlpha(0.7f));
@@ -28,7 +26,7 @@ sealed class SettingsWindow : IBundleAuthor
         package.AddPopup<SettingsPopup>(SettingsPopup.Address, popup, view =>
         {
             (view._music, view._sfx, view._vibration) = (music, sounds, vibration);
-            (view._userId, view._userIdCopyButton, view._privacyPolicy, view._restorePurchase) = (id, copy, privacy, restore);
+            (view._userId, view._userIdCopyButton, view._privacyPolicy) = (id, copy, privacy);
             (view._levelButtons, view._continue, view._giveUp, view._forgetPaymentChoice) = (level, goOn, giveUp, forget);
             view._unlockGM = guard;
         });

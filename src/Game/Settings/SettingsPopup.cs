@@ -5,7 +5,7 @@ using Toolbox;
 
 namespace Game;
 
-/// <summary>Music, sounds and vibration, what the player may want to know or restore, and the way out of a level.</summary>
+/// <summary>Music, sounds and vibration, what the player may want to know, and the way out of a level.</summary>
 public sealed class SettingsPopup : PopupView
 {
     public const string Address = "CoreGameplay/settings_popup";
@@ -16,7 +16,6 @@ public sealed class SettingsPopup : PopupView
     [Authored] internal Text _userId = null!;
     [Authored] internal Button _userIdCopyButton = null!;
     [Authored] internal Button _privacyPolicy = null!;
-    [Authored] internal Button _restorePurchase = null!;
 
     /// <summary>Only there after the player has chosen how to pay.</summary>
     [Authored] internal Button _forgetPaymentChoice = null!;
@@ -57,7 +56,6 @@ public sealed class SettingsPopup : PopupView
         _vibration.Changed.Add(() => Store("shake", _vibration.IsOn, Stored with { Vibrates = _vibration.IsOn }));
         _userIdCopyButton.Clicked.Add(CopyUserId);
         _privacyPolicy.Clicked.Add(static () => Publisher.Privacy.Open());
-        _restorePurchase.Clicked.Add(static () => GameIAPMgr.Instance.RestorePurchases());
         _forgetPaymentChoice.Clicked.Add(ForgetPaymentChoice);
         _continue.Clicked.Add(OnCloseButtonPressed);
         _giveUp.Clicked.Add(() =>
