@@ -109,6 +109,7 @@ public sealed class PurchaseBundleView : Component
         News.Add<OfferBundlePurchaseSuccessedEvent>(OnPurchased);
         // Until then nobody knows what it costs.
         Publisher.Store.BecameReady += ShowPrice;
+        Publisher.Adverts.AvailabilityChanged += ShowState;
         _buyButton?.Clicked.Add(OnClickBuy);
         AddSaleBadge().Forget();
         AddPointsBadge().Forget();
@@ -157,6 +158,7 @@ public sealed class PurchaseBundleView : Component
         Model?.ActivateEvent -= ShowState;
         Model?.DeactivateEvent -= ShowState;
         Publisher.Store.BecameReady -= ShowPrice;
+        Publisher.Adverts.AvailabilityChanged -= ShowState;
         News.Remove<OfferBundlePurchaseSuccessedEvent>(OnPurchased);
     }
 
@@ -227,7 +229,7 @@ public sealed class PurchaseBundleView : Component
         foreach (var part in _extraLocks.Prepend(_lock))
             part?.SetActive(Model!.IsLocked);
         Turn(_buyButtonImage, Model!.IsLocked && _buyButtonDisabledSprite != null ? _buyButtonDisabledSprite : UsualButtonSprite);
-        _buyButton?.Interactable = !Model!.IsLocked;
+        _buyButton?.Interactable = !Model!.IsLocked && (Model.ActivePurchaseAction is not RV_PurchaseAction || Publisher.Adverts.IsRewardedVideoAvailable);
         var isForSale = Model!.IsActive && !CollectEffectIsPlaying;
         _buyButton?.Object.SetActive(isForSale);
         _claimedObject?.SetActive(!isForSale);
