@@ -54,13 +54,14 @@ sealed class StartScenes : IBundleAuthor
         return start;
     }
 
+    // Below the windows: new content that is fetched first shows there how far it is.
     static SceneObject TitleScreen()
     {
         var screen = SceneObject.Dormant("title screen");
         screen.Layer = UIRoot2d.RenderLayer;
         var camera = screen.AddChild("camera").Add<Camera>(c =>
         {
-            (c._mask, c._depth) = (1 << UIRoot2d.RenderLayer, 20);
+            (c._mask, c._depth) = (1 << UIRoot2d.RenderLayer, 5);
             (c._isOrthographic, c._orthographicSize) = (true, UnitsHigh / 2);
         });
         var sheet = screen.AddChild("sheet", new RectTransform());

@@ -8,11 +8,10 @@ sealed class UpdateWindow : IBundleAuthor
     public void Pack(Package package)
     {
         var window = WindowFrame.Page("updateView");
-        window.AddBackground("background-lobby");
-        window.AddSpot(0, 330).AddPicture("title", 600);
-        var progress = window.AddFree("progress", RectTransform.At(Alignment.Lower, 0, 150, 560, 110));
-        progress.AddSpot(0, 52).AddTitle("Fetching new levels…", 34);
-        var (fill, percent) = progress.AddBar(width: 560);
+        LoadingScreen.AddPicture(window);
+        var progress = window.AddSpot(Alignment.Lower, 0, 170);
+        progress.AddSpot(0, 62).AddTitle("Fetching new levels…", 34);
+        var (fill, percent) = progress.AddBar(Paint.Yellow, 540, 58);
         window.Add<UpdateView>(v => (v._bar, v._fill, v._percent) = (progress, fill, percent));
         package.Bundle("Update").AddTemplate("updateView", window);
     }

@@ -12,8 +12,6 @@ public sealed class AreaMgr : SingletonSceneBehaviorAutoCreateNoDestroy<AreaMgr>
     /// <summary>The start picture covers the making of the first board, but not for longer.</summary>
     const float BoardPatience = 5f;
 
-    const string AnalysisPath = "/api/game/analysis/create";
-
     /// <summary>Far from everything that a camera shows.</summary>
     static readonly Vector3 s_storage = new(0, 1500, 0);
 
@@ -96,7 +94,7 @@ public sealed class AreaMgr : SingletonSceneBehaviorAutoCreateNoDestroy<AreaMgr>
                 CrossCtxEvtManager.PubNoArgEvt(CrossConst.LOGIN_SHOW_POPUP);
         });
         ReportStartupTimes();
-        CrossCtxEvtManager.PubEvt(CrossConst.SET_ANALYSIS_HTTP, GameApp.Instance?.BackEnd + AnalysisPath);
+        CrossCtxEvtManager.PubEvt(CrossConst.SET_ANALYSIS_HTTP, UpdateInfo.ANALYSIS_HTTP);
     }
 
     void ReportStartupTimes()

@@ -155,7 +155,7 @@ public sealed class GameStart : Component
     {
         if (GameApp.Instance is not { BackEnd.Length: > 0 } app)
             return;
-        HttpDefaultRequest.StartGet($"{app.BackEnd}/api/game/gamekey/ad?gamekey={Uri.EscapeDataString(app.GameKey)}", static (text, error) =>
+        HttpDefaultRequest.StartGet(UpdateInfo.AD_URL + Uri.EscapeDataString(app.GameKey), static (text, error) =>
         {
             if (error == null && ReadAdvertRules(text) is { Code: 200, Data: { } rules })
                 (VantorSdkCenter.Instance.AdMgr.StartLv, VantorSdkCenter.Instance.AdMgr.InterstitialTime, VantorSdkCenter.Instance.AdMgr.InterstitialNum) =

@@ -92,7 +92,7 @@ public sealed class UIManager : Singleton<UIManager>
     {
         if (Find(info) is not { } window || Spawn(bundle, asset) is not { } effect)
             return null;
-        effect.Transform.SetParent(parent, keepWorld: false);
+        effect.Transform.CustomSetParent(parent);
         effect.Transform.LocalPosition = offset;
         UIRoot2d.Sort(effect, AboveWindow);
         foreach (var particles in effect.GetAllInChildren<Particles>())

@@ -25,6 +25,18 @@ public sealed class StartupTests : IDisposable
     }
 
     [Fact]
+    public void The_start_picture_never_hides_how_far_new_content_is()
+    {
+        _app.Scenes.Loaded += static _ => GameApp.Instance?._isCdnMode = true;
+        _app.Scenes.Load(StartScenes.First);
+        Assert.True(_app.RunUntil(static () => UI.s_updateInfo.IsOpen, 5f));
+
+        var eyes = _app.Scenes.FindAll<Canvas>().Select(canvas => canvas.Camera).OfType<Camera>().Distinct().ToArray();
+        Assert.True(eyes.Length > 1);
+        Assert.Same(UIRoot2d.Instance!.UiCam, eyes.MaxBy(eye => eye.Depth));
+    }
+
+    [Fact]
     public void The_database_is_closed_while_paused_and_open_for_those_who_hear_of_it()
     {
         Start();

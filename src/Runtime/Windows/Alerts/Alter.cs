@@ -21,7 +21,7 @@ public sealed class Alter : Component
         Offer(_cancel, _cancelText, cancelText, cancel);
     }
 
-    public void Close() => Object.Destroy();
+    public void Close() => Motion.After(Object.PlayOut(), Object.Destroy).Unscaled().Bind(this);
 
     protected override void OnDestroyed() => UIRoot2d.Instance?.RemoveSortingOrder(UILayer.HighLayer, Order);
 

@@ -52,13 +52,13 @@ public sealed class MessageWindowTests : IDisposable
         var dialog = AlterManager.Instance.ShowAlter("Sure?", "", () => answers++, null, "Yes", "")!;
         Assert.False(dialog._cancel.Object.IsActive);
         dialog._sure.Click();
-        _app.Step();
+        _app.Run(0.3f);
         Assert.Equal((1, true), (answers, dialog.IsDestroyed));
 
         var failing = AlterManager.Instance.ShowAlter("Sure?", "", () => throw new InvalidOperationException("a failing answer"), null, "Yes", "")!;
         Assert.Equal(1050, failing.Get<Canvas>()!.SortingOrder);
         Assert.Throws<InvalidOperationException>(failing._sure.Click);
-        _app.Step();
+        _app.Run(0.3f);
         Assert.True(failing.IsDestroyed);
     }
 }
