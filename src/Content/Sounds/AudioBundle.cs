@@ -1,6 +1,6 @@
 namespace Content;
 
-/// <summary>Every sound under the name by which the game plays it, and the object that plays one.</summary>
+/// <summary>Every sound under the name by which the game plays it.</summary>
 sealed class AudioBundle : IBundleAuthor
 {
     public void Pack(Package package)
@@ -8,8 +8,5 @@ sealed class AudioBundle : IBundleAuthor
         var bundle = package.Bundle("Audio");
         foreach (var name in Sounds.All.Names)
             bundle.Add(name, Art.Clip(name));
-        var player = SceneObject.Dormant("soundEffect");
-        player.Add<AudioSource>();
-        bundle.AddTemplate("soundEffect", player);
     }
 }

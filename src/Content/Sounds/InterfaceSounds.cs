@@ -13,8 +13,6 @@ static class InterfaceSounds
         Instruments.Noise(0.42f, 5, 2).Band(time => 500 + 1700 * MathF.Sin(MathF.PI * Math.Min(1, time / 0.42f)), 1.1f)
             .Shape(time => MathF.Pow(MathF.Sin(MathF.PI * Math.Min(1, time / 0.42f)), 2));
 
-    public static Sound Countdown() => (Instruments.Marimba(880) + Instruments.Marimba(440) * 0.4f).Damp(0.08f);
-
     public static Sound Tip() => Notes.Play("E5 . A5", 0.075f, Instruments.Bell).Room(0.2f);
 
     public static Sound Coin() => Notes.Play("B5 E6", 0.07f, Instruments.Bell);
@@ -31,8 +29,6 @@ static class InterfaceSounds
     /// <summary>Rubber on paper, and the table below it.</summary>
     public static Sound Stamp() =>
         Instruments.Glide(150, 62, 0.16f) + Instruments.Marimba(196).Damp(0.09f) * 0.5f + Instruments.Noise(0.16f, 0.022f, 3).LowPass(1500) * 0.8f;
-
-    public static Sound BoxFull() => (Notes.Play("C5 E5 G5 C6", 0.075f, Instruments.Marimba) + Notes.Play(". . . C6", 0.075f, Instruments.Bell) * 0.5f).Room(0.2f);
 
     public static Sound Reward() =>
         (Notes.Play("C5 E5 G5 B5 C6", 0.08f, Instruments.Bell) + (Notes.Chord("C4 G4 E5", Instruments.Kalimba) * 0.6f).At(0.32f)).Room(0.3f, 1.1f);

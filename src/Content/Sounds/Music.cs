@@ -1,6 +1,6 @@
 namespace Content;
 
-/// <summary>The two tunes that play for hours: calm, and without a place where one hears them start again.</summary>
+/// <summary>The tune that plays for hours: calm, and without a place where one hears it start again.</summary>
 static class Music
 {
     /// <summary>The bass and the three notes above it.</summary>
@@ -8,7 +8,6 @@ static class Music
     {
         ["C"] = ["C3", "C4", "E4", "G4"], ["Dm"] = ["D3", "D4", "F4", "A4"], ["Em"] = ["E3", "B3", "E4", "G4"],
         ["F"] = ["F2", "C4", "F4", "A4"], ["G"] = ["G2", "B3", "D4", "G4"], ["Am"] = ["A2", "C4", "E4", "A4"],
-        ["F7"] = ["F2", "C4", "E4", "A4"], ["C7"] = ["C3", "B3", "E4", "G4"], ["D7"] = ["D3", "C4", "F4", "A4"], ["G6"] = ["G2", "B3", "E4", "G4"],
     };
 
     public static Sound Board()
@@ -28,23 +27,6 @@ static class Music
             Carpet(Harmony, Step) * 0.07f,
             Accompany(Harmony, ". 0 . 0 . 0 . 0", Step, _ => Instruments.Noise(0.09f, 0.02f, seed: 3).Band(_ => 5200, 1.2f)).Pan(0.4f) * 0.035f,
             Accompany(Harmony, ". . 0 . . . 0 .", Step, _ => Instruments.Marimba(196)) * 0.1f);
-    }
-
-    public static Sound Lobby()
-    {
-        const float Step = 0.395f;
-        const string Harmony = "F7 C7 D7 C7 | F7 C7 D7 G6 | Am Em F7 C7 | D7 Em F7 G6";
-        var melody = Notes.Play("""
-            . . E5 . . . C5 .  | G4 . . . . . . .  | . . F5 . . . D5 . | E5 . . . . . . .
-            . . A5 . . . G5 .  | E5 . . . . . D5 . | . . C5 . . . D5 . | B4 . . . . . . .
-            . . E5 . A5 . . .  | G5 . . . . . . .  | . . C5 . E5 . . . | D5 . . . . . . .
-            . . F5 . . . E5 .  | D5 . . . . . B4 . | . . C5 . . . A4 . | D5 . . . . . . .
-            """, Step, pitch => Instruments.Bell(pitch) * 0.5f + Instruments.Kalimba(pitch / 2) * 0.3f);
-        return Finish(Harmony, Step,
-            melody.Pan(0.15f),
-            Accompany(Harmony, "1 2 3 2 1 2 3 2", Step, Instruments.Kalimba).Pan(-0.25f) * 0.24f,
-            Accompany(Harmony, "0 . . . . . . .", Step, pitch => Instruments.Bass(pitch, Step * 6)) * 0.4f,
-            Carpet(Harmony, Step) * 0.13f);
     }
 
     static Sound Finish(string harmony, float step, params Sound[] voices) =>

@@ -3,19 +3,6 @@ namespace Content;
 /// <summary>What screws, plates and tools sound like: small, round and a little bit of toy.</summary>
 static class ScrewSounds
 {
-    /// <summary>A ratchet that gets quicker and higher until the screw is free.</summary>
-    public static Sound Unscrew()
-    {
-        var clicks = new List<Sound>();
-        var time = 0f;
-        for (var i = 0; i < 9; i++)
-        {
-            clicks.Add((Tick(i) * 0.5f + Instruments.Marimba(330 * MathF.Pow(1.07f, i)).Damp(0.05f) * 0.4f).At(time));
-            time += 0.062f - i * 0.003f;
-        }
-        return Sound.Mix(clicks) + (Instruments.Glide(420, 840, 0.12f) * 0.5f).At(time);
-    }
-
     public static Sound IntoHole() => Land(392) + Instruments.Metal(1180) * 0.12f;
 
     public static Sound IntoBox() => Land(523) + (Instruments.Marimba(784) * 0.5f).At(0.045f);
@@ -40,7 +27,7 @@ static class ScrewSounds
             + (Instruments.Noise(0.3f, 0.07f, 6).Band(_ => 1500, 1) * 0.25f).At(0.05f);
 
     static Sound Land(float pitch) =>
-        Instruments.Marimba(pitch).Damp(0.12f) * 0.7f + Instruments.Glide(pitch * 0.7f, pitch * 0.4f, 0.07f) * 0.6f + Tick(1) * 0.5f;
+        Instruments.Marimba(pitch).Damp(0.12f) * 0.7f + Instruments.Glide(pitch * 0.7f, pitch * 0.4f, 0.07f) * 0.6f + Tick() * 0.5f;
 
-    static Sound Tick(int seed) => Instruments.Noise(0.05f, 0.006f, seed).Band(_ => 2600, 1.4f);
+    static Sound Tick() => Instruments.Noise(0.05f, 0.006f, seed: 1).Band(_ => 2600, 1.4f);
 }

@@ -10,13 +10,10 @@ public static class Sounds
         ["button"] = Effect(InterfaceSounds.ShortClick, 0.35f),
         ["popup"] = Effect(InterfaceSounds.Popup, 0.35f),
         ["swoosh"] = Effect(InterfaceSounds.Swoosh, 0.3f),
-        ["countdown"] = Effect(InterfaceSounds.Countdown, 0.4f),
         ["tips_01"] = Effect(InterfaceSounds.Tip, 0.4f),
-        ["unscrew"] = Effect(ScrewSounds.Unscrew, 0.4f),
         ["clike2"] = Effect(ScrewSounds.IntoHole, 0.45f),
         ["ins1"] = Effect(ScrewSounds.IntoBox, 0.5f),
         ["boxins"] = Effect(ScrewSounds.IntoBasket, 0.45f),
-        ["box_full"] = Effect(InterfaceSounds.BoxFull, 0.55f),
         ["iron"] = Effect(ScrewSounds.PlateFalls, 0.5f),
         ["ice"] = Effect(ScrewSounds.IceCracks, 0.5f),
         ["hammer"] = Effect(ScrewSounds.Hammer, 0.6f),
@@ -28,7 +25,6 @@ public static class Sounds
         ["win"] = Effect(InterfaceSounds.Win, 0.7f),
         ["die"] = Effect(InterfaceSounds.Loss, 0.6f),
         ["bg"] = name => Music.Board().ToMusic(name, 0.36f),
-        ["bg_lobby"] = name => Music.Lobby().ToMusic(name, 0.32f),
     });
 
     static Func<string, AudioClip> Effect(Func<Sound> recipe, float peak) => name => recipe().ToEffect(name, peak);

@@ -6,8 +6,10 @@ namespace Engine;
 /// </summary>
 public sealed class Mixer
 {
+    readonly App _app = App.Current;
     readonly Lock _lock = new();
     readonly List<Voice> _voices = [];
+    float _heard = 1f;
 
     /// <summary>The volume of everything.</summary>
     public float Volume { get; set; } = 1f;
@@ -15,18 +17,28 @@ public sealed class Mixer
     /// <summary>Set by the device that takes the samples.</summary>
     public bool HasOutput { get; set; }
 
-    /// <summary>Fills in the next stereo samples, from -1 to 1.</summary>
+    /// <summary>
+    /// Fills in the next stereo samples, from -1 to 1. A paused application is silent; afterwards everything goes on
+    /// where it was.
+    /// </summary>
     public void Fill(Span<float> output, int sampleRate)
     {
         output.Clear();
+        var isPaused = _app.IsPaused;
+        if (isPaused && _heard == 0f)
+            return;
         lock (_lock)
         {
             for (var i = _voices.Count - 1; i >= 0; i--)
                 if (!_voices[i].Mix(output, sampleRate))
                     _voices.RemoveAt(i);
         }
+        // Within these samples, since a leap is heard as a click.
+        var wanted = isPaused ? 0f : Volume;
+        var slope = (wanted - _heard) / output.Length;
         foreach (ref var sample in output)
-            sample = Math.Clamp(sample * Volume, -1f, 1f);
+            sample = Math.Clamp(sample * (_heard += slope), -1f, 1f);
+        _heard = wanted;
     }
 
     internal void Start(Voice voice)

@@ -3,7 +3,7 @@ using Services;
 
 namespace Game;
 
-/// <summary>Hands on to the publisher's analytics how the main levels go, and brings the game's sound back after its adverts.</summary>
+/// <summary>Hands on to the publisher's analytics how the main levels go, and leaves the speakers to its adverts.</summary>
 public class QuorvinAnalysis : BaseAnalysis
 {
     public override bool IsReady => Publisher.Analytics.IsReady;
@@ -21,10 +21,15 @@ public class QuorvinAnalysis : BaseAnalysis
     protected override void OnCreated()
     {
         Publisher.Analytics.Start();
+        Publisher.Adverts.Opened += OnAdOpened;
         Publisher.Adverts.Closed += OnAdClosed;
     }
 
-    protected override void OnDestroyed() => Publisher.Adverts.Closed -= OnAdClosed;
+    protected override void OnDestroyed()
+    {
+        Publisher.Adverts.Opened -= OnAdOpened;
+        Publisher.Adverts.Closed -= OnAdClosed;
+    }
 
     protected virtual void Report(LevelMilestone milestone, int level) => Send(milestone, level);
 
@@ -47,9 +52,19 @@ public class QuorvinAnalysis : BaseAnalysis
             Log.Dev(text);
     }
 
+    // A banner is silent: the music plays on beside it.
+    static void OnAdOpened(AdUnit unit)
+    {
+        if (unit != AdUnit.Banner)
+            SoundMgr.Instance.TurnBgAudio(muted: true);
+    }
+
     static void OnAdClosed(AdUnit unit)
     {
         Log.Dev($"AdClosed: {unit}");
+        if (unit == AdUnit.Banner)
+            return;
+        SoundMgr.Instance.TurnBgAudio(muted: false);
         SoundMgr.Instance.ResetAudioSettings();
     }
 }

@@ -4,11 +4,11 @@ namespace Tests;
 
 public class SoundTests
 {
-    [Theory, InlineData("bg"), InlineData("bg_lobby")]
-    public void Music_starts_again_without_a_click(string name)
+    [Fact]
+    public void The_music_starts_again_without_a_click()
     {
         using var app = TestApp.New();
-        var clip = Art.Clip(name);
+        var clip = Art.Clip("bg");
         for (var channel = 0; channel < clip.Channels; channel++)
         {
             var largestStep = 0;

@@ -65,6 +65,31 @@ public class AudioSourceTests
     }
 
     [Fact]
+    public void A_paused_program_is_silent_and_its_sounds_go_on_where_they_were()
+    {
+        using var app = TestApp.New();
+        var mixer = app.State<Mixer>();
+        mixer.HasOutput = true;
+        new SceneObject("source").Add<AudioSource>(s => (s._clip, s._playsWhenEnabled) = (Tone(0.1f), true));
+        Assert.Equal(1f, Last());
+
+        app.SetPaused(true);
+        Last();
+        for (var i = 0; i < 20; i++)
+            Assert.Equal(0f, Last());
+        app.SetPaused(false);
+        Last();
+        Assert.Equal(1f, Last());
+
+        float Last()
+        {
+            var output = new float[1024];
+            mixer.Fill(output, 44100);
+            return output[^1];
+        }
+    }
+
+    [Fact]
     public void A_placed_sound_is_quieter_from_afar_and_comes_from_its_side()
     {
         using var app = TestApp.New();

@@ -80,6 +80,28 @@ public class AdvertTests
     }
 
     [Fact]
+    public void The_music_leaves_the_speakers_to_a_video_but_plays_on_beside_a_banner()
+    {
+        using var app = TestApp.New();
+        new SceneObject("receiver").Add<QuorvinAnalysis>();
+        SoundMgr.Instance.PlayBackgroundMusic(isLoop: true, AudioClip.Of("bg", 44100, 1, new short[441000]));
+        var music = SoundMgr.Instance.Object.Get<AudioSource>()!;
+        var heard = new List<bool>();
+        var adverts = LocalAdverts.Current;
+        adverts.Ending = VideoEnd.Watched;
+        adverts.Opened += _ => heard.Add(!music.IsMuted);
+        app.Run(1f);
+
+        adverts.DisplayBanner();
+        adverts.HideBanner();
+        Assert.Equal(1f, music.Time, 0.1f);
+        adverts.ShowRewardedVideo(Hole);
+        Assert.Equal([true, false], heard);
+        Assert.False(music.IsMuted);
+        Assert.True(music.IsPlaying);
+    }
+
+    [Fact]
     public void A_video_button_locks_when_its_place_has_offered_all_its_videos()
     {
         using var app = TestApp.New();
