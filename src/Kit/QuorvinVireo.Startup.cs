@@ -28,9 +28,12 @@ public sealed partial class QuorvinVireo
         if (RewardCollectViewer.Instance == null)
             _packed.LoadPrefab<Template>("CollectEffectCamera")?.Copy();
         CallToAction.SetFallbackList(_fallbackList);
+        // Before the server is asked, which can take seconds: who is told of a link later misses it.
+        DeepLinkService.Listen();
         await AskServer();
         Products = VireoUtil.LoadAndDeserialize<IAPProductsGlobalData>(IsLocalConfig, "qvoIapProducts", "LocalConfig/iapConfig", "iap_products");
-        DeepLinkService.Start(VireoUtil.LoadAndDeserialize<DeepLinkConfig>(IsLocalConfig, "qvoDeepLinkConfig", "LocalConfig/DeepLink/Config"));
+        if (VireoUtil.LoadAndDeserialize<DeepLinkConfig>(IsLocalConfig, "qvoDeepLinkConfig", "LocalConfig/DeepLink/Config") is { } links)
+            DeepLinkService.Initialize(links);
         // Nothing of the start needs it, and it asks the server three times.
         PlayerIdentityService.InitializeAsync(
             VireoUtil.LoadAndDeserialize<PlayerIdentityConfig>(IsLocalConfig, "qvoPlayerIdentityConfig", "LocalConfig/PlayerIdentity/Config")).Forget();

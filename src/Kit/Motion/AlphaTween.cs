@@ -20,7 +20,7 @@ public sealed class AlphaTween : Component
         if (!Object.IsActive || Get<Image>() is not { } image)
             return;
         image.Opacity = _from;
-        _fade = image.FadeTo(_to, _duration).Eased(_animationCurve).Delay(_delayToStart);
+        _fade = image.FadeTo(_to, _duration).Eased(Share).Delay(_delayToStart);
     }
 
     protected override void OnCreated()
@@ -36,4 +36,6 @@ public sealed class AlphaTween : Component
     }
 
     protected override void OnDisabled() => _fade?.Stop();
+
+    float Share(float time) => time < 1f ? Math.Clamp(_animationCurve.At(time), 0f, 1f) : 1f;
 }

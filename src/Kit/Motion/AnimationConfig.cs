@@ -26,6 +26,9 @@ public sealed class FadeAnimationConfig : AnimationConfig
 
     public float StartAlpha => _startAlpha;
     public float EndAlpha => _endAlpha;
+
+    /// <summary>Never beyond start and end, however the curve swings.</summary>
+    internal float At(float share) => float.Lerp(_startAlpha, _endAlpha, Math.Clamp(share, 0f, 1f));
 }
 
 /// <summary>The animation itself knows the places.</summary>

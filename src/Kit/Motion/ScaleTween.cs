@@ -45,5 +45,7 @@ public sealed class ScaleTween : Component
 
     protected override void OnDisabled() => StopPreview();
 
-    void Show(float share) => Transform.LocalScale = Vector3.Lerp(_initialScale, _finalScale, _animationCurve.At(share));
+    // Whatever the curve ends with, the last size is the final one; a loop never comes there.
+    void Show(float share) =>
+        Transform.LocalScale = Vector3.Lerp(_initialScale, _finalScale, share < 1f || _loop ? _animationCurve.At(share) : 1f);
 }

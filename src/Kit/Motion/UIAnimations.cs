@@ -33,7 +33,7 @@ public sealed class UIFadeAnimation : UIAnimationBase
 {
     protected override Action<float>? Animate(Transform target, AnimationConfig config) =>
         config is not FadeAnimationConfig fade || target.Object.Get<CanvasGroup>() is not { } group ? null
-            : share => group.Opacity = Math.Clamp(float.Lerp(fade.StartAlpha, fade.EndAlpha, share), 0f, 1f);
+            : share => group.Opacity = fade.At(share);
 }
 
 /// <summary>Fades one picture or text.</summary>
@@ -41,7 +41,7 @@ public sealed class UIFadeGraphicAnimation : UIAnimationBase
 {
     protected override Action<float>? Animate(Transform target, AnimationConfig config) =>
         config is not FadeAnimationConfig fade || target.Object.Get<Graphic>() is not { } graphic ? null
-            : share => graphic.Opacity = Math.Clamp(float.Lerp(fade.StartAlpha, fade.EndAlpha, share), 0f, 1f);
+            : share => graphic.Opacity = fade.At(share);
 }
 
 public sealed class UIColorChangeAnimation : UIAnimationBase

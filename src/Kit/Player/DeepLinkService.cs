@@ -42,13 +42,11 @@ public static class DeepLinkService
     static Links Own => App.Current.State<Links>();
     static Preferences Saved => Preferences.Current;
 
-    /// <summary>Hears of invitations from now on, and makes links if there are settings for them.</summary>
-    internal static void Start(DeepLinkConfig? config)
+    /// <summary>Hears of invitations from now on, whether or not links can be made.</summary>
+    internal static void Listen()
     {
         MigrateLocalKvKeys();
         DeepLinkListener.Listen();
-        if (config != null)
-            Initialize(config);
     }
 
     /// <summary>Links can be made from now on.</summary>

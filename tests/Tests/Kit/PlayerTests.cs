@@ -86,6 +86,8 @@ public class PlayerTests
         Assert.Equal(["mia by conversion", "True"], told);
 
         LocalInvites.Current.Open(link!.Replace("mia", "leo"));
+        // The next start is no install.
+        link = null;
         kit.Restart("{}");
         Assert.Equal("leo", DeepLinkService.GetPendingInviterId());
         DeepLinkService.ClearPendingInviter();
