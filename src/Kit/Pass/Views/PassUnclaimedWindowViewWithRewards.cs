@@ -43,9 +43,14 @@ public sealed class PassUnclaimedWindowViewWithRewards : PassUnclaimedWindowView
             select reward;
     }
 
+    /// <summary>In the words of the pass: "1h" and "2h" are "3h".</summary>
     static RewardModel Sum(RewardModel[] same)
     {
-        var amount = same.Sum(reward => reward.GetIntegerValue()).ToString(CultureInfo.InvariantCulture);
-        return amount == "0" ? same[0] : new(same[0].Config with { TitleId = amount, Arguments = [amount] });
+        var (first, one, all) = (same[0], same[0].GetIntegerValue(), same.Sum(reward => reward.GetIntegerValue()));
+        if (same.Length == 1 || all == 0)
+            return first;
+        return new(first.Config with { TitleId = first.Title.Replace(Text(one), Text(all)), Arguments = [all.ToString(CultureInfo.InvariantCulture)] });
+
+        static string Text(int amount) => amount.ToString("N0", CultureInfo.InvariantCulture);
     }
 }
