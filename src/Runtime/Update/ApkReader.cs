@@ -10,9 +10,10 @@ public sealed class ApkReader(string package) : IDisposable
     /// <summary>Null, with a line in the log, when there is none.</summary>
     public byte[]? ReadAll(string name)
     {
-        if (_files.GetEntry("assets/" + name) is not { } entry)
+        var key = "assets/" + name;
+        if (_files.GetEntry(key) is not { } entry)
         {
-            Log.Warn($"Can not find entry {name}");
+            Log.Warn($"Can not find entry {key}");
             return null;
         }
         using var content = new MemoryStream();

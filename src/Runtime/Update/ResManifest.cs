@@ -23,8 +23,12 @@ public sealed class ResManifest
         try
         {
             var manifest = JsonConvert.DeserializeObject<ResManifest>(File.ReadAllText(path));
-            if (manifest?.Files is { } files && files.All(file => file.Value is { Size: >= 0 } && PathHelper.StaysInside(file.Key)))
+            if (manifest?.Files is { } files && files.All(file => file.Value is { Size: >= 0, Hash: not null } && PathHelper.StaysInside(file.Key)))
+            {
+                // Some tools list the manifest itself, which can't know its own hash.
+                files.Remove(FileName);
                 return manifest;
+            }
             Log.Error($"{path} is no sound manifest.");
         }
         catch (Exception exception) when (exception is JsonException or IOException or UnauthorizedAccessException)

@@ -79,7 +79,7 @@ public sealed class UpdateCenter
                 await Frames.RealSeconds(attempt * 0.5f);
             var task = new HttpDownloadTask(new(url) { Timeout = AnswerSeconds }, path)
             {
-                OnProgress = (received, total) => CrossCtxEvtManager.PubEvt(CmdConstant.KEEP_DOWNLOAD, received / (float)total),
+                OnProgress = (received, total) => CrossCtxEvtManager.PubEvt(CmdConstant.KEEP_DOWNLOAD, MathF.Round(received / (float)total, 2)),
             };
             if (await task.Start() is { } error)
                 Log.Warn($"{url} can't be downloaded: {error.Description}");

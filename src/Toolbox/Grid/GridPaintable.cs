@@ -1,13 +1,8 @@
-using System.Runtime.InteropServices;
-
 namespace Toolbox;
 
 /// <summary>Turns the stamps of brushes into paint that grows on the surface beside it.</summary>
 public sealed class GridPaintable : Component
 {
-    // The height of unpainted vertices. It can't be seen, but where paint flows without rising it counts as painted.
-    const float Tiny = float.Epsilon;
-
     // A fill leaves alone what lacks less.
     const float LeastFill = 0.001f;
 
@@ -19,7 +14,7 @@ public sealed class GridPaintable : Component
 
     GridMesh GridMesh => GridSurface.GridMesh;
 
-    PaintVertex[] PaintVertices => field ??= [.. GridSurface.GridVertices.Select((vertex, i) => new PaintVertex(i) { color = vertex.color })];
+    PaintVertex[] PaintVertices => field ??= [.. GridSurface.GridVertices.Select((vertex, i) => new PaintVertex(i, vertex.color))];
 
     /// <summary>How far each vertex lies within the latest stamp.</summary>
     float[] Distances => field ??= new float[PaintVertices.Length];
@@ -45,10 +40,8 @@ public sealed class GridPaintable : Component
     {
         foreach (var vertex in _paintList)
         {
-            foreach (var painting in vertex.paintings)
-                vertex.height = Math.Max(vertex.height, painting.End);
-            vertex.paintings.Clear();
-            GridSurface.ModifyHeightColor(vertex.idx, vertex.height, vertex.color, blur: false);
+            vertex.Finish();
+            GridSurface.ModifyHeightColor(vertex.Index, vertex.Height, vertex.Color, blur: false);
         }
         _paintList.Clear();
     }
@@ -58,8 +51,8 @@ public sealed class GridPaintable : Component
     {
         if (GridSurface.GetLayer(layer)?.GetHeights() is not { } heights)
             return;
-        var chosen = TakeOver(heights, static (vertex, height) => height - vertex.height >= LeastFill);
-        Animate(chosen, duration, (vertex, share) => float.Lerp(vertex.height, heights[vertex.idx], share), onComplete);
+        var chosen = TakeOver(heights, static (vertex, height) => height - vertex.Height >= LeastFill);
+        Animate(chosen, duration, (vertex, share) => float.Lerp(vertex.Height, heights[vertex.Index], share), onComplete);
     }
 
     /// <summary>Raises a layer to its heights; what wasn't painted yet gets this colour.</summary>
@@ -70,12 +63,12 @@ public sealed class GridPaintable : Component
         var chosen = TakeOver(heights, static (_, height) => height > LeastFill);
         foreach (var vertex in chosen)
         {
-            if (vertex.height > LeastFill)
+            if (vertex.Height > LeastFill)
                 continue;
-            vertex.color = color.WithAlpha(1f);
-            GridSurface.ModifyHeightColor(vertex.idx, vertex.height, vertex.color, vertex.cblur);
+            vertex.Color = color.WithAlpha(1f);
+            GridSurface.ModifyHeightColor(vertex.Index, vertex.Height, vertex.Color, vertex.IsBlurred);
         }
-        Animate(chosen, duration, (vertex, share) => Math.Max(vertex.height, heights[vertex.idx] * share), onComplete);
+        Animate(chosen, duration, (vertex, share) => Math.Max(vertex.Height, heights[vertex.Index] * share), onComplete);
     }
 
     /// <summary>Gives a colour to all vertices that are at least this opaque, and hides the others.</summary>
@@ -84,10 +77,10 @@ public sealed class GridPaintable : Component
         DropPaint();
         foreach (var vertex in PaintVertices)
         {
-            vertex.color = vertex.color.A >= limit ? color : Color.Clear;
+            vertex.Color = vertex.Color.A >= limit ? color : Color.Clear;
             // A new colour alone doesn't make a vertex painted.
-            var height = Math.Min(vertex.height, GridSurface.GridVertices[vertex.idx].height);
-            GridSurface.ModifyHeightColor(vertex.idx, height, vertex.color, blur: false);
+            var height = Math.Min(vertex.Height, GridSurface.GridVertices[vertex.Index].height);
+            GridSurface.ModifyHeightColor(vertex.Index, height, vertex.Color, blur: false);
         }
     }
 
@@ -96,8 +89,8 @@ public sealed class GridPaintable : Component
         DropPaint();
         foreach (var vertex in PaintVertices)
         {
-            (vertex.height, vertex.color, vertex.cblur) = (Tiny, color, false);
-            GridSurface.ModifyHeightColor(vertex.idx, 0f, color, blur: false);
+            vertex.Reset(0f, color);
+            GridSurface.ModifyHeightColor(vertex.Index, 0f, color, blur: false);
         }
     }
 
@@ -107,8 +100,8 @@ public sealed class GridPaintable : Component
         DropPaint();
         foreach (var vertex in PaintVertices)
         {
-            var painted = GridSurface.GridVertices[vertex.idx];
-            (vertex.height, vertex.color, vertex.cblur) = (Math.Max(painted.height, Tiny), painted.color, false);
+            var painted = GridSurface.GridVertices[vertex.Index];
+            vertex.Reset(painted.height, painted.color);
         }
     }
 
@@ -121,7 +114,8 @@ public sealed class GridPaintable : Component
             return;
         var now = App.Current.Clock.Now;
         foreach (var vertex in _paintList)
-            Grow(vertex, now);
+            if (vertex.Grow(now) is { } height)
+                GridSurface.ModifyHeightColor(vertex.Index, height, vertex.Color, vertex.IsBlurred);
         ForgetFinished();
     }
 
@@ -178,9 +172,9 @@ public sealed class GridPaintable : Component
     {
         var pen = stamp.Pen;
         var share = Math.Clamp(influence / pen.Radius, 0f, 1f);
-        if (vertex.paintings.Count == 0)
+        if (!vertex.IsGrowing)
             _paintList.Add(vertex);
-        vertex.paintings.Add(new()
+        vertex.Add(new()
         {
             Color = stamp.Color,
             Start = pen.StartCurve.At(share) * pen.Height,
@@ -188,54 +182,24 @@ public sealed class GridPaintable : Component
             Time = App.Current.Clock.Now + pen.PaintDelay,
             Speed = pen.FlowSpeed / pen.Radius,
         });
-        vertex.cblur |= stamp.Blurs;
+        vertex.IsBlurred |= stamp.Blurs;
     }
 
-    // Paint may rise above its end on the way there. New paint mixes into the colour by the height that it adds.
-    void Grow(PaintVertex vertex, double now)
-    {
-        var (old, peak, hasBegun) = (vertex.height, vertex.height, false);
-        var (mix, weight) = (Hue(vertex.color) * old, old);
-        foreach (ref var painting in CollectionsMarshal.AsSpan(vertex.paintings))
-        {
-            painting.Progress = painting.Speed * (float)(now - painting.Time);
-            if (painting.Progress <= 0f)
-                continue;
-            hasBegun = true;
-            var height = float.Lerp(painting.Start, painting.End, Math.Min(painting.Progress, 1f));
-            var reached = Math.Clamp(height, 0f, Math.Max(painting.End, 0f));
-            peak = Math.Max(peak, height);
-            vertex.height = Math.Max(vertex.height, reached);
-            var added = Math.Max(reached - painting.Value, 0f);
-            painting.Value += added;
-            mix += Hue(painting.Color) * added;
-            weight += added;
-        }
-        if (!hasBegun)
-            return;
-        if (weight > old)
-            vertex.color = new(mix.X / weight, mix.Y / weight, mix.Z / weight);
-        vertex.paintings.RemoveAll(static painting => painting.Progress >= 1f);
-        GridSurface.ModifyHeightColor(vertex.idx, peak, vertex.color, vertex.cblur);
-    }
-
-    static Vector3 Hue(Color color) => new(color.R, color.G, color.B);
-
-    void ForgetFinished() => _paintList.RemoveAll(static vertex => vertex.paintings.Count == 0);
+    void ForgetFinished() => _paintList.RemoveAll(static vertex => !vertex.IsGrowing);
 
     void DropPaint()
     {
         foreach (var vertex in _paintList)
-            vertex.paintings.Clear();
+            vertex.Drop();
         _paintList.Clear();
     }
 
     // The vertices that a fill will raise, without what else was growing there.
     List<PaintVertex> TakeOver(List<float> heights, Func<PaintVertex, float, bool> isChosen)
     {
-        var chosen = PaintVertices.Where(vertex => vertex.idx < heights.Count && isChosen(vertex, heights[vertex.idx])).ToList();
+        var chosen = PaintVertices.Where(vertex => vertex.Index < heights.Count && isChosen(vertex, heights[vertex.Index])).ToList();
         foreach (var vertex in chosen)
-            vertex.paintings.Clear();
+            vertex.Drop();
         ForgetFinished();
         return chosen;
     }
@@ -246,8 +210,8 @@ public sealed class GridPaintable : Component
         {
             foreach (var vertex in vertices)
             {
-                vertex.height = heightAt(vertex, share);
-                GridSurface.ModifyHeight(vertex.idx, vertex.height);
+                vertex.Height = heightAt(vertex, share);
+                GridSurface.ModifyHeight(vertex.Index, vertex.Height);
             }
         }).Bind(this);
         if (onComplete != null)
@@ -260,28 +224,5 @@ public sealed class GridPaintable : Component
     {
         public Area Include(Area other) =>
             new(Math.Min(RStart, other.RStart), Math.Min(CStart, other.CStart), Math.Max(REnd, other.REnd), Math.Max(CEnd, other.CEnd));
-    }
-
-    sealed class PaintVertex(int idx)
-    {
-        public readonly int idx = idx;
-        public readonly List<Painting> paintings = [];
-        public float height = Tiny;
-        public Color color;
-        public bool cblur;
-    }
-
-    /// <summary>The part of a stamp that grows on one vertex.</summary>
-    struct Painting
-    {
-        public Color Color;
-        public float Start;
-        public float End;
-        public double Time;
-        public float Speed;
-        public float Progress;
-
-        /// <summary>The height that already counts in the vertex' colour.</summary>
-        public float Value;
     }
 }

@@ -8,12 +8,6 @@ namespace Toolbox;
 /// </summary>
 public sealed class ShapesMorpher : Component
 {
-    // What hardly has to move would otherwise be done last.
-    const float MostGrowth = 5f;
-
-    /// <summary>How far a vertex has to be, on any axis, before it goes on to the final shape.</summary>
-    const float RetractingProgress = 0.9f;
-
     /// <summary>The start, the end, and perhaps what lies between.</summary>
     [Authored] internal List<Mesh> _interpolatedMeshes = [];
 
@@ -48,10 +42,7 @@ public sealed class ShapesMorpher : Component
     [Authored] internal bool _needRecalNormal = true;
 
     Mesh? _mesh;
-    Vector3[] _vertices = [];
-    Vector3[] _progress = [];
-    float[] _growth = [];
-    bool[] _isRetracting = [];
+    ShapeMorph? _morph;
     Vector3 _lastHitPos;
     bool _isManipulating;
     bool _isAutocompleting;
@@ -80,7 +71,7 @@ public sealed class ShapesMorpher : Component
     /// <summary>Takes the tool a step further: the way since the last one is what works.</summary>
     public void Manipulate()
     {
-        if (_isAutocompleting || _toolRaycastPoint.IsMissing() || !_isNotMouse && !GameInputManager.IsTouchMoveing())
+        if (_isAutocompleting || _morph == null || _toolRaycastPoint.IsMissing() || !_isNotMouse && !GameInputManager.IsTouchMoveing())
             return;
         var place = _toolRaycastPoint.Position;
         var way = _isManipulating ? Vector3.Distance(place, _lastHitPos) : 0f;
@@ -88,7 +79,7 @@ public sealed class ShapesMorpher : Component
         _isManipulating = true;
         if (isNew)
             return;
-        MovePoints(place + _toolVerticalDisplacement * Vector3.UnitY, _strength * Math.Clamp(way * _distanceToPowerRatio, 0f, 1f));
+        MovePoints(_morph, place + _toolVerticalDisplacement * Vector3.UnitY, _strength * Math.Clamp(way * _distanceToPowerRatio, 0f, 1f));
         if (!CurOperationStatus)
             SetStatus(true);
     }
@@ -104,16 +95,16 @@ public sealed class ShapesMorpher : Component
     {
         _toolRaycastPoint = null;
         (_isManipulating, _isAutocompleting, _hasArrived, _isFinished, CurrentProgress) = (false, false, false, false, 0f);
-        Array.Clear(_progress);
-        Array.Clear(_isRetracting);
-        ShowShape(0);
+        _morph?.Reset();
+        ShowVertices();
         SetStatus(false);
     }
 
     /// <summary>Shows the last shape, and lets the collider have it.</summary>
     public void CompleteNail()
     {
-        ShowShape(_interpolatedMeshes.Count - 1);
+        _morph?.Take(_interpolatedMeshes[^1]);
+        ShowVertices();
         if (Get<MeshCollider>() is { } collider)
             collider.Mesh = _mesh;
     }
@@ -121,7 +112,7 @@ public sealed class ShapesMorpher : Component
     protected override void OnCreated()
     {
         var renderer = Get<MeshRenderer>();
-        if (renderer == null || !HasShapes())
+        if (renderer == null || !ShapeMorph.CanMorph(_interpolatedMeshes, _finalMesh))
         {
             Journal.Error($"{this} needs a mesh renderer and at least two shapes with the same vertices.", this);
             Enabled = false;
@@ -129,42 +120,20 @@ public sealed class ShapesMorpher : Component
         }
         renderer.Mesh = _interpolatedMeshes[0];
         _mesh = renderer.OwnMesh();
-        _vertices = _interpolatedMeshes[0].Vertices.ToArray();
-        _progress = new Vector3[_vertices.Length];
-        _isRetracting = new bool[_vertices.Length];
-        _growth = FindGrowth();
+        _morph = new(_interpolatedMeshes, _finalMesh);
     }
 
     protected override void OnFirstFrame() => Spawned?.Invoke(this);
 
     protected override void OnFrame()
     {
-        if (_toolRaycastPoint.IsMissing())
+        if (_toolRaycastPoint.IsMissing() || _morph == null)
             return;
         HandleInput();
-        HandleAutocomplete();
-        HandleProgressCalculation();
-        if (_finalMesh.Exists())
-            Bouncy(_finalMesh);
-    }
-
-    bool HasShapes()
-    {
-        var count = _interpolatedMeshes.Count > 1 ? _interpolatedMeshes[0].Vertices.Length : 0;
-        return count > 0 && _interpolatedMeshes.TrueForAll(shape => shape.Vertices.Length == count)
-            && (_finalMesh.IsMissing() || _finalMesh.Vertices.Length == count);
-    }
-
-    // One for what travels furthest, most for what travels least.
-    float[] FindGrowth()
-    {
-        var first = _interpolatedMeshes[0].Vertices;
-        var last = _interpolatedMeshes[^1].Vertices;
-        var ways = new float[first.Length];
-        for (var i = 0; i < ways.Length; i++)
-            ways[i] = Vector3.Distance(first[i], last[i]);
-        var (least, most) = (ways.Min(), ways.Max());
-        return Array.ConvertAll(ways, way => most > least ? float.Lerp(MostGrowth, 1f, (way - least) / (most - least)) : MostGrowth);
+        HandleAutocomplete(_morph);
+        HandleProgressCalculation(_morph);
+        if (_morph.Settle(Math.Clamp(App.Current.Clock.Delta * _retractionSpeed, 0f, 1f)))
+            ShowVertices();
     }
 
     void HandleInput()
@@ -177,24 +146,18 @@ public sealed class ShapesMorpher : Component
             EndManipulate();
     }
 
-    void HandleAutocomplete()
+    void HandleAutocomplete(ShapeMorph morph)
     {
         _isAutocompleting |= CurrentProgress >= _autocompletePercentage;
         if (!_isAutocompleting || _hasArrived)
             return;
-        _hasArrived = true;
-        for (var i = 0; i < _vertices.Length; i++)
-        {
-            _progress[i] += new Vector3(App.Current.Clock.Delta);
-            _hasArrived &= Vector3.Min(_progress[i], Vector3.One) == Vector3.One;
-            MovePoint(i);
-        }
+        _hasArrived = morph.AdvanceAll(App.Current.Clock.Delta);
         ShowVertices();
     }
 
-    void HandleProgressCalculation()
+    void HandleProgressCalculation(ShapeMorph morph)
     {
-        CurrentProgress = _isFinished ? 1f : CalculatePercentage();
+        CurrentProgress = _isFinished ? 1f : morph.Progress;
         ProgressChanged?.Invoke(CurrentProgress);
         if (_isFinished || CurrentProgress < 1f)
             return;
@@ -203,76 +166,26 @@ public sealed class ShapesMorpher : Component
         OperationStatusChange?.Invoke(false);
     }
 
-    float CalculatePercentage()
-    {
-        var sum = 0f;
-        foreach (var progress in _progress)
-            sum += (progress.X + progress.Y + progress.Z) / 3f;
-        return Math.Clamp(sum / _progress.Length, 0f, 1f);
-    }
-
-    void Bouncy(Mesh final)
-    {
-        var share = Math.Clamp(App.Current.Clock.Delta * _retractionSpeed, 0f, 1f);
-        var isMoved = false;
-        for (var i = 0; i < _vertices.Length; i++)
-        {
-            if (!_isRetracting[i] || Vector3.DistanceSquared(_vertices[i], final.Vertices[i]) < 1e-10f)
-                continue;
-            _vertices[i] = Vector3.Lerp(_vertices[i], final.Vertices[i], share);
-            isMoved = true;
-        }
-        if (isMoved)
-            ShowVertices();
-    }
-
-    void MovePoints(Vector3 pos, float strength)
+    void MovePoints(ShapeMorph morph, Vector3 pos, float strength)
     {
         if (strength == 0f)
             return;
         var toWorld = Transform.ToWorld;
         var direction = new Vector3(_horizontalStrength, _verticalStrength, _horizontalStrength);
-        for (var i = 0; i < _vertices.Length; i++)
+        for (var i = 0; i < morph.Vertices.Length; i++)
         {
-            var distance = Vector3.Distance(pos, Vector3.Transform(_vertices[i], toWorld));
-            var progress = _progress[i];
-            var power = _progressToPowerRatio * (progress.X + progress.Y + progress.Z) / 3f + 1f;
-            var growth = power * strength * _falloffCurve.At(Math.Clamp(distance / _radius, 0f, 1f)) * _growth[i];
-            _progress[i] = Vector3.Clamp(progress + growth * direction, Vector3.Zero, Vector3.One);
-            MovePoint(i);
+            var distance = Vector3.Distance(pos, Vector3.Transform(morph.Vertices[i], toWorld));
+            var power = _progressToPowerRatio * morph.ProgressOf(i) + 1f;
+            morph.Advance(i, power * strength * _falloffCurve.At(Math.Clamp(distance / _radius, 0f, 1f)) * direction);
         }
-        ShowVertices();
-    }
-
-    // Between two shapes, what has begun to settle goes its own way.
-    void MovePoint(int index)
-    {
-        var progress = _progress[index];
-        if (!_isRetracting[index] || _interpolatedMeshes.Count > 2)
-            _vertices[index] = new(PlaceAt(index, progress.X).X, PlaceAt(index, progress.Y).Y, PlaceAt(index, progress.Z).Z);
-        _isRetracting[index] |= _finalMesh.Exists() && Math.Max(progress.X, Math.Max(progress.Y, progress.Z)) >= RetractingProgress;
-    }
-
-    Vector3 PlaceAt(int index, float progress)
-    {
-        var place = Math.Clamp(progress, 0f, 1f) * (_interpolatedMeshes.Count - 1);
-        var from = Math.Min((int)place, _interpolatedMeshes.Count - 2);
-        return Vector3.Lerp(_interpolatedMeshes[from].Vertices[index], _interpolatedMeshes[from + 1].Vertices[index], place - from);
-    }
-
-    void ShowShape(int number)
-    {
-        if (_mesh.IsMissing())
-            return;
-        _interpolatedMeshes[number].Vertices.CopyTo(_vertices);
         ShowVertices();
     }
 
     void ShowVertices()
     {
-        if (_mesh.IsMissing())
+        if (_mesh.IsMissing() || _morph == null)
             return;
-        _mesh.SetVertices(_vertices);
+        _mesh.SetVertices(_morph.Vertices);
         if (_needRecalNormal)
             _mesh.RecalculateNormals();
     }

@@ -36,6 +36,7 @@ public sealed class UpdateTests : IDisposable
     {
         Offer("rules.txt", "new rules"u8.ToArray());
         Offer("story/pages.zip", Zip(("1.txt", "new story"), ("2.txt", "more")));
+        Offer(ResManifest.FileName, "an older manifest"u8.ToArray());
 
         Assert.Equal(["new rules", "new story", "more"], Play());
 
