@@ -36,12 +36,13 @@ static class SystemLook
     {
         var shade = SystemScreen.Open(name, RectTransform.Filling());
         shade.Add<Image>(image => image.Color = new(0, 0, 0, 0.5f));
-        var group = shade.Add<CanvasGroup>(g => g.Opacity = 0);
+        var group = shade.Add<CanvasGroup>(g => (g.Opacity, g.Interactable) = (0, false));
         group.FadeTo(1, 0.15f).Unscaled();
         var safe = shade.AddChild("safe", RectTransform.Filling());
         safe.Add<SafeArea>();
         var card = Box(safe, "card", RectTransform.At(Alignment.Lower, 0, -height, 702, height), Color.White, 36, 30);
-        card.Rect.SlideTo(new(0, 24), 0.3f).Eased(Ease.OutCubic).Unscaled();
+        // Whoever taps a price twice has not answered yet.
+        card.Rect.SlideTo(new(0, 24), 0.3f).Eased(Ease.OutCubic).Unscaled().Then(() => group.Interactable = true);
         return (shade, card.Object);
     }
 }
