@@ -85,8 +85,19 @@ public sealed class Downloads
             return false;
         WholeFile.Place(part, target);
         _content.Catalogue = catalogue;
-        RemoveOutdated(catalogue);
+        RemoveOutdated();
         return true;
+    }
+
+    /// <summary>Removes the fetched files of which the catalogue knows nothing any more.</summary>
+    public void RemoveOutdated()
+    {
+        if (!Directory.Exists(Folder))
+            return;
+        var current = _content.Catalogue.Bundles.Select(bundle => bundle.File).Append(Path.GetFileName(FetchedCatalogue())).ToHashSet();
+        foreach (var path in Directory.GetFiles(Folder, "*.bundle"))
+            if (!current.Contains(Path.GetFileName(path)))
+                File.Delete(path);
     }
 
     internal Catalogue ReadCatalogue() =>
@@ -141,13 +152,5 @@ public sealed class Downloads
             Journal.Error($"The catalogue can't be read: {exception.Message}");
         }
         return null;
-    }
-
-    void RemoveOutdated(Catalogue catalogue)
-    {
-        var current = catalogue.Bundles.Select(bundle => bundle.File).Append(Path.GetFileName(FetchedCatalogue())).ToHashSet();
-        foreach (var path in Directory.GetFiles(Folder, "*.bundle"))
-            if (!current.Contains(Path.GetFileName(path)))
-                File.Delete(path);
     }
 }

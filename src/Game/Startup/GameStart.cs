@@ -67,10 +67,8 @@ public sealed class GameStart : Component
 
     static void SetSwitches()
     {
-        // A build that renews its content gets its switches from there.
-        if (GameApp.Instance is not { IsCdnMode: true })
-            foreach (var row in ConfigPool.Get<FuncSwitchConfig>().Datas)
-                SwitchManager.Instance.SetSwitch(row.EnumType, row.State);
+        foreach (var row in ConfigPool.Get<FuncSwitchConfig>().Datas)
+            SwitchManager.Instance.SetSwitch(row.EnumType, row.State);
         SwitchManager.Instance.SetSwitch((int)SwitchState.ADS, GameData.Instance.AdSwitch == On ? Off : On);
     }
 

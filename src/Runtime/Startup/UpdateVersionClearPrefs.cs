@@ -14,6 +14,7 @@ public sealed class UpdateVersionClearPrefs : Component
         if (previous == current)
             return;
         FileHelper.ClearDirectory(PathHelper.DataPath);
+        App.Current.Content.Downloads.RemoveOutdated();
         PathHelper.PurgeCachedEntries();
         Preferences.Current.SetText(KEY_VERSION, current);
     }

@@ -1,4 +1,5 @@
 using Content;
+using Game;
 using Runtime;
 
 namespace Tests;
@@ -25,7 +26,7 @@ public sealed class StartupTests : IDisposable
     }
 
     [Fact]
-    public void The_start_picture_never_hides_how_far_new_content_is()
+    public void A_build_that_renews_its_content_shows_how_far_it_is_and_then_the_game()
     {
         _app.Scenes.Loaded += static _ => GameApp.Instance?._isCdnMode = true;
         _app.Scenes.Load(StartScenes.First);
@@ -34,6 +35,8 @@ public sealed class StartupTests : IDisposable
         var eyes = _app.Scenes.FindAll<Canvas>().Select(canvas => canvas.Camera).OfType<Camera>().Distinct().ToArray();
         Assert.True(eyes.Length > 1);
         Assert.Same(UIRoot2d.Instance!.UiCam, eyes.MaxBy(eye => eye.Depth));
+
+        Assert.True(_app.RunUntil(static () => SwitchManager.Instance.GetSwitch((int)SwitchState.VALID) == 1));
     }
 
     [Fact]
@@ -76,10 +79,12 @@ public sealed class StartupTests : IDisposable
     {
         Directory.CreateDirectory(PathHelper.PatchPath);
         File.WriteAllText(PathHelper.PatchPath + "old.txt", "");
+        var oldBoards = Directory.CreateDirectory(Path.Combine(_app.Options.DataFolder, "content")) + "/old-boards.bundle";
+        File.WriteAllText(oldBoards, "");
         Preferences.Current.SetInt("curLv", 7);
         Start();
 
-        Assert.False(Directory.Exists(PathHelper.PatchPath));
+        Assert.False(Directory.Exists(PathHelper.PatchPath) || File.Exists(oldBoards));
         Assert.Equal(7, Preferences.Current.GetInt("curLv"));
     }
 
