@@ -6,6 +6,9 @@ namespace Engine;
 /// </summary>
 public sealed class Clock(TimeProvider provider)
 {
+    // A frame began a little before its code asks for the time.
+    const float Soon = 0.01f;
+
     float _scale = 1f;
 
     public float Scale
@@ -32,6 +35,13 @@ public sealed class Clock(TimeProvider provider)
     public TimeZoneInfo Zone => provider.LocalTimeZone;
 
     public DateTimeOffset ToLocal(DateTimeOffset moment) => TimeZoneInfo.ConvertTime(moment, Zone);
+
+    /// <summary>
+    /// How many seconds it is until just after the next full one of a time. A countdown that is shown anew then changes
+    /// evenly; once every second from any moment on, it would now and then leave out a number.
+    /// </summary>
+    public static float UntilNextSecond(DateTimeOffset time) =>
+        1f + Soon - (float)(time.Ticks % TimeSpan.TicksPerSecond) / TimeSpan.TicksPerSecond;
 
     /// <summary>The moment that a date names; one that doesn't say that it's in UTC is the player's own.</summary>
     public DateTimeOffset MomentOf(DateTime date)

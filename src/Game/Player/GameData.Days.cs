@@ -96,7 +96,7 @@ public sealed partial class GameData
         {
             Report(RefreshDate);
             Report(RefreshPower);
-            await Frames.RealSeconds(1f);
+            await Frames.RealSeconds(Clock.UntilNextSecond(App.Current.Clock.UtcNow));
         }
     }
 

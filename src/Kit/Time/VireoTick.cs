@@ -2,7 +2,7 @@ using Runtime;
 
 namespace Kit;
 
-/// <summary>Tells once a second that time has passed, also while the game stands still.</summary>
+/// <summary>Tells with each second of <see cref="VireoTime"/> that time has passed, also while the game stands still.</summary>
 public sealed class VireoTick : SingletonSceneBehaviorAutoCreateNoDestroy<VireoTick>
 {
     double _due;
@@ -22,8 +22,7 @@ public sealed class VireoTick : SingletonSceneBehaviorAutoCreateNoDestroy<VireoT
         var now = App.Current.Clock.RealNow;
         if (now < _due)
             return;
-        // After a long frame it ticks once, and goes on in the same rhythm.
-        _due += Math.Floor(now - _due) + 1;
+        _due = now + Clock.UntilNextSecond(VireoTime.Now);
         Tell(App.Current.State<Listeners>().All);
     }
 

@@ -52,4 +52,18 @@ public class KitTimeTests
         Assert.Equal(5, ticks);
         Assert.Equal(5, log.Count(entry => entry.Level == JournalLevel.Error));
     }
+
+    [Fact]
+    public void A_countdown_leaves_out_no_second()
+    {
+        using var app = TestApp.New();
+        ((ManualTime)app.Options.TimeProvider).Advance(TimeSpan.FromSeconds(0.98));
+        var (midnight, left) = (TestApp.Start.UtcDateTime.Date.AddDays(1), new List<int>());
+        VireoTick.TickEvent += () => left.Add((int)(midnight - VireoTime.Now).TotalSeconds);
+
+        app.Run(30f, 0.03f);
+
+        Assert.Equal(Enumerable.Range(0, left.Count).Select(second => left[0] - second), left);
+        Assert.InRange(left.Count, 30, 32);
+    }
 }

@@ -37,7 +37,7 @@ sealed class TestKit : IDisposable
     public void Pass(TimeSpan time)
     {
         Time.Advance(time);
-        App.Step(1f);
+        App.Step(1.1f);
     }
 
     /// <summary>Ends the program and starts it again at once, with what it has stored.</summary>
