@@ -56,7 +56,7 @@ static class Counters
         return flight.Add<UICurrencyCollect>(c =>
         {
             (c._prefab, c._collectTarget, c._currencyExpType, c._endScale) = (coin.Transform, counter._propImg!.Transform, UICurrencyCollect.CurrencyExpType.kExpo, 0.8f);
-            (c._range, c._expTime, c._minTimeToCollect, c._maxTimeToCollect, c._randomBezierFac) = (1.7f, 0.4f, 0.45f, 0.9f, 2);
+            (c._maxIcon, c._range, c._expTime, c._minTimeToCollect, c._maxTimeToCollect, c._randomBezierFac) = (15, 1.7f, 0.4f, 0.45f, 0.9f, 2);
         });
     }
 

@@ -20,7 +20,7 @@ static class LevelFlights
         view._flyCurrency = burst.Add<UICurrencyCollect>(c =>
         {
             (c._prefab, c._collectTarget, c._currencyExpType, c._endScale) = (coin.Transform, coins, UICurrencyCollect.CurrencyExpType.kExpo, 0.8f);
-            (c._range, c._expTime, c._minTimeToCollect, c._maxTimeToCollect, c._flyType) = (1.1f, 0.35f, 0.45f, 0.75f, UICurrencyCollect.EnumFlyType.kLine);
+            (c._maxIcon, c._range, c._expTime, c._minTimeToCollect, c._maxTimeToCollect, c._flyType) = (15, 1.1f, 0.35f, 0.45f, 0.75f, UICurrencyCollect.EnumFlyType.kLine);
         });
 
         var booster = AddTemplate("booster");

@@ -42,8 +42,8 @@ sealed class ResultWindow : IBundleAuthor
         theme.AddSpot(0, 150).AddRays(1100, s_light);
         view._img_theme = theme.AddSpot(0, 150).AddPicture("trophy", 440);
         view._themes = ThemeLook.All.ToDictionary(static look => look.Theme, static look => Art.Sprite("season-" + look.Picture));
-        theme.AddHeadline("Complete!", 72, Paints.Night, RectTransform.At(0, -70, 640, 96));
-        view._theme_reward = theme.AddSpot(0, -220).AddReward("hammer", card: "card-yellow", width: 160);
+        theme.AddHeadline("Complete!", 72, Paints.Night, RectTransform.At(0, -58, 640, 96));
+        view._theme_reward = theme.AddSpot(0, -226).AddReward("hammer", card: "card-yellow", width: 160);
         view._pl_theme = theme;
     }
 }

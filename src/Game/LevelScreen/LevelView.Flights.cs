@@ -6,7 +6,6 @@ namespace Game;
 /// <summary>What flies over the screen: won coins and boosters, and golden screws that colour the next piece of furniture.</summary>
 public sealed partial class LevelView
 {
-    const int MostCoins = 15;
     const float BetweenScrews = 0.1f;
 
     /// <summary>The middle of a golden screw's way.</summary>
@@ -57,7 +56,7 @@ public sealed partial class LevelView
         if (gold < 1)
             return;
         var flight = TakeOff(_flyCurrency!, screen);
-        flight.cnt = Math.Min(gold, MostCoins);
+        flight.cnt = Math.Min(gold, flight.maxIcon);
         flight.PlayCurrencyFly(() =>
         {
             flight.Object.Destroy();

@@ -6,8 +6,6 @@ namespace Game;
 /// <summary>Coins for a video, which help who has lost and can't pay for the way back.</summary>
 public sealed class ReviveGift : Component
 {
-    const int MostCoins = 20;
-
     [Authored] internal IAPRVButton _button = null!;
     [Authored] internal Text _amount = null!;
     [Authored] internal UICurrencyCollect _flight = null!;
@@ -31,6 +29,6 @@ public sealed class ReviveGift : Component
     void Give()
     {
         GameData.Instance.AddPropCount(EPropType.kGold, Terms.GetRewardAmount());
-        _flight.Run(Math.Min(Terms.GetRewardAmount(), MostCoins), _amount.Transform.Position);
+        _flight.Run(Math.Min(Terms.GetRewardAmount(), _flight.maxIcon), _amount.Transform.Position);
     }
 }

@@ -6,7 +6,6 @@ namespace Game;
 /// <summary>What the player got for the level: the coins, which pour into their counter, what the piggy bank took in, and the look through pieces.</summary>
 public sealed class WinLevelPopupRewards : Component
 {
-    const int MostCoins = 20;
     const float CountSeconds = 0.7f;
 
     /// <summary>Until the multiplier has been stamped on the coins.</summary>
@@ -94,7 +93,7 @@ public sealed class WinLevelPopupRewards : Component
         FitRow();
         if (isMultiplied)
             _obtainedGoldAnimator.SetTrigger(_coinMultiplierAnimationTrigger);
-        _coins.cnt = Math.Min(coins, MostCoins);
+        _coins.cnt = Math.Min(coins, _coins.maxIcon);
         _coins.PlayCurrencyFly(() => _counter.OrNull()?.RefreshCount());
         if (hasFedBank)
             _piggyBankAnimator.SetTrigger(_appearTrigger);

@@ -23,7 +23,8 @@ public sealed class ZynDynamicNodeProg : Component
         var wait = 0f;
         for (var i = nodeValues.Count - 1; i >= 0; i--)
         {
-            Bring(GetNodeOffset(nodeValues[i]), wait);
+            var place = GetNodeOffset(nodeValues[i]);
+            Motion.After(wait, () => Bring(place)).Bind(this);
             wait += immediately ? gap : 0f;
         }
         if (initComplete != null)
@@ -46,14 +47,14 @@ public sealed class ZynDynamicNodeProg : Component
     public float GetValue() => zynProgressBar!.GetValue();
     public void Reset() => SetValue(0f);
 
-    void Bring(Vector3 place, float delay)
+    void Bring(Vector3 place)
     {
         var node = nodePrefab!.Object.Copy(Bar.Rect).Transform;
-        // A screen's width aside, nobody sees it before it sets out.
-        node.LocalPosition = place - new Vector3(Bar.Canvas!.Root.DesignSize.X, 0f, 0f);
+        // From a screen's width aside, so that nobody sees it come up.
+        node.LocalPosition = place - new Vector3(Bar.Canvas!.Root.Rect.Width, 0f, 0f);
         node.LocalRotation = Quaternion.Identity;
         node.Object.SetActive(true);
-        node.MoveLocalTo(place, FlightSeconds).Delay(delay);
+        node.MoveLocalTo(place, FlightSeconds);
     }
 
     void Run(float value)

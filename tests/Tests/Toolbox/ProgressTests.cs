@@ -24,7 +24,7 @@ public sealed class ProgressTests : IDisposable
         var isComplete = false;
         nodes.Init([0.25f, 1f], immediately: true, () => isComplete = true);
         _sheet.App.Run(0.6f);
-        Assert.Equal([200f, -850f], Marks());
+        Assert.Equal([200f], Marks());
         _sheet.App.Run(1f);
         Assert.Equal([200f, -100f], Marks());
         Assert.False(isComplete);

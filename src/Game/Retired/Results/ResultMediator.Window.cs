@@ -8,8 +8,6 @@ namespace Game;
 /// </summary>
 public sealed partial class ResultMediator : BaseResultMediator
 {
-    const int MostCoins = 20;
-
     static readonly ERewardType[] s_boosters = [ERewardType.kPropAddHole, ERewardType.kPropRefreshScrews, ERewardType.kPropCleanScrews];
 
     bool _isGoldCollecting;
@@ -109,7 +107,7 @@ public sealed partial class ResultMediator : BaseResultMediator
             return;
         }
         _isGoldCollecting = true;
-        View._fly_gold_collect.cnt = Math.Min(Level!.Reward, MostCoins);
+        View._fly_gold_collect.cnt = Math.Min(Level!.Reward, View._fly_gold_collect.maxIcon);
         View._fly_gold_collect.PlayCurrencyFly(() => OnGoldArrived(callback));
     }
 

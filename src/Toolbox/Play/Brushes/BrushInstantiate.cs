@@ -86,8 +86,6 @@ public sealed class BrushInstantiate : Component
         var weight = 0;
         foreach (var prefab in _prefabs)
             weight += Math.Max(0, prefab.weight);
-        if (_eachCount <= 0 || weight == 0)
-            return;
         for (var i = 0; i < _eachCount && _curCount < _maxCount; i++)
         {
             if (Choose(weight).OrNull() is not { } template)
