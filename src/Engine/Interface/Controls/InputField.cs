@@ -9,10 +9,15 @@ public enum InputKind
     Password,
 }
 
-/// <summary>A line in which the player types while it is selected.</summary>
+/// <summary>
+/// A line in which the player types while it is selected. What stands there is marked at first, so that another text takes
+/// its place; escape brings it back.
+/// </summary>
 public sealed class InputField : ValueControl<string>, ISelectable
 {
     const float BlinkSeconds = 0.5f;
+    const float CaretWidth = 3f;
+    const float MarkOpacity = 0.25f;
 
     [Authored] internal Text? _text;
 
@@ -24,8 +29,11 @@ public sealed class InputField : ValueControl<string>, ISelectable
     [Authored] internal int _limit;
     [Authored] internal BoundEvent _ended = new();
 
+    /// <summary>Lies over the letters while they are marked.</summary>
     RectTransform? _caret;
     int _place;
+    bool _isMarked;
+    string _before = "";
     double _typedAt;
 
     public InputField() => (_value, _pressedScale) = ("", 1f);
@@ -49,11 +57,18 @@ public sealed class InputField : ValueControl<string>, ISelectable
     {
         if (!IsUsable || !_text.Exists())
             return;
-        IsSelected = true;
-        _place = _value.Length;
+        (IsSelected, _isMarked, _before, _place) = (true, true, _value, _value.Length);
         _caret ??= MakeCaret(_text);
         _typedAt = App.Current.Clock.UnscaledNow;
         ShowValue();
+    }
+
+    /// <summary>Another touch takes the mark away.</summary>
+    public override void OnPress(Pointer pointer)
+    {
+        base.OnPress(pointer);
+        if (IsSelected && App.Current.Clock.UnscaledNow > _typedAt)
+            MoveTo(_value.Length);
     }
 
     public void OnDeselect()
@@ -90,11 +105,14 @@ public sealed class InputField : ValueControl<string>, ISelectable
         var input = Input.Current;
         if (input.Typed.Length > 0)
             Insert(input.Typed);
-        if ((input.IsDown(Key.LeftControl) || input.IsDown(Key.RightControl)) && input.WasPressed(Key.V))
+        var isCommand = input.IsDown(Key.LeftControl) || input.IsDown(Key.RightControl);
+        if (isCommand && input.WasPressed(Key.V))
             Insert(Device.Current.Clipboard.Text);
+        if (isCommand && input.WasPressed(Key.A))
+            Mark();
         if (input.WasPressed(Key.Backspace) && _place > 0)
             Remove(Previous);
-        if (input.WasPressed(Key.Delete) && _place < _value.Length)
+        if (input.WasPressed(Key.Delete) && (_isMarked || _place < _value.Length))
             Remove(_place);
         if (input.WasPressed(Key.Left))
             MoveTo(Previous);
@@ -104,6 +122,8 @@ public sealed class InputField : ValueControl<string>, ISelectable
             MoveTo(0);
         if (input.WasPressed(Key.End))
             MoveTo(_value.Length);
+        if (input.WasPressed(Key.Escape))
+            Value = _before;
         if (input.WasPressed(Key.Enter) || input.WasPressed(Key.Escape))
             TouchDispatcher.Current.Select(null);
         Blink();
@@ -112,10 +132,12 @@ public sealed class InputField : ValueControl<string>, ISelectable
     void Insert(string typed)
     {
         typed = string.Concat(typed.Where(Takes));
+        if (typed == "")
+            return;
+        var (kept, place) = _isMarked ? ("", 0) : (_value, _place);
         if (_limit > 0)
-            typed = Shortened(typed, Math.Max(0, _limit - _value.Length));
-        var place = _place;
-        Value = _value.Insert(place, typed);
+            typed = Shortened(typed, Math.Max(0, _limit - kept.Length));
+        Value = kept.Insert(place, typed);
         MoveTo(place + typed.Length);
     }
 
@@ -127,13 +149,20 @@ public sealed class InputField : ValueControl<string>, ISelectable
 
     void Remove(int place)
     {
-        Value = _value.Remove(place, char.IsSurrogatePair(_value, place) ? 2 : 1);
+        Value = _isMarked ? "" : _value.Remove(place, char.IsSurrogatePair(_value, place) ? 2 : 1);
         MoveTo(place);
+    }
+
+    void Mark()
+    {
+        MoveTo(_value.Length);
+        _isMarked = true;
+        ShowCaret();
     }
 
     void MoveTo(int place)
     {
-        _place = Math.Clamp(place, 0, _value.Length);
+        (_isMarked, _place) = (false, Math.Clamp(place, 0, _value.Length));
         _typedAt = App.Current.Clock.UnscaledNow;
         ShowCaret();
     }
@@ -153,10 +182,22 @@ public sealed class InputField : ValueControl<string>, ISelectable
         _caret.Object.SetActive(IsSelected);
         var room = _text.Rect.Rect;
         var isEmpty = _text.LetterCount == 0;
+        if (_isMarked && !isEmpty)
+        {
+            var (first, last) = (_text.LetterRect(0), _text.LetterRect(_text.LetterCount - 1));
+            PlaceCaret((first.X + last.Max.X) / 2, first.Center.Y, last.Max.X - first.X);
+            return;
+        }
         var place = LettersIn(_value.AsSpan(0, _place));
         var letter = isEmpty ? default : _text.LetterRect(Math.Min(place, _text.LetterCount - 1));
         var x = isEmpty ? room.X + room.Width * _text.Alignment.Share(LayoutAxis.Horizontal) : place < _text.LetterCount ? letter.X : letter.Max.X;
-        _caret.LocalPosition = new(x, isEmpty ? room.Center.Y : letter.Center.Y, 0);
+        PlaceCaret(x, isEmpty ? room.Center.Y : letter.Center.Y, CaretWidth);
+    }
+
+    void PlaceCaret(float x, float y, float width)
+    {
+        _caret!.LocalPosition = new(x, y, 0);
+        _caret.SizeDelta = _caret.SizeDelta with { X = width };
     }
 
     static int LettersIn(ReadOnlySpan<char> text)
@@ -172,12 +213,12 @@ public sealed class InputField : ValueControl<string>, ISelectable
     {
         var time = App.Current.Clock.UnscaledNow - _typedAt;
         if (_caret.OrNull()?.Get<Image>() is { } image)
-            image.Opacity = time % (BlinkSeconds * 2) < BlinkSeconds ? 1f : 0f;
+            image.Opacity = _isMarked && _value != "" ? MarkOpacity : time % (BlinkSeconds * 2) < BlinkSeconds ? 1f : 0f;
     }
 
     static RectTransform MakeCaret(Text text)
     {
-        var caret = text.Object.AddChild("caret", RectTransform.At(0, 0, 3, text.FontSize * 1.1f));
+        var caret = text.Object.AddChild("caret", RectTransform.At(0, 0, CaretWidth, text.FontSize * 1.1f));
         caret.Add<Image>(image => (image._color, image._isTouchable) = (text.Color, false));
         return (RectTransform)caret.Transform;
     }

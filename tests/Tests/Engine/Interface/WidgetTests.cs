@@ -305,6 +305,13 @@ public class WidgetTests
         sheet.Tap(item);
         Input.Current.Type("9");
         sheet.App.Step();
+        Assert.Equal("9", field.Value);
+        Press(Key.Escape);
+        Assert.Equal(("124", false), (field.Value, field.IsSelected));
+        sheet.Tap(item);
+        Press(Key.Right);
+        Input.Current.Type("9");
+        sheet.App.Step();
         Assert.Equal("1249", field.Value);
         field.SetSilently("12");
         field.Interactable = false;
