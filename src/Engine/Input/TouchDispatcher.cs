@@ -9,11 +9,17 @@ public sealed class TouchDispatcher
     /// <summary>How far a finger may slip and still click, as a share of the screen's height.</summary>
     const float Slip = 0.01f;
 
+    /// <summary>The second half of a double click comes sooner after the first one.</summary>
+    const double DoubleClickSeconds = 0.25;
+
     readonly List<Pointer> _pointers = [];
     readonly List<WorldTouches> _worlds = [];
     readonly List<SceneObject> _path = [];
     readonly Pointer _mouse = new(Touch.Mouse);
     bool _isEnabled = true;
+    SceneObject? _lastClicked;
+    Vector2 _lastClickPlace;
+    double _lastClickTime = double.NegativeInfinity;
 
     public TouchDispatcher()
     {
@@ -132,7 +138,7 @@ public sealed class TouchDispatcher
         (pointer.Delta, pointer.IsDragging, pointer.IsClick) = (Vector2.Zero, false, true);
         Hover(pointer, touch.Position);
         // Whoever heard that it came may have switched the touches off.
-        if (!_isEnabled)
+        if (!_isEnabled || IsRestOfDoubleClick(pointer))
             return;
         _pointers.Add(pointer);
         var hit = pointer.Hit;
@@ -147,6 +153,13 @@ public sealed class TouchDispatcher
             Tell<IPressable>(pointer.Pressed, pointer, static (handler, pointer) => handler.OnPress(pointer));
     }
 
+    // A hasty player who clicks a window away twice doesn't mean what comes to light below it.
+    bool IsRestOfDoubleClick(Pointer pointer) =>
+        App.Current.Clock.RealNow - _lastClickTime < DoubleClickSeconds && IsNear(pointer.Position, _lastClickPlace)
+            && _lastClicked?.Transform is RectTransform && HandlerAbove<IClickable>(pointer.Hit) != _lastClicked;
+
+    static bool IsNear(Vector2 a, Vector2 b) => Vector2.Distance(a, b) < App.Current.State<Picture>().ScreenSize.Y * Slip;
+
     void Move(Pointer pointer)
     {
         Hover(pointer, pointer.Position);
@@ -154,8 +167,7 @@ public sealed class TouchDispatcher
             return;
         if (!pointer.IsDragging)
         {
-            var slip = App.Current.State<Picture>().ScreenSize.Y * Slip;
-            if (Vector2.Distance(pointer.Position, pointer.PressPosition) < slip)
+            if (IsNear(pointer.Position, pointer.PressPosition))
                 return;
             pointer.IsDragging = true;
             pointer.Dragged = dragged = HandlerAlong<IDraggable>(dragged, pointer.Position - pointer.PressPosition) ?? dragged;
@@ -176,7 +188,10 @@ public sealed class TouchDispatcher
     {
         LetGo(pointer);
         if (pointer.IsClick && pointer.Clicked.Exists() && HandlerAbove<IClickable>(pointer.Hit) == pointer.Clicked)
+        {
+            (_lastClicked, _lastClickPlace, _lastClickTime) = (pointer.Clicked, pointer.Position, App.Current.Clock.RealNow);
             Tell<IClickable>(pointer.Clicked, pointer, static (handler, pointer) => handler.OnClick(pointer));
+        }
         if (pointer.IsDragging && pointer.Dragged.Exists() && HandlerAbove<IDropTarget>(pointer.Hit) is { } target)
             Tell<IDropTarget>(target, pointer, static (handler, pointer) => handler.OnDrop(pointer));
         if (pointer.IsDragging && pointer.Dragged.Exists())

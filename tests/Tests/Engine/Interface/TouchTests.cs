@@ -3,6 +3,25 @@ namespace Tests;
 public class TouchTests
 {
     [Fact]
+    public void A_double_click_never_reaches_what_the_first_click_uncovers()
+    {
+        using var sheet = new Sheet();
+        var clicks = 0;
+        var below = sheet.Add("below", 0, 0, 200, 200);
+        below.Add<Button>().Clicked.Add(() => clicks++);
+        var window = sheet.Add("window", 0, 0, 300, 300);
+        window.Add<Button>().Clicked.Add(window.Destroy);
+
+        sheet.Tap(window);
+        sheet.Tap(below);
+        Assert.Equal((true, 0), (window.IsDestroyed, clicks));
+        sheet.App.Run(0.3f);
+        sheet.Tap(below);
+        sheet.Tap(below);
+        Assert.Equal(2, clicks);
+    }
+
+    [Fact]
     public void The_uppermost_thing_gets_the_click_and_hands_on_what_it_does_not_handle()
     {
         using var sheet = new Sheet();
@@ -13,6 +32,7 @@ public class TouchTests
 
         sheet.Tap(label);
         above.SetActive(false);
+        sheet.App.Run(0.3f);
         sheet.Tap(below);
         above.SetActive(true);
         above.Get<Image>()!.IsTouchable = false;
