@@ -83,8 +83,10 @@ public sealed class ZynPathMagic : Component
     /// </summary>
     public void DoUpdate()
     {
-        if (IsPlaying)
-            DoUpdate(_currentPos + _velocityBias * 0.5f * ComputeVelocityAtPos(_currentPos) * App.Current.Clock.Delta % 1f);
+        var step = _velocityBias * 0.5f * ComputeVelocityAtPos(_currentPos) * App.Current.Clock.Delta % 1f;
+        // Time may stand still while the target waits at the start, which isn't the end of a way back.
+        if (IsPlaying && step != 0f)
+            DoUpdate(_currentPos + step);
     }
 
     /// <summary>Puts the target at a progress. Either end of a way that isn't closed ends the run.</summary>

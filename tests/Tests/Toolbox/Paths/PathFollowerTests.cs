@@ -66,6 +66,8 @@ public class PathFollowerTests
         var path = Follower(p => (p._autoStart, p._velocityBias) = (false, 2f));
         path.Waypoints[1].Duration = path.Waypoints[2].Duration = 3f;
         path.Resume();
+        // No time has passed yet.
+        path.DoUpdate();
         // From a speed of 1 to one of 3: halfway after less than half a second.
         Lead(0.2f);
         Assert.InRange(path.Target!.Position.X, 0.42f, 0.6f);
