@@ -100,19 +100,11 @@ public sealed class UpdateCenter
             {
                 CrossCtxEvtManager.PubEvt(CmdConstant.KEEP_UNZIP, $"{i}/{files.Length}");
                 var file = files[i];
-                await App.Current.MainThread.Work(() =>
-                {
-                    NewContent.Add(file);
-                    return true;
-                });
+                await BesideFrames(() => NewContent.Add(file));
                 CrossCtxEvtManager.PubEvt(CmdConstant.KEEP_UNZIP, $"{i + 1}/{files.Length}");
                 CrossCtxEvtManager.PubEvt(CmdConstant.UNZIP_SINGLE_PROGRESS, (i + 1f) / files.Length);
             }
-            await App.Current.MainThread.Work(() =>
-            {
-                NewContent.Complete();
-                return true;
-            });
+            await BesideFrames(NewContent.Complete);
             MonoIniter.Instance.RenewContent(NewContent.Install);
         }
         catch (Exception exception) when (exception is IOException or InvalidDataException or UnauthorizedAccessException)
@@ -123,4 +115,10 @@ public sealed class UpdateCenter
         CrossCtxEvtManager.PubNoArgEvt(CmdConstant.UNZIP_FINISH);
         return true;
     }
+
+    static Task BesideFrames(Action work) => App.Current.MainThread.Work(() =>
+    {
+        work();
+        return true;
+    });
 }
