@@ -122,7 +122,7 @@ public abstract class PopupView : Component
         _leaving?.Stop();
         Object.SetActive(false);
         if (Get<CanvasGroup>() is { } group)
-            group.BlocksTouches = true;
+            group.Interactable = true;
         if (_isDestroyedOnClose)
             Object.Destroy();
     }

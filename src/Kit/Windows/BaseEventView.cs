@@ -52,7 +52,7 @@ public abstract class BaseEventView : Component
         _show++;
         (_isLeaving, IsCloseAnimationFinished) = (false, false);
         if (Object.Get<CanvasGroup>() is { } group)
-            group.BlocksTouches = true;
+            (group.Interactable, group.BlocksTouches) = (true, true);
         Object.SetActive(true);
         OnShow();
         App.Current.Journal.Tell(ShowEvent, static listener => listener());
@@ -103,8 +103,12 @@ public abstract class BaseEventView : Component
     {
         if (Object.PlayOut() is var seconds and > 0f)
             yield return Wait.RealSeconds(seconds);
-        if (this.Exists())
+        if (this.Exists() && show == _show)
+        {
+            // Nothing is seen of it any more, though its rewards may still fly.
+            Object.Get<CanvasGroup>()?.BlocksTouches = false;
             yield return HideAnimationCoroutine();
+        }
         if (show == _show)
             InvokeOnCloseAnimationFinished();
     }

@@ -5,13 +5,19 @@ public static class LastMotion
 {
     const string Hide = "Hide";
 
-    /// <summary>Nobody can use the window from now on; it stays until the seconds given back are over. 0 when there is nothing to wait for.</summary>
+    /// <summary>The second of two quick taps on a cross comes within this time. It isn't meant for what lies behind the window.</summary>
+    const float LeastSeconds = 0.2f;
+
+    /// <summary>
+    /// Nobody can use the window from now on, nor what it covers, until the seconds given back are over. 0 when there is
+    /// nothing to wait for.
+    /// </summary>
     public static float PlayOut(this SceneObject window)
     {
         if (!window.IsActive || window.Get<Animator>() is not { } animator || !animator.HasState(Hide))
             return 0f;
-        window.GetOrAdd<CanvasGroup>().BlocksTouches = false;
+        window.GetOrAdd<CanvasGroup>().Interactable = false;
         animator.Play(Hide);
-        return animator.LengthOf(Hide);
+        return Math.Max(animator.LengthOf(Hide), LeastSeconds);
     }
 }

@@ -18,6 +18,7 @@ sealed class TestWindows : IDisposable
             page.AddChild("btn_close", RectTransform.At(100, 150, 50, 50)).Add<Image>().Object.Add<Button>();
             package.Bundle("Pages").AddTemplate("page", page);
             var moving = SceneObject.Dormant("moving", RectTransform.At(0, 0, 300, 400));
+            moving.Add<Image>();
             moving.Add<Animator>(animator => animator._controller = new AnimatorController("moving").State("Rest").State(new AnimationClip("Hide").Until(0.5f)));
             package.Bundle("Pages").AddTemplate("moving", moving);
             var spark = SceneObject.Dormant("spark");

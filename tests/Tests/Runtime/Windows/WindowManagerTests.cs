@@ -109,6 +109,23 @@ public class WindowManagerTests
         Assert.Empty(windows.Heard);
     }
 
+    [Fact]
+    public void A_tap_on_a_window_that_is_leaving_does_not_reach_what_lies_behind()
+    {
+        using var windows = new TestWindows();
+        TestWindows.Manager.ShowUI(Lower.s_view);
+        TestWindows.Manager.ShowUI(Shy.s_view);
+        windows.App.Step();
+        TestWindows.Manager.CloseUI(Shy.s_view);
+
+        windows.Tap(100, 150);
+        Assert.True(Lower.s_view.IsOpen);
+
+        windows.App.Run(0.6f);
+        windows.Tap(100, 150);
+        Assert.False(Lower.s_view.IsOpen);
+    }
+
     [Theory]
     [InlineData("data")]
     [InlineData("seen")]
