@@ -15,10 +15,6 @@ public enum InputKind
 /// </summary>
 public sealed class InputField : ValueControl<string>, ISelectable
 {
-    const float BlinkSeconds = 0.5f;
-    const float CaretWidth = 3f;
-    const float MarkOpacity = 0.25f;
-
     [Authored] internal Text? _text;
 
     /// <summary>Seen while nothing is written.</summary>
@@ -29,8 +25,7 @@ public sealed class InputField : ValueControl<string>, ISelectable
     [Authored] internal int _limit;
     [Authored] internal BoundEvent _ended = new();
 
-    /// <summary>Lies over the letters while they are marked.</summary>
-    RectTransform? _caret;
+    Caret? _caret;
     int _place;
     bool _isMarked;
     string _before = "";
@@ -58,7 +53,7 @@ public sealed class InputField : ValueControl<string>, ISelectable
         if (!IsUsable || !_text.Exists())
             return;
         (IsSelected, _isMarked, _before, _place) = (true, true, _value, _value.Length);
-        _caret ??= MakeCaret(_text);
+        _caret ??= new(_text);
         _typedAt = App.Current.Clock.UnscaledNow;
         ShowValue();
     }
@@ -126,7 +121,7 @@ public sealed class InputField : ValueControl<string>, ISelectable
             Value = _before;
         if (input.WasPressed(Key.Enter) || input.WasPressed(Key.Escape))
             TouchDispatcher.Current.Select(null);
-        Blink();
+        _caret?.Blink(App.Current.Clock.UnscaledNow - _typedAt);
     }
 
     void Insert(string typed)
@@ -177,27 +172,14 @@ public sealed class InputField : ValueControl<string>, ISelectable
 
     void ShowCaret()
     {
-        if (!_caret.Exists() || !_text.Exists())
+        if (!_text.Exists())
             return;
-        _caret.Object.SetActive(IsSelected);
-        var room = _text.Rect.Rect;
-        var isEmpty = _text.LetterCount == 0;
-        if (_isMarked && !isEmpty)
-        {
-            var (first, last) = (_text.LetterRect(0), _text.LetterRect(_text.LetterCount - 1));
-            PlaceCaret((first.X + last.Max.X) / 2, first.Center.Y, last.Max.X - first.X);
-            return;
-        }
-        var place = LettersIn(_value.AsSpan(0, _place));
-        var letter = isEmpty ? default : _text.LetterRect(Math.Min(place, _text.LetterCount - 1));
-        var x = isEmpty ? room.X + room.Width * _text.Alignment.Share(LayoutAxis.Horizontal) : place < _text.LetterCount ? letter.X : letter.Max.X;
-        PlaceCaret(x, isEmpty ? room.Center.Y : letter.Center.Y, CaretWidth);
-    }
-
-    void PlaceCaret(float x, float y, float width)
-    {
-        _caret!.LocalPosition = new(x, y, 0);
-        _caret.SizeDelta = _caret.SizeDelta with { X = width };
+        if (!IsSelected)
+            _caret?.Hide();
+        else if (_isMarked && _text.LetterCount > 0)
+            _caret?.Mark();
+        else
+            _caret?.Show(LettersIn(_value.AsSpan(0, _place)));
     }
 
     static int LettersIn(ReadOnlySpan<char> text)
@@ -207,19 +189,5 @@ public sealed class InputField : ValueControl<string>, ISelectable
             if (!char.IsLowSurrogate(part))
                 letters++;
         return letters;
-    }
-
-    void Blink()
-    {
-        var time = App.Current.Clock.UnscaledNow - _typedAt;
-        if (_caret.OrNull()?.Get<Image>() is { } image)
-            image.Opacity = _isMarked && _value != "" ? MarkOpacity : time % (BlinkSeconds * 2) < BlinkSeconds ? 1f : 0f;
-    }
-
-    static RectTransform MakeCaret(Text text)
-    {
-        var caret = text.Object.AddChild("caret", RectTransform.At(0, 0, CaretWidth, text.FontSize * 1.1f));
-        caret.Add<Image>(image => (image._color, image._isTouchable) = (text.Color, false));
-        return (RectTransform)caret.Transform;
     }
 }
