@@ -20,6 +20,7 @@ public sealed class TouchDispatcher
     SceneObject? _lastClicked;
     Vector2 _lastClickPlace;
     double _lastClickTime = double.NegativeInfinity;
+    bool _isRestOfDoubleClick;
 
     public TouchDispatcher()
     {
@@ -45,8 +46,8 @@ public sealed class TouchDispatcher
 
     public SceneObject? Selected { get; private set; }
 
-    /// <summary>Whether the mouse, or the first finger, is over a part of the interface that catches touches.</summary>
-    public bool IsOverInterface => IsInterfaceAt(Input.Position);
+    /// <summary>Whether the mouse, or the first finger, is over a part of the interface that catches touches, or has just clicked one away.</summary>
+    public bool IsOverInterface => _isRestOfDoubleClick && Input.Touches.Count > 0 || IsInterfaceAt(Input.Position);
 
     Input Input { get; }
 
@@ -138,7 +139,10 @@ public sealed class TouchDispatcher
         (pointer.Delta, pointer.IsDragging, pointer.IsClick) = (Vector2.Zero, false, true);
         Hover(pointer, touch.Position);
         // Whoever heard that it came may have switched the touches off.
-        if (!_isEnabled || IsRestOfDoubleClick(pointer))
+        if (!_isEnabled)
+            return;
+        _isRestOfDoubleClick = IsRestOfDoubleClick(pointer);
+        if (_isRestOfDoubleClick)
             return;
         _pointers.Add(pointer);
         var hit = pointer.Hit;

@@ -15,7 +15,14 @@ public class TouchTests
         sheet.Tap(window);
         sheet.Tap(below);
         Assert.Equal((true, 0), (window.IsDestroyed, clicks));
+        below.SetActive(false);
+        Input.Current.Press();
+        sheet.App.Step();
+        Assert.True(TouchDispatcher.Current.IsOverInterface);
+        Input.Current.Release();
         sheet.App.Run(0.3f);
+        Assert.False(TouchDispatcher.Current.IsOverInterface);
+        below.SetActive(true);
         sheet.Tap(below);
         sheet.Tap(below);
         Assert.Equal(2, clicks);
