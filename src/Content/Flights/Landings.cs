@@ -6,6 +6,8 @@ namespace Content;
 /// <summary>Lets things that fly arrive: the start that a counter gives, with sparks.</summary>
 static class Landings
 {
+    const string Coins = "coins";
+
     /// <summary>Makes a counter greet all that lands on it, and rewards of these keys land there.</summary>
     /// <param name="icon">Where they land, and what gives the start.</param>
     public static void Receive(this SceneObject counter, SceneObject icon, params ReadOnlySpan<string> keys)
@@ -20,7 +22,8 @@ static class Landings
             (fx._sprites, fx._isGlowing) = ([Art.Sprite("sparkle")], true);
             fx._colors = new([new(0, Color.White), new(1, Color.Hex("#FFE07A"))]);
         });
-        var greeting = counter.Add<LandingEffect>(effect => (effect._body, effect._sparks) = (icon.Transform, sparks));
+        var sound = Art.Clip(keys.Contains(Coins) ? "coin" : "star");
+        var greeting = counter.Add<LandingEffect>(effect => (effect._body, effect._sparks, effect._sound) = (icon.Transform, sparks, sound));
         foreach (var key in keys)
             icon.Add<AToBTargetSubscriber>(target =>
             {

@@ -22,7 +22,9 @@ static class OpeningBox
         foot._pivot = new(0.5f, 0.08f);
         var body = box.AddFree(Chest, foot);
         AddPicture("closed", chest);
-        AddPicture("open", $"{chest}-open");
+        var opened = AddPicture("open", $"{chest}-open");
+        opened.Add<ZynAudio>(audio => audio._clip = Art.Clip("reward"));
+        opened.SetActive(false);
         var items = box.AddFree(Rewards, RectTransform.At(0, Size * 0.62f, 680, 200));
         items.Add<RowLayout>(row => (row._spacing, row._childAlignment) = (12, Alignment.Center));
         for (var i = 0; i < MostRewards; i++)
@@ -37,8 +39,8 @@ static class OpeningBox
         box.SetActive(false);
         return box.Add<UIOpenBox>(b => (b._wrapper, b._items, b._btn) = (player, items.Transform, open));
 
-        void AddPicture(string name, string picture) => body.AddChild(name, RectTransform.Filling()).Add<Image>(image =>
-            (image._sprite, image._keepsAspect, image._isTouchable) = (Art.Sprite(picture), true, false));
+        SceneObject AddPicture(string name, string picture) => body.AddChild(name, RectTransform.Filling()).Add<Image>(image =>
+            (image._sprite, image._keepsAspect, image._isTouchable) = (Art.Sprite(picture), true, false)).Object;
     }
 
     static AnimatorController Motions() => new AnimatorController("opening box")

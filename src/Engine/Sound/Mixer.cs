@@ -37,7 +37,7 @@ public sealed class Mixer
         var wanted = isPaused ? 0f : Volume;
         var slope = (wanted - _heard) / output.Length;
         foreach (ref var sample in output)
-            sample = Math.Clamp(sample * (_heard += slope), -1f, 1f);
+            sample = Soften(sample * (_heard += slope));
         _heard = wanted;
     }
 
@@ -47,5 +47,13 @@ public sealed class Mixer
             return;
         lock (_lock)
             _voices.Add(voice);
+    }
+
+    // Many sounds at once can be too much for the device. Cut off, they crackle; so what is loud is pressed together.
+    static float Soften(float sample)
+    {
+        const float Loud = 0.6f;
+        var above = MathF.Abs(sample) - Loud;
+        return above <= 0f ? sample : MathF.CopySign(Loud + (1f - Loud) * MathF.Tanh(above / (1f - Loud)), sample);
     }
 }

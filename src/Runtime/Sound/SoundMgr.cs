@@ -5,6 +5,9 @@ public sealed class SoundMgr : SingletonSceneBehaviorAutoCreateNoDestroy<SoundMg
 {
     const string Folder = "Audio";
 
+    /// <summary>Two of a kind that begin within these seconds are only louder than one.</summary>
+    const float AtOnce = 0.05f;
+
     readonly Dictionary<string, AudioClip?> _clips = [];
     SceneObject _clipHolder = null!;
 
@@ -61,7 +64,7 @@ public sealed class SoundMgr : SingletonSceneBehaviorAutoCreateNoDestroy<SoundMg
         return _clips[name] = clip;
     }
 
-    /// <summary>Starts an effect; null when it can't be heard.</summary>
+    /// <summary>Starts an effect, once if several ask for it at once; null when it can't be heard.</summary>
     public AudioSource? PlayAudio(string? clipName, float volume = 1f, bool isLoop = false) =>
         IsDeaf || string.IsNullOrEmpty(clipName) ? null : PlayAudio(GetClip(clipName), volume, isLoop);
 
@@ -69,6 +72,8 @@ public sealed class SoundMgr : SingletonSceneBehaviorAutoCreateNoDestroy<SoundMg
     {
         if (IsDeaf || clip.IsMissing())
             return null;
+        if (!isLoop && FindStarted(clip) is { } started)
+            return started;
         var source = FreeSource();
         (source.Clip, source.Volume, source.IsLooping) = (clip, volume * Loudness.Effects, isLoop);
         source.Play();
@@ -180,6 +185,14 @@ public sealed class SoundMgr : SingletonSceneBehaviorAutoCreateNoDestroy<SoundMg
         _music.IsMuted = IsPause || _isMusicOff;
         foreach (var source in _effects)
             source.IsMuted = IsDeaf;
+    }
+
+    AudioSource? FindStarted(AudioClip clip)
+    {
+        foreach (var source in _effects)
+            if (source.Clip == clip && source is { IsPlaying: true, IsLooping: false, Time: < AtOnce })
+                return source;
+        return null;
     }
 
     AudioSource FreeSource()

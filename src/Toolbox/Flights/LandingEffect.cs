@@ -1,12 +1,15 @@
+using Runtime;
+
 namespace Toolbox;
 
-/// <summary>How a counter greets what lands on it: it gives a start and throws sparks.</summary>
+/// <summary>How a counter greets what lands on it: it gives a start, rings and throws sparks.</summary>
 public sealed class LandingEffect : Component
 {
     /// <summary>What gives the start.</summary>
     [Authored] internal Transform? _body;
     [Authored] internal float _punch = 0.22f;
     [Authored] internal Particles? _sparks;
+    [Authored] internal AudioClip? _sound;
 
     public void Play()
     {
@@ -14,6 +17,7 @@ public sealed class LandingEffect : Component
             return;
         Punch(_body.OrNull() ?? Transform, _punch);
         _sparks.OrNull()?.Play();
+        SoundMgr.Instance.PlayAudio(_sound.OrNull());
     }
 
     /// <summary>A short knock that makes it larger by this share.</summary>

@@ -70,8 +70,8 @@ public class AudioSourceTests
         using var app = TestApp.New();
         var mixer = app.State<Mixer>();
         mixer.HasOutput = true;
-        new SceneObject("source").Add<AudioSource>(s => (s._clip, s._playsWhenEnabled) = (Tone(0.1f), true));
-        Assert.Equal(1f, Last());
+        new SceneObject("source").Add<AudioSource>(s => (s._clip, s._volume, s._playsWhenEnabled) = (Tone(0.1f), 0.5f, true));
+        Assert.Equal(0.5f, Last(), 0.01f);
 
         app.SetPaused(true);
         Last();
@@ -79,7 +79,7 @@ public class AudioSourceTests
             Assert.Equal(0f, Last());
         app.SetPaused(false);
         Last();
-        Assert.Equal(1f, Last());
+        Assert.Equal(0.5f, Last(), 0.01f);
 
         float Last()
         {
@@ -96,18 +96,18 @@ public class AudioSourceTests
         var mixer = app.State<Mixer>();
         mixer.HasOutput = true;
         new SceneObject("camera").Add<Camera>();
-        var source = new SceneObject("source").Add<AudioSource>(s => (s._clip, s._isLooping, s._placement) = (Tone(0.01f), true, 1f));
+        var source = new SceneObject("source").Add<AudioSource>(s => (s._clip, s._volume, s._isLooping, s._placement) = (Tone(0.01f), 0.5f, true, 1f));
 
         source.Play();
         var near = Heard();
-        Assert.Equal((1f, 1f), near);
+        Assert.Equal((0.5f, 0.5f), near);
         source.Transform.Position = new(30, 0, 0);
         app.Step();
         var (left, right) = Heard();
-        Assert.Equal(0.5f, right, 0.01f);
-        Assert.InRange(left, 0.1f, 0.3f);
+        Assert.Equal(0.25f, right, 0.01f);
+        Assert.InRange(left, 0.05f, 0.15f);
         source.Placement = 0f;
-        Assert.Equal((1f, 1f), Heard());
+        Assert.Equal((0.5f, 0.5f), Heard());
 
         (float, float) Heard()
         {

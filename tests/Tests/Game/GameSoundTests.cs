@@ -15,6 +15,7 @@ public sealed class GameSoundTests : IDisposable
     {
         using var app = Start(out _, "menu", "saw", "menu01");
         GameSoundMgr.PlayAudio("menu");
+        app.Run(0.1f);
         GameSoundMgr.PlayAudio("menu");
         GameSoundMgr.RandomAudio("menu", 1);
         GameSoundMgr.PlayAudio("saw", isLoop: true, loopDuration: 3f);
@@ -31,6 +32,18 @@ public sealed class GameSoundTests : IDisposable
         Assert.Empty(Playing());
         GameSoundMgr.PlayAudio("menu");
         Assert.Equal(5, app.Scenes.FindAll<AudioSource>().Count);
+    }
+
+    [Fact]
+    public void Coins_that_land_together_ring_once_and_those_that_follow_ring_again()
+    {
+        using var app = Start(out _, "coin");
+        for (var i = 0; i < 5; i++)
+            GameSoundMgr.PlayAudio("coin");
+        Assert.Equal(["coin"], Playing());
+        app.Run(0.1f);
+        GameSoundMgr.PlayAudio("coin");
+        Assert.Equal(["coin", "coin"], Playing());
     }
 
     [Fact]
