@@ -1,16 +1,21 @@
+using Game;
+
 namespace Content;
 
 /// <summary>What windows have in common that sell something.</summary>
 static class Selling
 {
-    /// <summary>The player's coins in the upper corner, where the level shows them too.</summary>
+    /// <summary>The player's coins in the upper corner, where the level shows them too, and a way to more.</summary>
     public static SceneObject AddPurse(this SceneObject window)
     {
-        var safe = window.AddChild("purse", RectTransform.Filling());
-        safe.Add<SafeArea>();
-        safe.AddSpot(Alignment.UpperRight, -120, -58).AddCoinCounter();
-        return safe;
+        var area = window.AddLevelArea();
+        area.AddSpot(Alignment.UpperRight, -120, -58).AddCoinCounter();
+        return area;
     }
+
+    /// <summary>The player's coins, just above those that the level shows.</summary>
+    public static PropItem AddLevelCoins(this SceneObject window) =>
+        window.AddLevelArea().AddSpot(Alignment.UpperRight, -108, -54).AddCoinCounter(156, plus: false);
 
     /// <summary>A deep stage for the goods, with turning rays and sparkles behind them.</summary>
     public static SceneObject AddShowcase(this SceneObject panel, float height)

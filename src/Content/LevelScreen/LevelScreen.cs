@@ -18,9 +18,7 @@ static class LevelScreen
     {
         var root = SceneObject.Dormant("level screen", new RectTransform());
         root.Add<Canvas>(canvas => canvas._sortingOrder = -10);
-        var safe = root.AddChild("safe area", RectTransform.Filling());
-        safe.Add<SafeArea>(area => area._greatestWidth = 1040);
-        var screen = safe.AddChild("level", RectTransform.Filling());
+        var screen = root.AddLevelArea().AddChild("level", RectTransform.Filling());
         screen.Add<Animator>(animator => animator._controller = Art.Once(LevelMotions.OfScreen));
         var motions = screen.Add<AniWrapper>();
 
@@ -52,6 +50,14 @@ static class LevelScreen
         return (root, installer => (installer._gameplayCanvas, installer._levelView, installer._resourceCollectedPresenter) = (canvas, view, collected));
 
         SceneObject AddLayer(string name) => screen.AddChild(name, RectTransform.Filling());
+    }
+
+    /// <summary>Clear of notches, and near the board in wide windows. What windows over a level show has the same place as there.</summary>
+    public static SceneObject AddLevelArea(this SceneObject screen)
+    {
+        var area = screen.AddChild("level area", RectTransform.Filling());
+        area.Add<SafeArea>(a => a._greatestWidth = 1040);
+        return area;
     }
 
     /// <summary>The level's number, and below it how many screws are out and what they bring.</summary>

@@ -88,9 +88,7 @@ sealed class TimedLevel : IBundleAuthor
 
     static SceneObject AddLives(SceneObject window)
     {
-        var safe = window.AddChild("lives", RectTransform.Filling());
-        safe.Add<SafeArea>();
-        var counter = safe.AddSpot(Alignment.UpperLeft, 130, -58).AddLivesCounter().Object;
+        var counter = window.AddLevelArea().AddSpot(Alignment.UpperLeft, 130, -58).AddLivesCounter().Object;
         counter.AddClick();
         return counter;
     }

@@ -19,7 +19,7 @@ sealed class LossPopups : IBundleAuthor
     static void AddRevive(Package package)
     {
         var popup = WindowFrame.Popup("level_revive");
-        var counter = popup.AddSpot(Alignment.UpperRight, -108, -54).AddCoinCounter(156, plus: false);
+        var counter = popup.AddLevelCoins();
         var panel = popup.AddPanel(picture: "panel-purple");
         panel.AddRibbon("No holes left!", Paint.Purple);
         panel.AddClose();
@@ -40,7 +40,7 @@ sealed class LossPopups : IBundleAuthor
     static void AddLose(Package package)
     {
         var popup = WindowFrame.Popup("level_lose");
-        popup.AddSpot(Alignment.UpperRight, -108, -54).AddCoinCounter(156, plus: false);
+        popup.AddLevelCoins();
         var panel = popup.AddPanel(picture: "panel-purple");
         panel.AddRibbon("Are you sure?", Paint.Purple);
         panel.AddClose();

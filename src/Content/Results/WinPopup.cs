@@ -24,7 +24,7 @@ sealed class WinPopup : IBundleAuthor
         var toy = AddToy(popup);
         var stars = AddStreakStars(popup);
         var plainStars = AddTitle(popup);
-        var counter = popup.AddChild(Counter, RectTransform.Filling()).AddSpot(Alignment.UpperRight, -108, -54).AddCoinCounter(156, plus: false);
+        var counter = popup.AddChild(Counter, RectTransform.Filling()).AddLevelCoins();
         var banner = WinStreakBar.AddBanner(popup.AddChild("streak", RectTransform.At(0, -330, 640, 300)));
         var dial = CoinDial.Add(popup.AddChild("dial", RectTransform.At(0, -345, 750, 600)));
         var (rewards, milestone, milestoneMotions) = AddRewards(popup.AddChild(Rewards, RectTransform.At(0, -222, 750, 320)), counter);

@@ -38,7 +38,7 @@ sealed class FailWindow : IBundleAuthor
 
     static (SceneObject Box, SceneObject Broom) AddRevive(SceneObject page, FailView view)
     {
-        var counter = page.AddSpot(Alignment.UpperRight, -108, -54).AddCoinCounter(156, plus: false);
+        var counter = page.AddLevelCoins();
         var panel = page.AddPanel(picture: "panel-purple");
         panel.AddRibbon("No holes left!", Paint.Purple);
         view._btn_close = panel.AddClose();
@@ -68,7 +68,7 @@ sealed class FailWindow : IBundleAuthor
 
     static void AddLose(SceneObject page, FailView view)
     {
-        page.AddSpot(Alignment.UpperRight, -108, -54).AddCoinCounter(156, plus: false);
+        page.AddLevelCoins();
         var panel = page.AddPanel(picture: "panel-purple");
         panel.AddRibbon("Are you sure?", Paint.Purple);
         view._btn_close_many = panel.AddClose();

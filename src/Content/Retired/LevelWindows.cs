@@ -74,7 +74,7 @@ sealed class LevelWindows : IBundleAuthor
     {
         var window = WindowFrame.Popup("unlockView");
         window.AddBackdrop();
-        window.AddSpot(Alignment.UpperRight, -108, -54).AddCoinCounter(156, plus: false);
+        window.AddLevelCoins();
         var panel = window.AddPanel(600);
         panel.AddRibbon("More boxes!", Paint.Gold);
         var close = panel.AddClose();

@@ -14,7 +14,7 @@ sealed class ResultWindow : IBundleAuthor
         var window = WindowFrame.Popup("resultView");
         window.AddBackdrop();
         window.AddConfetti();
-        var counter = window.AddSpot(Alignment.UpperRight, -108, -54).AddCoinCounter(156, plus: false);
+        var counter = window.AddLevelCoins();
         var view = window.Add<ResultView>();
         var stage = window.AddStage(spacing: 36);
         AddVictory(stage, view);
