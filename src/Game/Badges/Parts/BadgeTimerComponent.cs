@@ -14,6 +14,7 @@ public sealed class BadgeTimerComponent : BadgeComponentView<BadgeTimerComponent
     /// <summary>The two largest units: "1d:05h", "2h:07m", "4m:09s".</summary>
     public static string Format(TimeSpan left) => left switch
     {
+        _ when left <= TimeSpan.Zero => "0s",
         { Days: >= 1 } => string.Create(CultureInfo.InvariantCulture, $"{left.Days}d:{left.Hours:00}h"),
         { Hours: >= 1 } => string.Create(CultureInfo.InvariantCulture, $"{left.Hours}h:{left.Minutes:00}m"),
         _ => string.Create(CultureInfo.InvariantCulture, $"{left.Minutes}m:{left.Seconds:00}s"),
@@ -31,12 +32,6 @@ public sealed class BadgeTimerComponent : BadgeComponentView<BadgeTimerComponent
     void Refresh()
     {
         var left = _data!.GetTime();
-        if (left <= TimeSpan.Zero)
-        {
-            Leave(_data);
-            _timerText?.Value = "0s";
-            return;
-        }
         // For hours the same words come back each second.
         var unit = left >= TimeSpan.FromHours(1) ? TimeSpan.TicksPerMinute : TimeSpan.TicksPerSecond;
         var shown = new TimeSpan(left.Ticks / unit * unit);

@@ -34,13 +34,16 @@ public sealed class PassBarKeyView : BaseEventView
         // The result of the level lies over everything, and the player reads it first.
         do
             await Frames.RealSeconds(_delay, Life);
-        while (widget.Exists() && !TouchDispatcher.IsReachable((RectTransform)widget.Transform));
+        while (widget.Exists() && !CanBeTapped(widget));
         if (widget.Exists())
             await FlyTo(widget);
         Object.Destroy();
         if (widget.Exists())
             await widget.Bar.TakeKeys();
     }
+
+    // While touches are off something else is shown, even if that leaves the button in sight.
+    static bool CanBeTapped(PassWidgetView widget) => TouchDispatcher.Current.Enabled && TouchDispatcher.IsReachable((RectTransform)widget.Transform);
 
     async Task FlyTo(PassWidgetView widget)
     {
