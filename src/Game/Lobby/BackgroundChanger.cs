@@ -15,6 +15,7 @@ public sealed class BackgroundChanger : Component
     {
         (_gameplayContext, _levelPreview, _homeManager) = (gameplayContext, levelPreview, homeManager);
         homeManager.EnteredHome += FadeIn;
+        gameplayContext.LevelStartedLoading += OnLevelStartedLoading;
         gameplayContext.LevelStarted += Hide;
         levelPreview.PreviewLevelStarted += FadeOut;
     }
@@ -22,12 +23,20 @@ public sealed class BackgroundChanger : Component
     protected override void OnDestroyed()
     {
         _homeManager?.EnteredHome -= FadeIn;
+        _gameplayContext?.LevelStartedLoading -= OnLevelStartedLoading;
         _gameplayContext?.LevelStarted -= Hide;
         _levelPreview?.PreviewLevelStarted -= FadeOut;
     }
 
     void FadeIn() => Fade(0f, 1f);
     void FadeOut() => Fade(1f, 0f);
+
+    // A board that is only made ready for the lobby leaves it as it is.
+    void OnLevelStartedLoading()
+    {
+        if (_gameplayContext!.IsEntered)
+            Hide();
+    }
 
     void Hide()
     {

@@ -76,6 +76,8 @@ public sealed class PopupViewManager : Component
             _levelRest.End();
         EnableHighestPriority();
         LayBackdrop();
+        if (_popupPriorities.Count > 0)
+            view.StayInFront();
         view.Leave();
     }
 
