@@ -5,9 +5,6 @@ public static class LastMotion
 {
     const string Hide = "Hide";
 
-    /// <summary>The second of two quick taps on a cross comes within this time. It isn't meant for what lies behind the window.</summary>
-    const float LeastSeconds = 0.2f;
-
     /// <summary>
     /// Nobody can use the window from now on, nor what it covers, until the seconds given back are over. 0 when there is
     /// nothing to wait for.
@@ -18,6 +15,6 @@ public static class LastMotion
             return 0f;
         window.GetOrAdd<CanvasGroup>().Interactable = false;
         animator.Play(Hide);
-        return Math.Max(animator.LengthOf(Hide), LeastSeconds);
+        return animator.LengthOf(Hide);
     }
 }
