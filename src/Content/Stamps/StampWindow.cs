@@ -18,7 +18,7 @@ sealed class StampWindow : IBundleAuthor
         var window = WindowFrame.Popup("stampView");
         var motions = window.Get<Animator>()!;
         motions._controller = Art.Once(Motions);
-        var counter = window.AddSpot(Alignment.UpperRight, -108, -54).AddCoinCounter(156, plus: false);
+        var counter = window.AddLevelCoins();
         var panel = window.AddPanel(Width, picture: "stamp-card");
         var column = panel.Get<ColumnLayout>()!;
         (column._padding, column._spacing) = (new(44, 44, 108, 48), 20);
