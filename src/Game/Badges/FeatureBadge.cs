@@ -65,6 +65,7 @@ public sealed class FeatureBadge : IDisposable
     void Enter(bool isInLevel)
     {
         IsInLevel = isInLevel;
-        Update();
+        // The columns are out of sight: a farewell would be seen at the new place.
+        Update(instant: true);
     }
 }

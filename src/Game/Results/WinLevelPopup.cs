@@ -15,7 +15,7 @@ public sealed class WinLevelPopup : PopupView
     [Authored] internal WinLevelPopupRewards _rewards = null!;
     [Authored] internal WinLevelProgress _progress = null!;
 
-    // Over the title: the wins in a row as long as they lead to something, otherwise some stars for the eye.
+    // Over the title: some stars for the eye, or all wins of a row that is complete. A row with gaps would look like a poor mark.
     [Authored] internal XRayStarCounterUI _starCounter = null!;
     [Authored] internal SceneObject _plainStars = null!;
 
@@ -44,6 +44,9 @@ public sealed class WinLevelPopup : PopupView
     static int WonLevel => Math.Max(1, GameData.Instance.CurId - 1);
 
     bool IsMainLevel => _gameplayContext.Mode == ELevelMode.kNormal;
+
+    /// <summary>This win made the row long enough.</summary>
+    bool HasWonXRay => _winStreakManager.XRayIsActive && _winStreakManager.CheckShowStar();
 
     public void Construct(
         GameplayContext gameplayContext, WinStreakManager winStreakManager, BankManager bankManager, LevelIconProvider icons, DecorationEventGameplayController decoration,
@@ -78,10 +81,9 @@ public sealed class WinLevelPopup : PopupView
 
     void ShowStars()
     {
-        var isFilling = _winStreakManager.CheckShowWinStreak(WonLevel) && _winStreakManager.CheckShowStar();
-        _plainStars.SetActive(!isFilling);
-        _starCounter.Object.SetActive(isFilling);
-        if (isFilling)
+        _plainStars.SetActive(!HasWonXRay);
+        _starCounter.Object.SetActive(HasWonXRay);
+        if (HasWonXRay)
             _starCounter.Init(_winStreakManager);
     }
 
@@ -119,8 +121,7 @@ public sealed class WinLevelPopup : PopupView
         // One that the win has filled was seen a moment ago.
         var bankIncrease = _bankManager.IsBankOpened() && !_bankManager.IsMaxReached() ? _bankManager.GetDeltaCount(_gameplayContext.Id) : 0;
         _rewards.Load(
-            _multiplierCoinBar.AwardedCoins, _multiplierCoinBar.BaseCoins, _multiplierCoinBar.AppliedMultiplier, bankIncrease,
-            _winStreakManager.XRayIsActive && _winStreakManager.CheckShowStar());
+            _multiplierCoinBar.AwardedCoins, _multiplierCoinBar.BaseCoins, _multiplierCoinBar.AppliedMultiplier, bankIncrease, HasWonXRay);
         _rewards.ShowTokens(_decoration.AvailableAmount, _decoration.TokenAddress).Forget();
         _progress.Show(_gameplayContext.CurLevelWinProgress);
         _popupAnimator!.SetTrigger(_nextStepTrigger);
