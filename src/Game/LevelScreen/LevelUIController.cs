@@ -1,3 +1,4 @@
+using Kit;
 using Runtime;
 
 namespace Game;
@@ -62,7 +63,7 @@ public sealed partial class LevelUIController : IDisposable
 
     public void Dispose()
     {
-        _level.Cancel();
+        LeaveLevel();
         StopListeningToLevel();
     }
 
@@ -73,6 +74,7 @@ public sealed partial class LevelUIController : IDisposable
     {
         _level.Cancel();
         _level = new();
+        QuorvinVireo.Api.Pass().HoldsKeys = false;
         return _level.Token;
     }
 
@@ -81,6 +83,7 @@ public sealed partial class LevelUIController : IDisposable
         if (_gameplayContext.LevelArea.OrNull() is not { } area)
             return;
         var level = LeaveLevel();
+        QuorvinVireo.Api.Pass().HoldsKeys = true;
         _view.Object.SetActive(true);
         _view.ApplyInitialState();
         _view.ShowGameInfo(Player.GMEnabled);
@@ -120,8 +123,12 @@ public sealed partial class LevelUIController : IDisposable
             _view.HideUnlockRole();
     }
 
-    // What would still have been shown comes too late.
-    void OnLevelOver(bool isWon) => LeaveLevel();
+    // What would still have been shown comes too late. First the player sees what the level has brought.
+    void OnLevelOver(bool isWon)
+    {
+        LeaveLevel();
+        QuorvinVireo.Api.Pass().HoldsKeys = true;
+    }
 
     float GetLevelProgress() => _gameplayContext.LevelArea.OrNull()?.GetScrewProgress() ?? 0f;
 
@@ -136,6 +143,7 @@ public sealed partial class LevelUIController : IDisposable
         await ShowTimeLimitedBoosters(level);
         if (_winStreakManager.ShouldPopWinStreakTip())
             await ShownAtRest(done => ShowWinStreakTip(done).Forget(), level);
+        QuorvinVireo.Api.Pass().HoldsKeys = false;
         OnRefreshXRay();
         _tutorialController.BeginScalePacing();
         if (_gameplayContext.Mode != ELevelMode.kNormal)

@@ -116,9 +116,14 @@ public sealed class LobbyUIController : IDisposable
 
     void OnClickStart()
     {
+        Leave();
+        AreaMgr.Instance.EnterMainLevel(_levelPreview);
+    }
+
+    void Leave()
+    {
         _view.Leave();
         _badgeSpawner.PlayTransitionToLevel();
-        AreaMgr.Instance.EnterMainLevel(_levelPreview);
     }
 
     void RegisterEvents()
@@ -147,7 +152,8 @@ public sealed class LobbyUIController : IDisposable
 
     void FlyReward(object? rewards) => _view.PlayRewards((rewards as LoginRewardEvent)?.datas);
 
-    void OnLoginOut(object? _) => _view.Leave();
+    // Windows over the lobby lead into the level as well.
+    void OnLoginOut(object? _) => Leave();
 
     void PlayRoomEffect(object? _) => _view.PlayRoomEffect();
 

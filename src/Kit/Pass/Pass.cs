@@ -38,6 +38,9 @@ public sealed class Pass : FeatureSDKBase
     /// <summary>Where the keys of a won level begin their flight.</summary>
     public Transform? KeyParent { get; set; }
 
+    /// <summary>Keys wait: the game shows the player something else.</summary>
+    public bool HoldsKeys { get; set; }
+
     [StartHook]
     internal static void Register() => QuorvinVireo.Api.RegisterFeature(Current);
 

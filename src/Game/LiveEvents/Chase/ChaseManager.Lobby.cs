@@ -47,8 +47,8 @@ public sealed partial class ChaseManager
     {
         if (GetActiveEventConfig() is { currency_receive: "challenge" })
             CrossCtxEvtManager.PubEvt(CrossConst.HOME_SWITCH, EFuncType.kChallenge);
-        else
-            GameData.Instance.GotoLevel(GameData.Instance.CurId, ELevelMode.kNormal, VsqSource.main_screen);
+        else if (ScopeRegistry.Instance.TryResolveInScope<ILevelPreview>(GameplayInstaller.SCOPE_NAME, out var preview))
+            AreaMgr.Instance.EnterMainLevel(preview);
     }
 
     public BadgeData? GetBadgeData()

@@ -34,7 +34,7 @@ public sealed class PassBarKeyView : BaseEventView
         // The result of the level lies over everything, and the player reads it first.
         do
             await Frames.RealSeconds(_delay, Life);
-        while (widget.Exists() && !CanBeTapped(widget));
+        while (widget.Exists() && (Pass.Current.HoldsKeys || !CanBeTapped(widget)));
         if (widget.Exists())
             await FlyTo(widget);
         Object.Destroy();
