@@ -48,9 +48,9 @@ public sealed class QRVVireoManager : IDisposable
         Kit.SetProperty("level", GameData.Instance.CurId);
         // Until the player is in the lobby, and its own windows are done.
         Kit.CustomerSupport().HoldsWindows = true;
-        // They open by themselves, and may have been loaded too late.
+        // They open by themselves, and may have been loaded too late. A level that waits for them rests.
         Kit.SetWindowCondition(
-            model => model is not (OfferModel or CustomerSupportModel or PassStartModel or PassUnclaimedModel) || !_gameplayContext.IsEntered);
+            model => model is not (OfferModel or CustomerSupportModel or PassStartModel or PassUnclaimedModel) || _gameplayContext is not { IsEntered: true, IsPause: false });
         Kit.SetPurchaseType("iap", new FacadeIAP_PurcahseAction(_purchaseFlowPreference, _popupSystem, _loaderRegistry));
         KitRewards.Register(Kit);
         try

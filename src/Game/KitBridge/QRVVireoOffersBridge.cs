@@ -6,12 +6,18 @@ namespace Game;
 public sealed class QRVVireoOffersBridge(BoughtRewards boughtRewards, AToBAggregator aToBAggregator)
 {
     const string REVIVE_OFFER_CONTAINER_ID = "revive_popup";
+    const string LEVEL_FAIL_TRIGGER_ID = "BTL_level_fail";
+
+    /// <summary>How long an offer may take to come before the level begins without it.</summary>
+    const float PatienceSeconds = 2f;
 
     readonly RemoteSettings<ReviveOfferConfig> _reviveOffer = new("reviveOfferConfig");
     bool _isReviveSurfaceOpen;
 
     /// <summary>The player has been in the lobby, and its own windows are done.</summary>
     bool _isGameOpen;
+
+    bool _isHelpDue;
 
     public bool Began { get; private set; }
 
@@ -43,6 +49,26 @@ public sealed class QRVVireoOffersBridge(BoughtRewards boughtRewards, AToBAggreg
 
     public void StopShowOffers() => Kit.Offers().StopShowingOffers();
 
+    /// <summary>A level was lost for good, and the player goes to the lobby, where help is offered.</summary>
+    public void OfferHelp()
+    {
+        StopShowOffers();
+        OffersFireTrigger(LEVEL_FAIL_TRIGGER_ID);
+    }
+
+    /// <summary>A level was lost for good, and the player tries it again: help is offered before it begins.</summary>
+    public void OfferHelpBeforeLevel() => _isHelpDue = true;
+
+    /// <param name="next">Called once: when the player has answered, or at once when no help is due.</param>
+    public void ShowOnLevelStart(Action next)
+    {
+        if (_isHelpDue)
+            ShowHelp(next).Forget();
+        else
+            next();
+        _isHelpDue = false;
+    }
+
     /// <summary>Shows an offer in the popup after a lost level, if one runs that belongs there.</summary>
     /// <param name="hasBox">Whether a box brings the player back, and not the broom.</param>
     public async Task<SceneObject?> TrySpawnReviveOfferWindowAsync(Transform parent, bool hasBox)
@@ -61,6 +87,14 @@ public sealed class QRVVireoOffersBridge(BoughtRewards boughtRewards, AToBAggreg
     /// <summary>The player bought the way back into the level; its window says so itself.</summary>
     public bool IsRevivePurchase(string offerId) =>
         _isReviveSurfaceOpen && _reviveOffer.Value is { Enabled: true, ReviveOnPurchase: true } && BootstrapOffers.IsOfferShownInContainer(offerId, REVIVE_OFFER_CONTAINER_ID);
+
+    async Task ShowHelp(Action next)
+    {
+        OfferHelp();
+        var end = App.Current.Clock.RealNow + PatienceSeconds;
+        await Frames.Until(() => !Kit.IsBusy() || (!Kit.IsWindowShown() && App.Current.Clock.RealNow > end));
+        next();
+    }
 
     // Not before: an offer must not open below the lobby's own windows.
     void OpenGame()

@@ -25,6 +25,7 @@ public sealed partial class LevelUIController : IDisposable
     readonly ResourceCollectedPresenter _resourceCollectedPresenter;
     readonly BankIntroduction _bankIntroduction;
     readonly QRVVireoRateUsBridge _rateUsBridge;
+    readonly QRVVireoOffersBridge _offersBridge;
 
     /// <summary>Ends with the level on the screen: whatever waits for it goes no further.</summary>
     CancellationTokenSource _level = new();
@@ -33,12 +34,12 @@ public sealed partial class LevelUIController : IDisposable
         LevelView view, GameplayContext context, ILevelManager levelMgr, PowerupInteractionController powerups, ScrewInteractionController screws,
         GameplayCameraController camera, WinStreakManager winStreak, ChaseManager chase, IPopupSystem popups, LevelAnalyticsReporter analytics,
         LevelTutorialController tutorials, ResourceCollectedPresenter collected, BankIntroduction bankIntroduction,
-        QRVVireoRateUsBridge rateUsBridge)
+        QRVVireoRateUsBridge rateUsBridge, QRVVireoOffersBridge offersBridge)
     {
         (_view, _gameplayContext, _levelMgr, _powerupService, _screwService) = (view, context, levelMgr, powerups, screws);
         (_cameraController, _winStreakManager, _chaseManager, _popupSystem) = (camera, winStreak, chase, popups);
         (_analyticsReporter, _tutorialController, _resourceCollectedPresenter) = (analytics, tutorials, collected);
-        (_bankIntroduction, _rateUsBridge) = (bankIntroduction, rateUsBridge);
+        (_bankIntroduction, _rateUsBridge, _offersBridge) = (bankIntroduction, rateUsBridge, offersBridge);
         ListenToView();
         ListenToLevel();
         view.Object.SetActive(false);
@@ -138,6 +139,7 @@ public sealed partial class LevelUIController : IDisposable
         await Shown(_cameraController.ProductShow, level);
         _view.SetZoomSlider(_cameraController.GetZoomProgress());
         await ShownAtRest(done => _rateUsBridge.ShowOnLevelStart(Player.CurId, done), level);
+        await ShownAtRest(_offersBridge.ShowOnLevelStart, level);
         if (!TakeContinued(area) && IsHardLevel())
             await Shown(_view.ShowHardTimer, level);
         await ShowTimeLimitedBoosters(level);

@@ -44,7 +44,7 @@ public sealed class LevelRetryPopup : PopupView
     public override void OnCloseButtonPressed()
     {
         base.OnCloseButtonPressed();
-        OfferHelp();
+        _offers?.OfferHelp();
         UIUtility.GotoReturn();
         if (ScopeRegistry.Instance.TryResolveInScope<LevelUIController>(GameplayUiInstaller.SCOPE_NAME, out var level))
             level.Hide();
@@ -55,19 +55,14 @@ public sealed class LevelRetryPopup : PopupView
     void OnClickRetry()
     {
         base.OnCloseButtonPressed();
-        OfferHelp();
         // The map offers more tries.
         if (_gameplayContext.Mode == ELevelMode.kTheme && !ThemeMgr.Instance.HasFreeTry)
         {
+            _offers?.OfferHelp();
             UIUtility.GotoReturn();
             return;
         }
+        _offers?.OfferHelpBeforeLevel();
         TryAgain();
-    }
-
-    void OfferHelp()
-    {
-        _offers?.StopShowOffers();
-        _offers?.OffersFireTrigger("BTL_level_fail");
     }
 }

@@ -112,8 +112,9 @@ sealed class RunningGame : IDisposable
         BreakPinatas();
         RefuseOffer();
         RefuseRace();
-        // It asks for a rating before some levels.
-        (QuorvinVireo.Api.WindowController.CurrentlyShownWindow as RateUSWindowView)?.Hide();
+        // Before some levels it asks for a rating, or offers help.
+        if (QuorvinVireo.Api.WindowController.CurrentlyShownWindow is (RateUSWindowView or OfferWindowView) and var window)
+            window.Hide();
         if (Find<IPopupSystem>().IsPopupOpen(WinStreakPopup.Address))
             App.Scenes.FindAll<WinStreakPopup>().ForEach(static news => news._closeButton!.Click());
         TakeWelcomeGift();
