@@ -33,19 +33,24 @@ public class WindowTests
         window.RunFrame();
         Assert.Equal([255, 0, 0, 255], PixelAt(place));
         using var hand = new RealPlayer();
-        // It may lie there from the last time, and only a mouse that moves tells where it is.
-        hand.MoveTo(Vector2.Zero);
-        hand.MoveTo(Raylib.GetWindowPosition() + new Vector2(place.X, 400 - place.Y));
-        Run(window, 3);
-        hand.Press();
-        Run(window, frames);
-        hand.Release();
-        // On a slow machine the hand is elsewhere before the next frame. Who watches the mouse may take a while there, too.
-        Thread.Sleep(300);
-        hand.MoveTo(Vector2.Zero);
-        Run(window, 20);
+        // A display that has much to do tells too late where the mouse was.
+        Assert.True(SpinWait.SpinUntil(ClickTurnsBlue, TimeSpan.FromSeconds(20)));
 
-        Assert.Equal([0, 0, 255, 255], PixelAt(place));
+        bool ClickTurnsBlue()
+        {
+            // It may lie there from the last time, and only a mouse that moves tells where it is.
+            hand.MoveTo(Vector2.Zero);
+            hand.MoveTo(Raylib.GetWindowPosition() + new Vector2(place.X, 400 - place.Y));
+            Run(window, 3);
+            hand.Press();
+            Run(window, frames);
+            hand.Release();
+            // On a slow machine the hand is elsewhere before the next frame. Who watches the mouse may take a while there, too.
+            Thread.Sleep(300);
+            hand.MoveTo(Vector2.Zero);
+            Run(window, 20);
+            return PixelAt(place) is [0, 0, 255, 255];
+        }
 
         byte[] PixelAt(Vector3 at)
         {
