@@ -41,7 +41,7 @@ static class LevelScreen
             LevelControls.AddBoosters(v, bottom, messages);
             LevelHints.Add(v, messages, screen);
             LevelFlights.Add(v, screen, coins);
-            v._roomItem = screen.AddRoomCard();
+            v._roomItem = root.AddRoomCard();
         });
         var bar = AddTitle(view, top);
         var collected = AddCollected(top);

@@ -56,6 +56,7 @@ public sealed class HomeRoomTests
         game.App.Run(3f);
         Assert.Equal(game.Context.LevelArea.GetScrewProgress(), game.App.Scenes.FindAll<UIUnlockRole>().Single()._imgRole.FillAmount);
 
+        game.App.State<Picture>().ScreenSize = new(1600, 900);
         game.Levels.Over(success: true);
         game.Await(() => game.App.Scenes.FindAll<RoomItem>() is [{ _lbl_btn_tap.Object.IsActive: true }]);
         var card = game.App.Scenes.FindAll<RoomItem>().Single();
@@ -63,7 +64,10 @@ public sealed class HomeRoomTests
         // The first time, the player looks at it for as long as they like.
         game.App.Run(5f);
         Assert.False(IsResultOpen());
-        card._lbl_btn_tap.Click();
+        // A tap beside the room must not reach what lies below.
+        Input.Current.Move(new(10, 450));
+        Input.Current.Press();
+        Input.Current.Release();
         game.Await(IsResultOpen);
 
         game.GoTo(2);
