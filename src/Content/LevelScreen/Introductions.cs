@@ -75,11 +75,11 @@ sealed class Introductions : IBundleAuthor
     {
         var window = WindowFrame.Page("limitedPromptView");
         window.AddChild("block", RectTransform.Filling()).Add<TouchArea>();
-        var center = window.AddChild("center", RectTransform.At(0, 60, 750, 400));
-        var swipe = center.AddChild("fx_Swipe", RectTransform.At(0, 0, 1400, 300));
+        var swipe = window.AddChild("fx_Swipe", new RectTransform { _anchorMin = new(0, 0.5f), _anchorMax = new(1, 0.5f), _anchoredPosition = new(0, 60), _sizeDelta = new(0, 300) });
         swipe.Add<Image>(image => image._color = UIRoot2d.Shade.WithAlpha(0.72f));
         swipe.Add<CanvasGroup>();
         var motions = swipe.Add<Animator>(animator => (animator._controller, animator._isUnscaled) = (Art.Once(Swipe), true));
+        var center = window.AddChild("center", RectTransform.At(0, 60, 750, 400));
         var cards = new[] { (EPropType.kXRay, "X-ray", "xray-glasses"), (EPropType.kTimeLimitedBox, "Extra box", "timed-box"), (EPropType.kTimeLimitedHole, "Extra hole", "timed-hole") }
             .Select((card, i) => AddCard(center, (i - 1) * 226, card.Item1, card.Item2, card.Item3)).ToArray();
         window.Add<LimitedPromptView>(view => (view._pl_booster_xray, view._pl_booster_box, view._pl_booster_hole, view._fx_Swipe) = (cards[0], cards[1], cards[2], motions));
