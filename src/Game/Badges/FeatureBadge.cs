@@ -55,7 +55,7 @@ public sealed class FeatureBadge : IDisposable
     void OnLevelStartedLoading()
     {
         if (!_gameplayContext.IsPreviewed)
-            Remove();
+            Remove(instant: true);
     }
 
     void OnLevelStarted() => Enter(isInLevel: true);

@@ -34,16 +34,13 @@ public sealed class PassBarKeyView : BaseEventView
         // The result of the level lies over everything, and the player reads it first.
         do
             await Frames.RealSeconds(_delay, Life);
-        while (widget.Exists() && (Pass.Current.HoldsKeys || !CanBeTapped(widget)));
+        while (widget.Exists() && (Pass.Current.HoldsKeys || !TouchDispatcher.IsReachable((RectTransform)widget.Transform)));
         if (widget.Exists())
             await FlyTo(widget);
         Object.Destroy();
         if (widget.Exists())
             await widget.Bar.TakeKeys();
     }
-
-    // While touches are off something else is shown, even if that leaves the button in sight.
-    static bool CanBeTapped(PassWidgetView widget) => TouchDispatcher.Current.Enabled && TouchDispatcher.IsReachable((RectTransform)widget.Transform);
 
     async Task FlyTo(PassWidgetView widget)
     {
