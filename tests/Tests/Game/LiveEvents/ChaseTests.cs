@@ -111,6 +111,22 @@ public sealed class ChaseTests : IDisposable
     }
 
     [Fact]
+    public void Its_window_leads_into_the_level_that_stands_in_the_lobby()
+    {
+        using var game = new RunningGame();
+        game.GoTo(3);
+        game.Levels.Over(true);
+        game.AwaitLobby();
+        var scene = game.App.Scenes.Active;
+
+        RunningGame.Find<ChaseManager>().GotoLevel();
+        game.App.Run(2f);
+
+        Assert.True(game.Context is { IsEntered: true, IsStarted: true });
+        Assert.Same(scene, game.App.Scenes.Active);
+    }
+
+    [Fact]
     public void A_level_keeps_what_it_holds_until_it_is_won()
     {
         var game = new RunningGame();
