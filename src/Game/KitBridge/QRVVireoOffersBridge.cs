@@ -59,14 +59,18 @@ public sealed class QRVVireoOffersBridge(BoughtRewards boughtRewards, AToBAggreg
     /// <summary>A level was lost for good, and the player tries it again: help is offered before it begins.</summary>
     public void OfferHelpBeforeLevel() => _isHelpDue = true;
 
-    /// <param name="next">Called once: when the player has answered, or at once when no help is due.</param>
+    /// <summary>Offers the help that is due. What the player buys is theirs in this level already.</summary>
+    /// <param name="next">Called once: when they have answered, or at once without help.</param>
     public void ShowOnLevelStart(Action next)
     {
-        if (_isHelpDue)
-            ShowHelp(next).Forget();
-        else
+        // Whatever of the kit is open already, the shop say, isn't what the level waits for.
+        if (!_isHelpDue || Kit.IsBusy())
+        {
             next();
+            return;
+        }
         _isHelpDue = false;
+        ShowHelp(next).Forget();
     }
 
     /// <summary>Shows an offer in the popup after a lost level, if one runs that belongs there.</summary>
@@ -93,6 +97,7 @@ public sealed class QRVVireoOffersBridge(BoughtRewards boughtRewards, AToBAggreg
         OfferHelp();
         var end = App.Current.Clock.RealNow + PatienceSeconds;
         await Frames.Until(() => !Kit.IsBusy() || (!Kit.IsWindowShown() && App.Current.Clock.RealNow > end));
+        await boughtRewards.WhenSeen();
         next();
     }
 

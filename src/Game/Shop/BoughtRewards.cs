@@ -15,6 +15,14 @@ public sealed class BoughtRewards(IPopupSystem popupSystem, RewardViewFactory re
 
     public Task Show(IReadOnlyList<RewardModel> rewards) => Show(Popup, rewards);
 
+    /// <summary>Ends when the player has seen what the offer gave that has just closed.</summary>
+    public async Task WhenSeen()
+    {
+        // It may open only now.
+        await Frames.Next();
+        await Frames.Until(() => !popupSystem.IsAnyPopupOpen());
+    }
+
     Task Show(string popup, IReadOnlyList<RewardModel> rewards) =>
         popupSystem.ShowPopup(new RewardsPopupData(popup, closeCallback: null, rewards, rewardViewFactory, aToBAggregator) { IsAboveWindows = true });
 }

@@ -18,12 +18,10 @@ public sealed class ReviveMediator : ProductOfferMediator<ReviveView>
             next();
     }
 
-    // They open when the offer has closed.
     static async Task GoOnAfterThanks(Action next)
     {
-        await Frames.Next();
-        if (ScopeRegistry.Instance.TryResolveInScope<IPopupSystem>(PopupSystemInstaller.SCOPE_NAME, out var popups))
-            await Frames.Until(() => !popups.IsAnyPopupOpen());
+        if (ScopeRegistry.Instance.TryResolveInScope<BoughtRewards>(VireoInstaller.SCOPE_NAME, out var bought))
+            await bought.WhenSeen();
         next();
     }
 }

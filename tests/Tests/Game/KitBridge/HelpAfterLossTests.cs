@@ -1,31 +1,59 @@
 using Bench;
+using Game;
 using Kit;
+using Services;
 
 namespace Tests;
 
-public class HelpAfterLossTests
+public sealed class HelpAfterLossTests : IDisposable
 {
-    [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void Who_has_lost_is_offered_help_in_the_lobby_or_before_the_next_try(bool toLobby)
+    readonly RunningGame _game = new();
+
+    public HelpAfterLossTests()
     {
-        using var game = new RunningGame();
         // Nothing is sold on the first day.
-        ((ManualTime)game.App.Options.TimeProvider).Advance(TimeSpan.FromDays(1));
-        game.GoTo(12);
+        ((ManualTime)_game.App.Options.TimeProvider).Advance(TimeSpan.FromDays(1));
+        _game.GoTo(12);
+    }
 
-        game.Levels.Over(false);
-        game.Await(() =>
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void Who_gives_up_a_lost_level_is_offered_help_in_the_lobby()
+    {
+        Lose(toLobby: true);
+        Assert.False(_game.Context.IsEntered);
+        Assert.Empty(_game.Faults);
+    }
+
+    [Fact]
+    public void Help_that_is_bought_before_the_next_try_works_in_it()
+    {
+        var offer = Lose(toLobby: false);
+        Assert.True(_game.Context is { IsStarted: true, IsPause: true });
+
+        LocalStore.Current.Answer = PurchaseFailure.None;
+        offer.Object.GetInChildren<PurchaseBundleView>()!.OnClickBuy();
+        var thanks = _game.Await<RewardsPopup>();
+        _game.App.Run(3f);
+        Assert.False(LimitedPromptMediator.s_view.IsOpen);
+        thanks.OnCloseButtonPressed();
+        _game.Await(static () => Desktop.Instance!.BoxQueue.IsLimitedBoxUnlock());
+        _game.AwaitBoard();
+        Assert.False(_game.Context.IsPause);
+        Assert.Empty(_game.Faults);
+    }
+
+    OfferWindowView Lose(bool toLobby)
+    {
+        _game.Levels.Over(false);
+        OfferWindowView? offer = null;
+        _game.Await(() =>
         {
-            game.LeaveResult(toLobby);
-            return QuorvinVireo.Api.WindowController.CurrentlyShownWindow is OfferWindowView { Model.ID: "rescue" };
+            _game.LeaveResult(toLobby);
+            offer = QuorvinVireo.Api.WindowController.CurrentlyShownWindow as OfferWindowView;
+            return offer?.Model!.ID == "rescue";
         });
-        Assert.Equal(!toLobby, game.Context is { IsStarted: true, IsPause: true });
-
-        game.AwaitBoard();
-        game.App.Run(1f);
-        Assert.False(game.Context.IsPause);
-        Assert.Empty(game.Faults);
+        return offer!;
     }
 }
