@@ -17,7 +17,7 @@ sealed class ThemeWindows : IBundleAuthor
 
     static SceneObject Menu()
     {
-        var window = WindowFrame.Page("themeView");
+        var window = WindowFrame.Menu("themeView");
         var safe = window.AddChild("safe area", RectTransform.Filling());
         safe.Add<SafeArea>();
         AddHead(safe);

@@ -32,6 +32,9 @@ static class WindowFrame
     /// <summary>An empty window that fades in and out as a whole.</summary>
     public static SceneObject Page(string name) => New(name, Art.Once(WindowMotions.OfPages));
 
+    /// <summary>One that fades in over a scene, and goes at once with it.</summary>
+    public static SceneObject Menu(string name) => New(name, Art.Once(WindowMotions.OfMenus));
+
     /// <summary>The white panel in the middle. A height of 0 makes it as high as its contents.</summary>
     public static SceneObject AddPanel(this SceneObject window, float width = 630, float height = 0, string picture = "panel")
     {

@@ -30,6 +30,11 @@ static class WindowMotions
         .On("Appear", new AnimationClip("Appear").Fade("", new(0, 0), new(0.2f, 1)))
         .On("Hide", new AnimationClip("Hide").Fade("", new(0, 1), new(0.2f, 0)).KeepRest());
 
+    /// <summary>Of what lies over a scene that goes in an instant.</summary>
+    public static AnimatorController OfMenus() => new AnimatorController("menu motions")
+        .On("Appear", new AnimationClip("Appear").Fade("", new(0, 0), new(0.2f, 1)))
+        .On("Hide", new AnimationClip("Hide").Fade("", new ClipKey<float>(0, 0)).KeepRest());
+
     /// <summary>Of windows that follow one another on ground that stays dark.</summary>
     public static AnimatorController OfStages() => new AnimatorController("stage motions")
         .On("Appear", new AnimationClip("Appear").Scale(WindowFrame.Panel, new(0, 0.72f), new(0.34f, 1, Ease.OutBack)))

@@ -23,6 +23,7 @@ public sealed class BoughtRewards(IPopupSystem popupSystem, RewardViewFactory re
         await Frames.Until(() => !popupSystem.IsAnyPopupOpen());
     }
 
+    // Popups that lie below the selling window stay out of sight: all of them rise with this one.
     Task Show(string popup, IReadOnlyList<RewardModel> rewards) =>
-        popupSystem.ShowPopup(new RewardsPopupData(popup, closeCallback: null, rewards, rewardViewFactory, aToBAggregator) { IsAboveWindows = true });
+        popupSystem.ShowPopup(new RewardsPopupData(popup, closeCallback: null, rewards, rewardViewFactory, aToBAggregator) { IsAboveWindows = true }, priority: 1);
 }
