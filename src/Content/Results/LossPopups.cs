@@ -77,8 +77,6 @@ sealed class LossPopups : IBundleAuthor
     {
         var window = WindowFrame.Popup("giveupView");
         var panel = window.AddPanel();
-        // Above the button that leads here: the second of two quick taps on it isn't an answer.
-        ((RectTransform)panel.Transform).AnchoredPosition = new(0, 170);
         panel.AddRibbon("Leave the level?", Paint.Blue);
         var words = panel.AddText("", 34, 520);
         var answers = panel.AddRow(120);

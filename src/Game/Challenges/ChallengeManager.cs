@@ -127,7 +127,8 @@ public sealed class ChallengeManager : Singleton<ChallengeManager>
     void GiveLeft()
     {
         var wins = GetChallengeCompleteCount();
-        var left = wins == 0 ? [] : _rewards.FindAll(reward => wins >= reward.NeedCount(Calendar.Max) && !IsChallengeRewarded(reward.index)).ConvertAll(static reward => reward.reward);
+        var left = _rewards.Where(reward => wins > 0 && wins >= reward.NeedCount(Calendar.Max) && !IsChallengeRewarded(reward.index))
+            .Select(static reward => reward.reward).ToArray();
         Player.AddRewards(left);
         LateRewards.Remember(left);
     }

@@ -36,13 +36,12 @@ static class SystemLook
     {
         var shade = SystemScreen.Open(name, RectTransform.Filling());
         shade.Add<Image>(image => image.Color = new(0, 0, 0, 0.5f));
-        var group = shade.Add<CanvasGroup>(g => (g.Opacity, g.Interactable) = (0, false));
+        var group = shade.Add<CanvasGroup>(g => g.Opacity = 0);
         group.FadeTo(1, 0.15f).Unscaled();
         var safe = shade.AddChild("safe", RectTransform.Filling());
         safe.Add<SafeArea>();
         var card = Box(safe, "card", RectTransform.At(Alignment.Lower, 0, -height, 702, height), Color.White, 36, 30);
-        // Whoever taps a price twice has not answered yet.
-        card.Rect.SlideTo(new(0, 24), 0.3f).Eased(Ease.OutCubic).Unscaled().Then(() => group.Interactable = true);
+        card.Rect.SlideTo(new(0, 24), 0.3f).Eased(Ease.OutCubic).Unscaled();
         return (shade, card.Object);
     }
 }

@@ -83,10 +83,9 @@ public sealed class ZynPathMagic : Component
     /// </summary>
     public void DoUpdate()
     {
-        var step = _velocityBias * 0.5f * ComputeVelocityAtPos(_currentPos) * App.Current.Clock.Delta % 1f;
-        // Time may stand still while the target waits at the start, which isn't the end of a way back.
-        if (IsPlaying && step != 0f)
-            DoUpdate(_currentPos + step);
+        // While time stands still the target may wait at the start, which isn't the end of a way back.
+        if (IsPlaying && App.Current.Clock.Delta > 0f)
+            DoUpdate(_currentPos + _velocityBias * 0.5f * ComputeVelocityAtPos(_currentPos) * App.Current.Clock.Delta % 1f);
     }
 
     /// <summary>Puts the target at a progress. Either end of a way that isn't closed ends the run.</summary>

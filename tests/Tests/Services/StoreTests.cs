@@ -22,19 +22,14 @@ public class StoreTests
         store.PurchaseFinished += told.Add;
         var purchase = store.BuyNoAds();
         Assert.Equal(PurchaseFailure.ExistingPurchasePending, app.Await(store.Buy("coins")).Failure);
-        // The second of two hasty taps on a price is no answer.
-        app.Run(0.1f);
-        Choose();
         app.Run(0.5f);
-        Choose();
+        app.Scenes.FindObject(button)!.Get<Button>()!.Click();
         var result = app.Await(purchase);
         Assert.Equal(expected, result.Failure);
         Assert.Equal(result, told[^1]);
         Assert.Equal(expected == PurchaseFailure.None, store.IsNoAdsOwned);
         app.Step();
         Assert.Null(app.Scenes.FindObject("store"));
-
-        void Choose() => app.Scenes.FindObject(button)!.Get<Button>()!.Click();
     }
 
     [Fact]
