@@ -11,9 +11,6 @@ static class RoomCard
     /// <summary>Units of the design to one of the room.</summary>
     const float Scale = 47;
 
-    /// <summary>The level's area ends beside the board and at notches. The sheet doesn't.</summary>
-    const float Beyond = 2000;
-
     public static RoomItem AddRoomCard(this SceneObject screen)
     {
         var card = screen.AddChild("room card", RectTransform.Filling());
@@ -22,7 +19,7 @@ static class RoomCard
         card.Add<Canvas>(canvas => (canvas._sortsItself, canvas._sortingOrder) = (true, 6));
         card.Add<CanvasGroup>();
         card.Add<Animator>(animator => animator._controller = Art.Once(Motions));
-        card.AddBackdrop(0.82f).Rect.SetOffsets(new(-Beyond), new(Beyond));
+        card.AddBackdrop(0.82f);
         card.AddFree("glow", RectTransform.At(0, 40, 1300, 1300)).Add<Image>(image => (image._sprite, image._color, image._isTouchable) = (Art.Sprite("glow"), new(0.45f, 0.75f, 1, 0.55f), false));
         // All of it before the sheet, which would cut it.
         var room = card.AddChild("room", new Transform { _position = new(0, -40, -10 * Scale), _rotation = s_view, _scale = new(Scale) });
