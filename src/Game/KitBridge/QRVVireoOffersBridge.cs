@@ -64,13 +64,13 @@ public sealed class QRVVireoOffersBridge(BoughtRewards boughtRewards, AToBAggreg
     public void ShowOnLevelStart(Action next)
     {
         // Whatever of the kit is open already, the shop say, isn't what the level waits for.
-        if (!_isHelpDue || Kit.IsBusy())
-        {
-            next();
-            return;
-        }
+        var isOffered = _isHelpDue && !Kit.IsBusy();
+        // It's for this try alone.
         _isHelpDue = false;
-        ShowHelp(next).Forget();
+        if (isOffered)
+            ShowHelp(next).Forget();
+        else
+            next();
     }
 
     /// <summary>Shows an offer in the popup after a lost level, if one runs that belongs there.</summary>
