@@ -6,6 +6,8 @@ namespace Content.ConfigTables;
 /// </summary>
 static class Globals
 {
+    public const int LastLevelWithoutChallenges = 9;
+
     public static GlobalDefine[] Rows { get; } =
     [
         // Lives
@@ -30,7 +32,7 @@ static class Globals
         Value(20001, 500), // coins
 
         // On the road
-        Value(10010, 9), // the last level before challenges open
+        Value(10010, LastLevelWithoutChallenges),
         Value(10017, "5#300#1#1"), // a finished room
         Value(10018, "25:5:100#50:6:1#75:3:1#100:5:500"), // challenges of a month: percent:type:amount
         Value(10029, 10), // levels from one gift to the next

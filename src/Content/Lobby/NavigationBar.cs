@@ -1,3 +1,4 @@
+using Content.ConfigTables;
 using Game;
 using Runtime;
 using Toolbox;
@@ -21,9 +22,11 @@ sealed class NavigationBar : IBundleAuthor
         var tabs = body.AddChild("tabs", RectTransform.At(Alignment.Lower, 0, 0, 750, Height));
         var animator = bar.Add<Animator>(a => a._controller = Art.Once(Motions));
         var wrapper = bar.Add<AniWrapper>();
+        var challenges = AddTab(tabs, ENavigationBarButtonId.Challenges, "calendar", "Challenges");
+        challenges._tooltip = AddTooltip(body, challenges, $"Opens at level {Globals.LastLevelWithoutChallenges + 1}");
         bar.Add<NavigationBarView>(view => (view._aniWrapper, view._buttons) = (wrapper,
         [
-            AddTab(tabs, ENavigationBarButtonId.Challenges, "calendar", "Challenges"),
+            challenges,
             AddTab(tabs, ENavigationBarButtonId.Home, "home", "Home"),
             AddTab(tabs, ENavigationBarButtonId.Shop, "shop", "Shop"),
         ]));
@@ -58,10 +61,28 @@ sealed class NavigationBar : IBundleAuthor
         });
     }
 
+    /// <summary>Over the bar, where the tab's own grey doesn't reach.</summary>
+    static Animator AddTooltip(SceneObject body, NavigationBarButtonView tab, string text)
+    {
+        // So far from the tab's middle towards the screen's that a narrow one doesn't cut it.
+        const float aside = 36;
+        var place = body.AddSpot(Alignment.Lower, ((RectTransform)tab.Transform)._anchoredPosition.X + aside, Height + 66);
+        place.Add<CanvasGroup>(group => (group._opacity, group._blocksTouches) = (0, false));
+        var bubble = place.AddTooltip(text, 310).Transform.Parent!.Object;
+        ((RectTransform)bubble.Find("tail")!.Transform)._anchoredPosition.X = -aside;
+        return place.Add<Animator>(animator => animator._controller = Art.Once(Saying));
+    }
+
     static AnimatorController Motions() => new AnimatorController("navigation bar")
         .State(new AnimationClip("CLIP_NavigationBar_Idle"))
         .State(new AnimationClip("CLIP_NavigationBar_Appear").Move("body", new(0, new(0, -260, 0)), new(0.4f, default, Ease.OutBack)))
         .State(new AnimationClip("CLIP_NavigationBar_Hide").Move("body", new(0, default), new(0.3f, new(0, -300, 0), Ease.InQuad)).KeepRest());
+
+    static AnimatorController Saying() => new AnimatorController("tab's tooltip")
+        .State(new AnimationClip("Rest"))
+        .On("Tap", new AnimationClip("Tap")
+            .Scale("", new(0, 0.5f), new(0.25f, 1, Ease.OutBack))
+            .Fade("", new(0, 0), new(0.12f, 1), new(1.9f, 1), new(2.1f, 0)));
 
     static AnimatorController Locked() => new AnimatorController("tab's padlock")
         .State(new AnimationClip("Rest"))

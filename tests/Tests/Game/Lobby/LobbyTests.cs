@@ -148,6 +148,8 @@ public sealed class LobbyTests : IDisposable
         Press(challenges._select);
         Assert.Equal(ENavigationBarButtonState.Locked, challenges.CurrentState);
         Assert.True(View.Object.IsActive);
+        _game.App.Run(0.3f);
+        Assert.Equal(1f, challenges._tooltip!.Get<CanvasGroup>()!.Opacity);
 
         GameData.Instance.SetCurId(10, saveToCloud: false);
         Enter();
