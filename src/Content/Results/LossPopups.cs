@@ -77,6 +77,8 @@ sealed class LossPopups : IBundleAuthor
     {
         var window = WindowFrame.Popup("giveupView");
         var panel = window.AddPanel();
+        // Otherwise "Give up" would lie under the one that leads here, and a slow double click would lose the level.
+        ((RectTransform)panel.Transform).AnchoredPosition = new(0, 170);
         panel.AddRibbon("Leave the level?", Paint.Blue);
         var words = panel.AddText("", 34, 520);
         var answers = panel.AddRow(120);
