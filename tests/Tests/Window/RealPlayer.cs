@@ -8,7 +8,7 @@ sealed partial class RealPlayer : IDisposable
     const int LeftButton = 1;
     const int WholePixels = 2;
 
-    readonly nint _display = XOpenDisplay(null);
+    readonly nint _display = XOpenDisplay(null) is not 0 and var display ? display : throw new Window.NoDisplayException("The display is gone.");
 
     public Vector2 ScreenSize => new(XDisplayWidth(_display, 0), XDisplayHeight(_display, 0));
 
