@@ -15,6 +15,14 @@ static class BoardIcon
     public static Sprite Paint(Template board)
     {
         var models = ModelsOf(board.Root);
+        var recipe = new Recipe("Boards/BoardIcon.cs", "Modelling/ModelPainter.cs");
+        foreach (var (mesh, place, colour) in models)
+            recipe.With(mesh).With(place).With(colour);
+        return Sprite.Of(recipe.Make(board.Name, () => Texture.FromPng(board.Name, Size, Size, Paint(models))));
+    }
+
+    static byte[] Paint(List<(Mesh, Matrix4x4, Color)> models)
+    {
         var (low, high) = (new Vector3(float.MaxValue), new Vector3(float.MinValue));
         foreach (var (mesh, place, _) in models)
             foreach (var vertex in mesh.Vertices)
@@ -27,7 +35,7 @@ static class BoardIcon
         var painter = new ModelPainter(size);
         foreach (var (mesh, place, colour) in models)
             painter.Draw(mesh, place * toPicture, (_, own) => own * colour);
-        return Sprite.Of(Texture.FromPng(board.Name, Size, Size, Shrink(painter.Picture)));
+        return Shrink(painter.Picture);
     }
 
     static List<(Mesh Mesh, Matrix4x4 Place, Color Colour)> ModelsOf(SceneObject root)

@@ -212,7 +212,7 @@ internal sealed class BoardWriter
             return body;
         var mesh = piece.Body.Move(-middle.X, -middle.Y, -middle.Z).ToMesh("body");
         var lumps = piece.Lumps == piece.Body ? mesh : piece.Lumps.Move(-middle.X, -middle.Y, -middle.Z).ToMesh("lumps");
-        body = (mesh, lumps.PartCount > 1 ? Hulls.OfParts(lumps) : Hulls.Around(mesh));
+        body = (mesh, lumps.PartCount > 1 ? Hulls.OfParts(lumps) : new Recipe("../Engine/Physics").With(mesh).Make(mesh.Name, () => Hulls.Around(mesh)));
         _bodies.Add(piece.Body, body);
         return body;
     }

@@ -36,7 +36,10 @@ sealed class SlimmingSurface
     }
 
     /// <summary>The same surface in fewer triangles, as far as nobody sees a difference.</summary>
-    public static Mesh Slim(Mesh mesh)
+    public static Mesh Slim(Mesh mesh) =>
+        new Recipe("Modelling/SlimmingSurface.cs", "../Engine/Graphics/Mesh.cs").With(mesh).Make(mesh.Name, () => Slimmed(mesh));
+
+    static Mesh Slimmed(Mesh mesh)
     {
         var surface = new SlimmingSurface(mesh);
         surface.Lose();

@@ -120,7 +120,7 @@ internal sealed class Package
         Replace(path, data);
     }
 
-    static void Replace(string path, byte[] data)
+    public static void Replace(string path, byte[] data)
     {
         var part = $"{path}.{Environment.ProcessId}";
         File.WriteAllBytes(part, data);

@@ -24,6 +24,8 @@ internal static class Packer
         };
         try
         {
+            var workshop = app.State<Workshop>();
+            workshop.Open(sources, app.Options.DataFolder);
             var ready = Shelf.All.Select(shelf => shelf.Prepare(sources, app.Options.DataFolder, bundles)).ToArray();
             app.Content.Catalogue = new() { _bundles = [.. ready] };
             var package = new Package();
@@ -31,6 +33,7 @@ internal static class Packer
                 author.Pack(package);
             var catalogue = package.Write(bundles, server, ready);
             RemoveOld(catalogue, bundles, server);
+            workshop.Tidy();
         }
         catch (Exception exception) when (exception is ArgumentException or InvalidOperationException)
         {

@@ -1,5 +1,3 @@
-using System.Security.Cryptography;
-
 namespace Content;
 
 /// <summary>
@@ -9,8 +7,6 @@ namespace Content;
 internal sealed record Shelf(string Name, string[] Sources, Action<BundleDraft, string> Fill)
 {
     public const string Pictures = "pictures", Models = "models", Sounds = "sounds", Fonts = "fonts";
-
-    static readonly string[] s_format = ["../Engine/Storage", "../Engine/Content/BundleFile.cs", "Packing/Shelf.cs"];
 
     public static Shelf[] All { get; } =
     [
@@ -38,7 +34,7 @@ internal sealed record Shelf(string Name, string[] Sources, Action<BundleDraft, 
     /// <param name="workshop">Keeps what was made from build to build.</param>
     public BundleInfo Prepare(string sources, string workshop, string folder)
     {
-        var place = Path.Combine(workshop, $"{Name}-{KeyOf(sources)}");
+        var place = Path.Combine(workshop, $"{Name}-{Convert.ToHexString(SourceCode.Fingerprint(sources, [.. Sources, "Packing/Shelf.cs"]), 0, 8)}");
         var catalogueFile = Path.Combine(place, Downloads.CatalogueFile);
         if (!File.Exists(catalogueFile) || Downloads.TryRead(catalogueFile) is not { } catalogue)
         {
@@ -57,17 +53,4 @@ internal sealed record Shelf(string Name, string[] Sources, Action<BundleDraft, 
 
     /// <summary>Going back to the code of a moment ago costs nothing; later it is made again.</summary>
     internal static bool IsOld(string path) => Directory.GetLastWriteTimeUtc(path) < DateTime.UtcNow.AddHours(-2);
-
-    string KeyOf(string sources)
-    {
-        using var hash = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);
-        foreach (var source in Sources.Concat(s_format))
-        {
-            var path = Path.Combine(sources, source);
-            var files = File.Exists(path) ? [path] : Directory.GetFiles(path, "*.cs", SearchOption.AllDirectories);
-            foreach (var file in files.Order(StringComparer.Ordinal))
-                hash.AppendData(File.ReadAllBytes(file));
-        }
-        return Convert.ToHexString(hash.GetHashAndReset(), 0, 8);
-    }
 }

@@ -1,5 +1,4 @@
 using Runtime;
-using SkiaSharp;
 
 namespace Content.Rooms;
 
@@ -65,30 +64,8 @@ sealed class Furnishing(string name)
         return piece;
     }
 
-    /// <summary>What is shown of it before it stands in its room: a sticker.</summary>
-    public Sprite ToSticker()
-    {
-        const int Size = 256, Fine = 3, Rim = 7;
-        var view = Matrix4x4.CreateRotationY(0.5f) * Matrix4x4.CreateRotationX(-0.45f);
-        var bounds = Solid.Transform(view).Bounds;
-        var scale = (Size - Rim * 4) / Math.Max(bounds.Size.X, bounds.Size.Y) * Fine;
-        var painter = new ModelPainter(Size * Fine);
-        painter.Draw(Solid.ToMesh(name), view * Matrix4x4.CreateTranslation(-bounds.Center) * Matrix4x4.CreateScale(scale), static (_, color) => color);
-        using var surface = SKSurface.Create(new SKImageInfo(Size, Size, SKColorType.Rgba8888, SKAlphaType.Premul));
-        using var image = painter.Picture;
-        using var white = SKColorFilter.CreateBlendMode(SKColors.White, SKBlendMode.SrcIn);
-        using var grown = SKImageFilter.CreateDilate(Rim, Rim, SKImageFilter.CreateColorFilter(white));
-        using var shaded = SKImageFilter.CreateDropShadow(0, 3, 2, 2, new SKColor(0x501A2550), grown);
-        using var rim = new SKPaint { ImageFilter = shaded };
-        var smooth = new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear);
-        surface.Canvas.DrawImage(image, SKRect.Create(Size, Size), smooth, rim);
-        surface.Canvas.DrawImage(image, SKRect.Create(Size, Size), smooth);
-        using var sticker = surface.Snapshot();
-        using var png = sticker.Encode(SKEncodedImageFormat.Png, 90);
-        // Without the empty edges, or a flat thing would fill with colour long after its level has begun.
-        var (width, height) = (MathF.Ceiling(bounds.Size.X * scale / Fine) + Rim * 4, MathF.Ceiling(bounds.Size.Y * scale / Fine) + Rim * 4);
-        return new() { Name = name, _texture = Texture.FromPng(name, Size, Size, png.ToArray()), _area = new((Size - width) / 2, (Size - height) / 2, width, height) };
-    }
+    /// <summary>What is shown of it before it stands in its room.</summary>
+    public Sprite ToSticker() => Sticker.Paint(name, Solid);
 
     Shape Solid => Shape.Join(AllParts.Select(part => part.Model.Solid.Move(part.Joint.X, part.Joint.Y, part.Joint.Z)));
 
