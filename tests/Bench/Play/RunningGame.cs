@@ -10,13 +10,14 @@ namespace Bench;
 /// <summary>The whole game as it's shipped, from its first scene on, without a window and as fast as the machine can.</summary>
 sealed class RunningGame : IDisposable
 {
-    readonly DirectoryInfo _player;
+    /// <summary>Holds the player's folder and, beside it, what lies with the outside services.</summary>
+    readonly DirectoryInfo _disk;
 
     public RunningGame(int seed = 1) : this(seed, Directory.CreateTempSubdirectory("player"), new(2030, 1, 7, 9, 0, 0, TimeSpan.Zero)) => AwaitBoard();
 
-    RunningGame(int seed, DirectoryInfo player, DateTimeOffset now)
+    RunningGame(int seed, DirectoryInfo disk, DateTimeOffset now)
     {
-        _player = player;
+        _disk = disk;
         App = new(new()
         {
             TimeProvider = new ManualTime(now),
@@ -24,7 +25,7 @@ sealed class RunningGame : IDisposable
             Language = "en",
             Network = NetworkReach.Local,
             Browser = static _ => { },
-            DataFolder = _player.FullName,
+            DataFolder = Path.Combine(_disk.FullName, "player"),
         });
         App.Journal.Written += NoteFault;
         // A tap may start one, and the game stands still behind it.
@@ -156,7 +157,7 @@ sealed class RunningGame : IDisposable
     {
         var left = Directory.CreateTempSubdirectory("player");
         // The running game keeps its files to itself, among programs of its kind.
-        using (var copying = Process.Start("cp", ["-r", _player.FullName + "/.", left.FullName]))
+        using (var copying = Process.Start("cp", ["-r", _disk.FullName + "/.", left.FullName]))
             copying.WaitForExit();
         Dispose();
         return new(seed, left, App.Clock.UtcNow);
@@ -165,11 +166,11 @@ sealed class RunningGame : IDisposable
     public void Dispose()
     {
         App.Dispose();
-        for (var tries = 0; _player.Exists; tries++)
+        for (var tries = 0; _disk.Exists; tries++)
         {
             try
             {
-                _player.Delete(recursive: true);
+                _disk.Delete(recursive: true);
                 return;
             }
             catch (IOException) when (tries < 100)
