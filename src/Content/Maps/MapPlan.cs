@@ -44,7 +44,7 @@ sealed record MapPlan(string Name, (string Light, string Deep) Ground, (string W
         var (points, nodes) = (map.AddChild("points"), map.AddChild("nodes"));
         for (var level = 0; level < Levels; level++)
             MapNode.AddTo(nodes, Place(First + level * Step), Node);
-        new Model().Toy(Plants.Gift(Node, Boards.Hues.Sun).Scale(2.6f).Turn(0, 24, 0).Move(Place(End).X, 0, End)).ShowOn(map.AddChild("goal"));
+        var goal = map.AddGoal(Place(End), Node);
         AddMarks(points);
         var view = map.AddChild("view", new Transform { _position = new(0, EyeHeight, FromNode), _rotation = Angles.FromEuler(Lean, 0, 0) });
         var eye = view.Add<CMCamera>(camera => (camera._fieldOfView, camera._nearClipPlane, camera._farClipPlane) = (34, 2, 120));
@@ -53,7 +53,7 @@ sealed record MapPlan(string Name, (string Light, string Deep) Ground, (string W
         map.Add<ThemeMap>(m =>
         {
             (m._nodeRoot, m._pointRoot, m._camMover, m._themeVCam) = (nodes.Transform, points.Transform, mover, eye);
-            m._focusOffset = FromNode;
+            (m._focusOffset, m._goal, m._goalReached) = (FromNode, goal, MapGoal.Open);
         });
         map.SetLayers(Layer);
         return map;

@@ -20,7 +20,8 @@ sealed class ThemeWindows : IBundleAuthor
         var window = WindowFrame.Menu("themeView");
         var safe = window.AddChild("safe area", RectTransform.Filling());
         safe.Add<SafeArea>();
-        AddHead(safe);
+        AddBand(safe, atTop: true, 212);
+        AddBand(safe, atTop: false, 224);
         var home = safe.AddSpot(Alignment.UpperLeft, 62, -62).AddRoundButton("sign-home", Paint.Orange, 92);
         var (fill, step) = safe.AddSpot(Alignment.Upper, 44, -62).AddBar(Paint.Pink, BarWidth, 54);
         var bar = fill.Transform.Parent!.Object;
@@ -33,12 +34,13 @@ sealed class ThemeWindows : IBundleAuthor
         return window;
     }
 
-    /// <summary>Behind the bar and its rewards, so that the map ends below them and no sign looks out between. It reaches beyond the edges of the screen.</summary>
-    static void AddHead(SceneObject safe)
+    /// <summary>Behind the bar with its rewards, and behind the buttons at the foot: the map ends there, and nothing of it looks out between them. It reaches beyond the edges of the screen.</summary>
+    static void AddBand(SceneObject safe, bool atTop, float height)
     {
-        const float height = 212, beyond = 300;
-        var head = safe.AddChild("head", new RectTransform { _anchorMin = new(0, 1), _anchorMax = Vector2.One, _anchoredPosition = new(0, (beyond - height) / 2), _sizeDelta = new(2 * beyond, height + beyond), _scale = new(1, -1, 1) });
-        head.Add<Image>(image => (image._sprite, image._isTouchable) = (Art.Sprite("tab"), false));
+        const float beyond = 300;
+        var (edge, inwards) = atTop ? (1, -1) : (0, 1);
+        var band = safe.AddChild("band", new RectTransform { _anchorMin = new(0, edge), _anchorMax = new(1, edge), _anchoredPosition = new(0, inwards * (height - beyond) / 2), _sizeDelta = new(2 * beyond, height + beyond), _scale = new(1, inwards, 1) });
+        band.Add<Image>(image => (image._sprite, image._isTouchable) = (Art.Sprite("tab"), false));
     }
 
     /// <summary>It hangs from its place on the bar.</summary>
@@ -112,11 +114,11 @@ sealed class ThemeWindows : IBundleAuthor
 
     static void AddCollections(ThemeView view, SceneObject safe)
     {
-        var card = safe.AddSpot(Alignment.LowerLeft, 84, 104).AddPart("collections", 124, 128);
+        var card = safe.AddSpot(Alignment.LowerLeft, 84, 104).AddPart("collections", 136, 132);
         card.Add<Image>(image => image._sprite = Art.Sprite("card-yellow"));
         foreach (var (picture, x, y) in new[] { ("theme-fruits", -28, 28), ("theme-music", 28, 30), ("theme-pets", 0, -4) })
             card.AddSpot(x, y).AddPicture(picture, 62);
-        card.AddHeadline("Collections", 25, Paints.Night, RectTransform.At(0, -52, 128, 34));
+        card.AddHeadline("Collections", 22, Paints.Night, RectTransform.At(0, -46, 124, 32));
         view._collections_red = card.AddDot();
         view._btn_collections = card.AddClick();
     }

@@ -14,6 +14,10 @@ public sealed class ThemeMap : Component
     /// <summary>From a node to where the eye stands when it looks at it, along the map.</summary>
     [Authored] internal float _focusOffset;
 
+    /// <summary>Stands at the end of the way, and plays this once all levels are won.</summary>
+    [Authored] internal Animator? _goal;
+    [Authored] internal string _goalReached = "";
+
     readonly List<ThemeNode> _nodes = [];
 
     /// <summary>Those of the event's levels.</summary>
@@ -31,6 +35,8 @@ public sealed class ThemeMap : Component
             ShowWayPoints(node);
         }
         brain.SetFocus(_themeVCam);
+        if (activity.GetCompleteCount() >= activity.GetAreaCount())
+            _goal?.Play(_goalReached);
     }
 
     void InitThemeNodes(RuntimeActivity activity)
