@@ -7,6 +7,9 @@ sealed class LoadingScreen : IBundleAuthor
 {
     const float ScrewSize = 92;
 
+    /// <summary>How high the house stands in the picture of the country, and its threshold in its own picture.</summary>
+    const float Hill = 0.346f, HouseFoot = 0.717f;
+
     public void Pack(Package package)
     {
         var window = SceneObject.Dormant("loadingView", RectTransform.Filling());
@@ -30,7 +33,11 @@ sealed class LoadingScreen : IBundleAuthor
     /// <summary>What is seen from the first frame on, before there is a bar.</summary>
     public static void AddPicture(SceneObject window)
     {
-        window.AddBackground("background-lobby");
+        var house = Art.Sprite("background-house");
+        // In windows of any shape the house stands on the same spot of its hill, and above the bar.
+        window.AddBackground("background-lobby").Rect._pivot = new(0.5f, Hill);
+        window.AddChild("house", new RectTransform { _anchorMin = new(0.5f, Hill), _anchorMax = new(0.5f, Hill), _pivot = new(0.5f, HouseFoot), _sizeDelta = house.Size })
+            .Add<Image>(image => (image._sprite, image._isTouchable) = (house, false));
         window.AddSpot(Alignment.Upper, 0, -330).AddPicture("title", 600);
     }
 }

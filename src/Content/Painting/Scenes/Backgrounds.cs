@@ -18,7 +18,8 @@ internal static class Backgrounds
         Level("background-level-forest", "#C9F0B0", "#5FC6A0", "#26808F"),
         Level("background-level-sand", "#FFE7B0", "#FBB878", "#D9735F"),
         Level("background-pass", "#A66BF2", "#5E37C2", "#2C1E78"),
-        new("background-lobby", Wide, High, Lobby, scale: 1),
+        new("background-lobby", Wide, High, Lobby, scale: 0.85f),
+        new("background-house", 376, 892, LobbyHouse, scale: 1),
         new("background-garden", Wide, High, Meadow, scale: 1),
         new("background-sky", Wide, High, Clouds, scale: 1),
         new("background-night", Wide, High, Night, scale: 1),
@@ -61,9 +62,15 @@ internal static class Backgrounds
         Cloud(p, 330, 600, 0.65f, 0.6f);
         Cloud(p, 60, 700, 0.8f, 0.6f);
         Hills(p, hasWood: true);
-        p.Fill(Draw("M340 1052 C420 1056 380 1130 330 1190 C260 1280 270 1420 240 1624 L560 1624 C540 1440 420 1300 450 1200 C470 1130 470 1056 400 1050 Z"), SKColor.Parse("#FFEFC4"), SKColor.Parse("#F3CF8E"));
-        House(p);
         Garden(p);
+    }
+
+    /// <summary>With the path to its door. It keeps its size where the country around it grows with the window.</summary>
+    static void LobbyHouse(Painter p)
+    {
+        using var _ = p.At(-187, -810);
+        p.Fill(Draw("M340 1052 C420 1056 380 1130 330 1190 C260 1280 270 1420 240 1624 L236 1704 L564 1704 L560 1624 C540 1440 420 1300 450 1200 C470 1130 470 1056 400 1050 Z"), SKColor.Parse("#FFEFC4"), SKColor.Parse("#F3CF8E"));
+        House(p);
     }
 
     /// <summary>The same country without its house and its sun, calm enough for what floats over it.</summary>
