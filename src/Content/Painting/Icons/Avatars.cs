@@ -61,10 +61,25 @@ internal static class Avatars
         p.Fill(Oval(apart, y, 7, 4.5f), Tones.Red.Base.WithAlpha(95));
     }
 
-    static void Smile(Painter p, float y, float size = 1)
+    /// <summary>It hangs from the nose, whose lower end is at this height.</summary>
+    static void Smile(Painter p, float y)
     {
-        using var _ = p.At(0, y, size);
-        p.Line(Draw("M-10 0 C-9 7 -1 7 0 0 C1 7 9 7 10 0"), Tones.Outline, 3.5f);
+        using var _ = p.At(0, y);
+        p.Line(Draw("M0 0 L0 4 M-10 4 C-10 11 -1 11 0 4 C1 11 10 11 10 4"), Tones.Outline, 3);
+    }
+
+    /// <summary>A smile that is open, with what is seen in it.</summary>
+    static void Laugh(Painter p, float y, Action inside)
+    {
+        using (p.At(0, y))
+        {
+            var mouth = Draw("M-8 7 C-8 23 8 23 8 7 C4 10 1 8 0 4 C-1 8 -4 10 -8 7 Z");
+            p.Line(mouth, Tones.Outline, 3);
+            p.Fill(mouth, SKColor.Parse("#8C2138"));
+            using (p.Inside(mouth))
+                inside();
+        }
+        Smile(p, y);
     }
 
     static void Nose(Painter p, float y, SKColor color) => p.Fill(Poly(3, (-7, y - 4), (7, y - 4), (0, y + 5)), color);
@@ -89,7 +104,7 @@ internal static class Avatars
         p.Line(Draw("M-50 8 L-34 11 M-49 21 L-34 18 M50 8 L34 11 M49 21 L34 18"), Tones.Orange.Line.WithAlpha(180), 2.5f);
         Eyes(p);
         Nose(p, 11, Tones.Pink.Deep);
-        Smile(p, 18);
+        Smile(p, 15);
     }
 
     public static void Dog(Painter p)
@@ -102,10 +117,9 @@ internal static class Avatars
             p.Fill(Oval(19, -8, 15, 19), Tones.Wood.Light);
         p.Fill(Oval(0, 20, 20, 15), SKColors.White);
         Eyes(p, apart: 17);
+        Laugh(p, 15, () => p.Fill(Oval(0, 19, 6, 6), Tones.Pink.Base));
         p.Fill(Oval(0, 11, 8.5f, 6), Tones.Outline);
         p.Fill(Oval(-2, 9, 3, 1.6f), SKColors.White.WithAlpha(180));
-        p.Body(Box(-6, 22, 12, 16, 2, 6), Tones.Pink, outline: 2.5f, depth: 2);
-        Smile(p, 20, 1.1f);
     }
 
     public static void Bear(Painter p)
@@ -115,7 +129,7 @@ internal static class Avatars
         p.Fill(Oval(0, 17, 21, 17), Tones.Cream.Light);
         Eyes(p);
         p.Fill(Oval(0, 9, 8, 5.5f), Tones.Outline);
-        Smile(p, 17);
+        Smile(p, 14);
         Cheeks(p, apart: 33);
     }
 
@@ -131,7 +145,7 @@ internal static class Avatars
             p.Fill(Circle(x, -2, 4.5f), Tones.Outline);
         }
         p.Fill(Oval(0, 12, 7, 5), Tones.Outline);
-        Smile(p, 18);
+        Smile(p, 16);
         Cheeks(p, apart: 33, y: 16);
     }
 
@@ -169,9 +183,12 @@ internal static class Avatars
         }
         p.Body(Oval(0, 12, 42, 35), Tones.White, depth: 6);
         Eyes(p, apart: 17, y: 6);
+        Laugh(p, 21, () =>
+        {
+            p.Fill(Oval(0, 20, 6, 5), Tones.Pink.Base);
+            p.Fill(Box(-5.2f, 3, 4.8f, 11, 1.5f).With(Box(0.4f, 3, 4.8f, 11, 1.5f)), SKColors.White);
+        });
         Nose(p, 18, Tones.Pink.Base);
-        p.Body(Box(-6, 26, 12, 11, 2, 3), Tones.White, outline: 2.5f, depth: 0);
-        Smile(p, 24);
         Cheeks(p, apart: 28, y: 19);
     }
 
