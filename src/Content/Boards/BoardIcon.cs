@@ -43,26 +43,23 @@ static class BoardIcon
         var (area, screws) = (root.Get<LevelArea>()!, 0);
         var models = new List<(Mesh, Matrix4x4, Color)>();
         foreach (var node in root.Transform.Children)
-            AddTree(node.Object, Matrix4x4.Identity, node.Get<AreaLayer>() is { } layer ? ColourOf(layer.LayerId) : Color.White);
+            AddTree(node.Object, Matrix4x4.Identity);
         foreach (var hole in root.GetAllInChildren<Hole>(includeInactive: true))
             AddScrew(hole.Transform.ToWorld);
         foreach (var layer in area._areaWrapper.layerWrappers)
             foreach (var plate in layer.pws)
             {
                 var place = PlaceOf(plate.p, plate.r, plate.s);
-                AddTree(area._areaWrapper.prefabs[plate.pi], place, ColourOf(layer.id));
+                AddTree(area._areaWrapper.prefabs[plate.pi], place);
                 foreach (var hole in plate.hws)
                     AddScrew(PlaceOf(hole.p, hole.r, hole.s) * place);
             }
         return models;
 
-        // The first one is that of locked plates.
-        Color ColourOf(int layer) => area._areaMaterials is { Count: > 1 } all ? all[(layer - 1) % (all.Count - 1) + 1].Color : Color.White;
-
-        void AddTree(SceneObject tree, Matrix4x4 place, Color colour)
+        void AddTree(SceneObject tree, Matrix4x4 place)
         {
             foreach (var renderer in tree.GetAllInChildren<MeshRenderer>(includeInactive: true))
-                models.Add((renderer._mesh!, renderer.Transform.ToWorld * place, renderer._materials[0]!.Color * colour));
+                models.Add((renderer._mesh!, renderer.Transform.ToWorld * place, renderer._materials[0]!.Color));
         }
 
         void AddScrew(Matrix4x4 place) =>

@@ -15,8 +15,6 @@ internal static class BoardParts
     /// <summary>The pieces bring their own colours; this is their surface.</summary>
     public static Material Plastic() => Glossy(new Material("plastic", Color.White) { Name = "toy" });
 
-    public static Material Tinted(string colour) => Glossy(new Material("plastic", Color.Hex(colour)) { Name = colour });
-
     public static Template Hole()
     {
         var hole = SceneObject.Dormant("hole");
@@ -104,7 +102,7 @@ internal static class BoardParts
 
     public static Material RopeColour() => new("matte", Color.Hex("F2C27B")) { Name = "rope" };
 
-    static Material LidColour() => Tinted("FF7F6B");
+    static Material LidColour() => Glossy(new Material("plastic", Color.Hex("FF7F6B")) { Name = "lid" });
 
     static Material Glossy(Material material)
     {

@@ -33,7 +33,7 @@ internal sealed class BoardPlan(string name, params EScrewType[] colours)
     /// <summary>The number of these rules in the tables of levels.</summary>
     public int Rules => Swings ? 1 : 0;
 
-    /// <summary>The colours that the layers take in turn, another way each time. None: every piece keeps its own.</summary>
+    /// <summary>The colours that tint the layers in turn. None: every piece keeps its own.</summary>
     public string[] LayerColours { get; init; } = [];
 
     /// <summary>What it wears when it comes again in later levels: for each of its colours another one.</summary>

@@ -9,7 +9,6 @@ internal sealed class BoardWriter
     const string FallSound = "iron";
 
     readonly BoardPlan _plan;
-    readonly IReadOnlyDictionary<string, string> _colours;
     readonly Dictionary<Color, Color> _paints;
     readonly SceneObject _root;
     readonly LevelArea _area;
@@ -20,7 +19,7 @@ internal sealed class BoardWriter
 
     BoardWriter(BoardPlan plan, IReadOnlyDictionary<string, string> colours)
     {
-        (_plan, _colours) = (plan, colours);
+        _plan = plan;
         _paints = colours.ToDictionary(colour => Color.Hex(colour.Key), colour => Color.Hex(colour.Value));
         _root = SceneObject.Dormant(plan.Name);
         _area = _root.Add<LevelArea>();
@@ -57,7 +56,7 @@ internal sealed class BoardWriter
             Refuse($"its {boxes} boxes can't have {colours} colours");
         _area._boxInfos = [.. _plan.Colours.Select((colour, i) => new BoxInfo { screwType = colour, boxCount = (boxes + colours - 1 - i) / colours })];
         (_area._openBoxCount, _area._block) = (OpenBoxes, _plan.Rules);
-        _area._areaMaterials = _plan.LayerColours.Length == 0 ? [Art.Once(BoardParts.Plastic)] : [.. _plan.LayerColours.Prepend(Hues.Ash).Select(colour => BoardParts.Tinted(_colours.GetValueOrDefault(colour, colour)))];
+        _area._areaMaterials = [Art.Once(BoardParts.Plastic)];
         (_area._coverTemplate, _area._iceTemplate) = (Art.Once(BoardParts.Cover).Root, Art.Once(BoardParts.Ice).Root);
     }
 
@@ -199,11 +198,20 @@ internal sealed class BoardWriter
 
     (Mesh Look, Vector3 Middle) MeshOf(Piece piece)
     {
-        var middle = piece.Body.Bounds.Center;
-        var look = SlimmingSurface.Slim(piece.Look.Repaint(colour => _paints.GetValueOrDefault(colour, colour)).Move(-middle.X, -middle.Y, -middle.Z).ToMesh("piece"));
+        var (middle, tint) = (piece.Body.Bounds.Center, TintOf(piece));
+        var look = SlimmingSurface.Slim(piece.Look.Repaint(colour => _paints.GetValueOrDefault(colour, colour) * tint).Move(-middle.X, -middle.Y, -middle.Z).ToMesh("piece"));
         foreach (var vertex in look.Vertices)
             _outside.Add(piece.Middle + Vector3.Transform(vertex, piece.Rotation));
         return (look, middle);
+    }
+
+    // In its own mesh, not by the materials that the board deals anew each time: the toy looks as in its picture.
+    Color TintOf(Piece piece)
+    {
+        if (piece.IsBlock || _plan.LayerColours.Length == 0)
+            return Color.White;
+        var colour = Color.Hex(_plan.LayerColours[(piece.Layer - 1) % _plan.LayerColours.Length]);
+        return _paints.GetValueOrDefault(colour, colour);
     }
 
     (Mesh Mesh, Hulls Hulls) BodyOf(Piece piece, Vector3 middle)
