@@ -8,7 +8,9 @@ namespace Content;
 /// </summary>
 static class BoardView
 {
-    const float Distance = 27, Height = 6.5f, FieldOfView = 21;
+    public const float FieldOfView = 21;
+
+    const float Distance = 27, Height = 6.5f;
 
     // A little below the middle, where the banner above leaves more room than the table.
     static readonly Vector3 s_looksAt = new(0, -0.12f, 0);

@@ -97,7 +97,7 @@ sealed class PlayScene : IBundleAuthor
         place._anchorMin = place._anchorMax = new(0.5f, (1 + TableShare) / 2);
         var shadow = sheet.AddChild("shadow", place);
         shadow.Add<Image>(image => (image._sprite, image._color) = (Art.Sprite("shadow-round"), new(0.05f, 0.12f, 0.35f, 0.55f)));
-        shadow.Add<BoardShadow>();
+        shadow.Add<BoardShadow>(s => s._fieldOfView = BoardView.FieldOfView);
         return scenery;
     }
 }

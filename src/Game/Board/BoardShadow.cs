@@ -1,24 +1,43 @@
 namespace Game;
 
-/// <summary>The board's soft shadow on the background: as wide as what still stands, and gone with the last piece.</summary>
+/// <summary>The board's soft shadow on the background: as wide as what still stands, below it however near it is, and gone with the last piece.</summary>
 public sealed class BoardShadow : Component
 {
     /// <summary>How fast it follows, as a share a second: a piece that falls takes its part of the shadow along softly.</summary>
     const float Speed = 7f;
 
+    /// <summary>That of the eye before it comes nearer or goes away.</summary>
+    [Authored] internal float _fieldOfView;
+
     GameplayContext? _context;
     float _size;
+    float _depth;
 
     public void Construct(GameplayContext context) => _context = context;
+
+    protected override void OnCreated() => _depth = ((RectTransform)Transform).AnchoredPosition.Y;
 
     protected override void OnEnabled() => Show(0f);
 
     protected override void OnLateFrame()
     {
+        StayBelow();
         var wanted = SeenWidth() / ((RectTransform)Transform).Rect.Width;
         if (MathF.Abs(wanted - _size) > 0.001f)
             Show(_size + (wanted - _size) * (1f - MathF.Exp(-Speed * App.Current.Clock.Delta)));
     }
+
+    // It hangs from the point to which the eye looks, and around which the board grows.
+    void StayBelow()
+    {
+        if (Camera.Main is not { } eye)
+            return;
+        var (rect, depth) = ((RectTransform)Transform, _depth * HalfHeight(_fieldOfView) / HalfHeight(eye.FieldOfView));
+        if (MathF.Abs(rect.AnchoredPosition.Y - depth) > 0.1f)
+            rect.AnchoredPosition = rect.AnchoredPosition with { Y = depth };
+    }
+
+    static float HalfHeight(float fieldOfView) => MathF.Tan(float.DegreesToRadians(fieldOfView / 2f));
 
     void Show(float size)
     {
