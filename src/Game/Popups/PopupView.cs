@@ -24,9 +24,6 @@ public abstract class PopupView : Component
 {
     public const string POPUP_APPEAR = "Appear";
 
-    /// <summary>Parts and effects of a popup have smaller ones.</summary>
-    const int OrderInFront = 5;
-
     [Authored] internal Button? _closeButton;
     [Authored] internal Animator? _popupAnimator;
     [Authored] internal Color _backgroundColor = new(0f, 0f, 0f, 0.8f);
@@ -42,7 +39,6 @@ public abstract class PopupView : Component
     PopupOverlayView? _overlay;
     IPopupSystem? _popupSystem;
     Motion? _leaving;
-    Canvas? _front;
 
     public abstract string PopupName { get; }
 
@@ -111,13 +107,6 @@ public abstract class PopupView : Component
         Object.SetActive(true);
     }
 
-    /// <summary>To be called before it leaves: solid things in the popups below come back at once, and would stand before it.</summary>
-    internal void StayInFront()
-    {
-        _front ??= Object.Add<Canvas>();
-        (_front.SortsItself, _front.SortingOrder) = (true, OrderInFront);
-    }
-
     /// <summary>Takes it off the screen, after its last motion if it has one.</summary>
     internal void Leave()
     {
@@ -131,8 +120,6 @@ public abstract class PopupView : Component
     void Vanish()
     {
         _leaving?.Stop();
-        _front?.Destroy();
-        _front = null;
         Object.SetActive(false);
         if (Get<CanvasGroup>() is { } group)
             group.Interactable = true;

@@ -14,6 +14,9 @@ public sealed class PopupViewManager : Component
     /// <summary>Of the canvas while a popup is to be seen over the shop and ordinary windows.</summary>
     const int OrderAboveWindows = 1500;
 
+    /// <summary>From one popup to the next in the drawing order; what sorts itself within a popup stays below it.</summary>
+    const int Step = 6;
+
     [Authored] internal Canvas? _popupCanvas;
     [Authored] internal Transform? _popupParent;
     [Authored] internal PopupOverlayView? _overlayView;
@@ -76,8 +79,6 @@ public sealed class PopupViewManager : Component
             _levelRest.End();
         EnableHighestPriority();
         LayBackdrop();
-        if (_popupPriorities.Count > 0)
-            view.StayInFront();
         view.Leave();
     }
 
@@ -138,14 +139,34 @@ public sealed class PopupViewManager : Component
             (_usualOrder, SortingOrder) = (null, order);
     }
 
+    // Each has its own place: effects and solid things lie over everything else on their canvas, and would lie over the next popup too.
+    void Sort()
+    {
+        var order = 1;
+        foreach (var view in _popupPriorities.OrderBy(static view => view.Transform.SiblingIndex))
+        {
+            SetOrder(view.Object, order);
+            order += Step;
+        }
+    }
+
+    static void SetOrder(SceneObject item, int order)
+    {
+        var sorting = item.GetOrAdd<CRendererOrder>();
+        sorting.Order = order;
+        sorting.Init();
+    }
+
     // Right below the uppermost popup, so that it darkens the others with the rest.
     void LayBackdrop()
     {
+        Sort();
         if (_popupPriorities.Where(static view => view.Object.IsActive && view.IsDarkening).MaxBy(static view => view.Transform.SiblingIndex) is not { } top)
             return;
         var sheet = _overlayView!.Transform;
         sheet.SiblingIndex = 0;
         sheet.SiblingIndex = top.Transform.SiblingIndex - 1;
+        SetOrder(sheet.Object, top.Object.Get<CRendererOrder>()!.Order - 1);
         _overlayView.SetOverlayColor(top.BackgroundColor);
         foreach (var view in _popupPriorities)
             view.OnCovered(view.Transform.SiblingIndex < top.Transform.SiblingIndex);
