@@ -5,6 +5,8 @@ namespace Game;
 /// <summary>What windows and widgets all over the game need: toasts, pictures by name, rewards that fly, deadlines.</summary>
 public static class UIUtility
 {
+    const float ReadingSeconds = 1.6f;
+
     static LandingTargets<ERewardType> Targets => App.Current.State<LandingTargets<ERewardType>>();
 
     /// <summary>Shows a short message, unless another one has just come.</summary>
@@ -45,7 +47,7 @@ public static class UIUtility
             Show(image, sprite, isUseNull);
     }
 
-    /// <summary>Flies a panel of rewards, the children of <paramref name="items"/>, from one place to another.</summary>
+    /// <summary>Flies a panel of rewards, the children of <paramref name="items"/>, from one place to another, once there was time to read it.</summary>
     public static void FlyRewards(SceneObject fly, Transform items, Vector3 from, Vector3 to, IReadOnlyList<RewardData> rewards)
     {
         if (rewards.Count == 0)
@@ -59,8 +61,8 @@ public static class UIUtility
             if (i < rewards.Count)
                 items.Children[i].Get<RewardItem>()?.Show(rewards[i], "+");
         }
-        fly.Transform.ScaleTo(0.25f, 0.3f).Eased(Ease.Linear).Delay(0.5f);
-        fly.Transform.MoveTo(to, 0.3f).Eased(Ease.InOutQuad).Delay(0.5f).Then(() => fly.SetActive(false));
+        fly.Transform.ScaleTo(0.25f, 0.3f).Eased(Ease.Linear).Delay(ReadingSeconds);
+        fly.Transform.MoveTo(to, 0.3f).Eased(Ease.InOutQuad).Delay(ReadingSeconds).Then(() => fly.SetActive(false));
     }
 
     /// <summary>Flies a copy of an object to a place, where it has shrunk to the scale.</summary>

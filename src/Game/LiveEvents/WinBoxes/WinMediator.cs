@@ -105,7 +105,9 @@ public sealed class WinMediator : GameMediator<WinView>
         View._img_fly_box.Transform.StopMotions();
         View._img_fly_box.Object.SetActive(false);
         RefreshWin();
-        UIUtility.FlyRewards(View._fly_rewards, View._fly_rewards.Transform, View._boxes[phase].Transform.Position, View._btn_play.Transform.Position, rewards);
+        // In the middle there's room for all of them.
+        var place = View._boxes[phase].Transform.Position with { X = View.Transform.Position.X };
+        UIUtility.FlyRewards(View._fly_rewards, View._fly_rewards.Transform, place, View._btn_play.Transform.Position, rewards);
         VsqAnalyticsMgr.Instance.Collect(VsqTriggeredBy.direct_widget, VsqSource.win_streak, FormattableString.Invariant($"wins{Player.GetWinBoxTimesByPhase(phase)}"), rewards);
     }
 }
