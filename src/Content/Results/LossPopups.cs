@@ -53,6 +53,7 @@ sealed class LossPopups : IBundleAuthor
         {
             Bind(view, ways);
             (view._losses, view._dailyLevelStreakParent) = (losses, dailyStreak.Transform.Parent!.Object);
+            (view._boxOffer, view._broomOffer) = AddUses(ways.Coins);
         });
     }
 
@@ -141,6 +142,15 @@ sealed class LossPopups : IBundleAuthor
         coins.Object.Add<VsqPurchaseInfo>();
         var video = ways.AddVideoButton("+1 hole", Placement, Paint.Blue, 270, 124);
         return (coins, video);
+    }
+
+    /// <summary>What the coins do, below the price.</summary>
+    static (SceneObject Box, SceneObject Broom) AddUses(Button coins)
+    {
+        ((RectTransform)coins.Object.Find("face")!.Transform)._anchoredPosition.Y += 13;
+        return (AddUse("+1 box"), AddUse("Empty holes"));
+
+        SceneObject AddUse(string words) => coins.Object.AddHeadline(words, 27, Paint.Green.Edge(), RectTransform.At(0, -30, 236, 36)).Object;
     }
 
     static void Bind(ReviveOfferPopup view, (Button Coins, IAPRVButton Video) ways)

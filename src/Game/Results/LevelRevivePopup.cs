@@ -7,10 +7,6 @@ public sealed class LevelRevivePopup : ReviveOfferPopup
 {
     const string LosePopup = "CoreGameplay/level_lose";
 
-    /// <summary>Says what the coins do: open a box, or sweep the holes.</summary>
-    [Authored] internal SceneObject _boxOffer = null!;
-    [Authored] internal SceneObject _broomOffer = null!;
-
     [Authored] internal ReviveGift _gift = null!;
 
     /// <summary>Seen only while an offer stands in it.</summary>
@@ -24,11 +20,8 @@ public sealed class LevelRevivePopup : ReviveOfferPopup
     public override void Show(PopupData popupData)
     {
         base.Show(popupData);
-        var hasBox = LevelRevive.LockedBox != null;
-        _boxOffer.SetActive(hasBox);
-        _broomOffer.SetActive(!hasBox);
         _gift.Show();
-        ShowOffer(hasBox).Forget();
+        ShowOffer(hasBox: LevelRevive.LockedBox != null).Forget();
         ReportView([]);
     }
 

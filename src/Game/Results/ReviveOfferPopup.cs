@@ -11,6 +11,10 @@ public abstract class ReviveOfferPopup : PopupView
     [Authored] internal VsqPurchaseInfo _boxRevivePurchaseInfo = null!;
     [Authored] internal string _boxRevivePlacementName = "Result_Level_Revive";
 
+    /// <summary>Say what the coins do; one of them is seen.</summary>
+    [Authored] internal SceneObject _boxOffer = null!;
+    [Authored] internal SceneObject _broomOffer = null!;
+
     [Authored] internal IAPRVButton _addHoleRvButton = null!;
 
     LevelRevive _revive = null!;
@@ -30,6 +34,9 @@ public abstract class ReviveOfferPopup : PopupView
     {
         base.Show(popupData);
         _reviveBoxLabel.Value = LevelRevive.Price.ToString(CultureInfo.InvariantCulture);
+        var hasBox = LevelRevive.LockedBox != null;
+        _boxOffer.SetActive(hasBox);
+        _broomOffer.SetActive(!hasBox);
         _addHoleRvButton.Object.SetActive(LevelRevive.HasHole);
     }
 
