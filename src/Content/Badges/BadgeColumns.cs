@@ -23,7 +23,7 @@ static class BadgeColumns
     public const float LobbyScale = 0.86f;
 
     /// <summary>The open tab ends below what is counted in the upper left corner.</summary>
-    const float TabScale = 0.72f;
+    const float TabScale = 0.85f;
 
     const int LobbyLeftPlaces = 4, LobbyRightPlaces = 7;
 
@@ -80,7 +80,7 @@ static class BadgeColumns
             (g._constraint, g._constraintCount) = (GridConstraint.Columns, 1);
         });
         content.Add<SizeFitter>(fitter => (fitter._width, fitter._height) = (SizeFit.Preferred, SizeFit.Preferred));
-        var matcher = panel.Add<RectTransformSizeMatcher>(m => (m._targetRect, m._maxHeight) = ((RectTransform)content.Transform, 830));
+        var matcher = panel.Add<RectTransformSizeMatcher>(m => (m._targetRect, m._maxHeight) = ((RectTransform)content.Transform, 700));
 
         var handle = panel.AddChild("handle", RectTransform.At(Alignment.Right, 56, 0, 64, 96));
         handle.Add<Image>(image => image._sprite = Art.Sprite("button-small-blue"));

@@ -45,8 +45,8 @@ static class BadgeLook
 
         if (counts)
             AddProgress(badge, face, icon);
-        var overlay = face.AddHeadline("", 25, Paints.Night, RectTransform.At(0, -30, 100, 36));
-        badge.Add<BadgeTextOverlayComponent>(part => part._label = overlay);
+        var (plate, overlay) = AddFoot(badge, "text");
+        badge.Add<BadgeTextOverlayComponent>(part => (part._plate, part._label) = (plate, overlay));
         var (timer, time) = AddFoot(badge, "timer");
         badge.Add<BadgeTimerComponent>(part => (part._timerGO, part._timerText) = (timer, time));
         AddLock(badge, face, grey, closed);

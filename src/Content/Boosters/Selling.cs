@@ -5,11 +5,11 @@ namespace Content;
 /// <summary>What windows have in common that sell something.</summary>
 static class Selling
 {
-    /// <summary>The player's coins in the upper corner, where the level shows them too, and a way to more.</summary>
+    /// <summary>The player's coins, just above those that the level shows, and a way to more.</summary>
     public static SceneObject AddPurse(this SceneObject window)
     {
         var area = window.AddLevelArea();
-        area.AddSpot(Alignment.UpperRight, -120, -58).AddCoinCounter();
+        area.AddSpot(Alignment.UpperRight, -101, -54).AddCoinCounter(170);
         return area;
     }
 

@@ -79,7 +79,7 @@ sealed class DailyQuestWindows : IBundleAuthor
         var animator = row.Add<Animator>(a => (a._controller, a._isUnscaled) = (Art.Once(RowMotions), true));
         row.Add<CanvasGroup>();
         var (onGoing, ready, claimed) = (AddState("card"), AddState("card-yellow"), AddState("card-green"));
-        var (fill, claim) = (onGoing.AddSpot(-40, -28).AddCountingBar(Paint.Green, 290, 42), ready.AddSpot(-40, -25).AddButton("Claim", width: 220, height: 66).Invite());
+        var (fill, claim) = (onGoing.AddSpot(-40, -28).AddCountingBar(Paint.Green, 290, 42), ready.AddSpot(-40, -19).AddButton("Claim", width: 220, height: 62).Invite());
         claimed.AddHeadline("Done!", 30, Paint.Green.Edge(), RectTransform.At(-40, -26, 290, 44));
         claimed.AddSpot(216, 2).AddPicture("check", 84);
         var picture = row.AddSpot(-238, 2).AddPicture("quest", 92);

@@ -108,15 +108,24 @@ static class Goods
         card.AddSpot(x, y).AddButton("", paint, "sign-video", width, height);
 
     /// <summary>The price before it fell, crossed out.</summary>
-    public static void AddOldPrice(this PurchaseBundleView view, float x, float y, float letters = 28)
+    public static void AddOldPrice(this PurchaseBundleView view, float x, float y, float letters = 28) =>
+        view.StrikeOut(view.Object.AddSpot(x, y).AddHeadline("", letters, Paints.Night, RectTransform.At(0, 0, 0, letters * 1.4f)));
+
+    /// <summary>The same beside the button, in one row with it: together they stand in the middle of the card.</summary>
+    public static void AddOldPrice(this PurchaseBundleView view, SceneObject prices, float letters)
     {
-        var old = view.Object.AddFree("old price", RectTransform.At(x, y, 170, letters * 1.4f));
-        var text = old.AddHeadline("", letters, Paints.Night, RectTransform.Filling());
-        text._color = Color.Hex("#FFD9D2");
-        var stroke = RectTransform.At(0, 0, 140, 6);
-        stroke._rotation = Angles.FromEuler(0, 0, 5);
-        old.AddChild("stroke", stroke).Add<Image>(image => (image._sprite, image._color, image._isTouchable) = (Art.Sprite("white-round"), Color.Hex("#FF3B44"), false));
-        (view._salePriceObject, view._oldPriceTexts) = (old, [text]);
+        var text = prices.AddHeadline("", letters, Paints.Night, RectTransform.At(0, 0, 0, letters * 1.4f));
+        text.Transform.SiblingIndex = 0;
+        view.StrikeOut(text);
+    }
+
+    static void StrikeOut(this PurchaseBundleView view, Text price)
+    {
+        price._color = Color.Hex("#FFD9D2");
+        price.Object.Add<SizeFitter>(fitter => fitter._width = SizeFit.Preferred);
+        var stroke = new RectTransform { _anchorMin = new(0, 0.5f), _anchorMax = new(1, 0.5f), _sizeDelta = new(14, 6), _rotation = Angles.FromEuler(0, 0, 5) };
+        price.Object.AddChild("stroke", stroke).Add<Image>(image => (image._sprite, image._color, image._isTouchable) = (Art.Sprite("white-round"), Color.Hex("#FF3B44"), false));
+        (view._salePriceObject, view._oldPriceTexts) = (price.Object, [price]);
     }
 
     /// <summary>The place on a card that says how much cheaper it is, by the sign of its theme or by the usual one.</summary>

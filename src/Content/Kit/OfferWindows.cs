@@ -97,8 +97,10 @@ sealed class OfferWindows : IBundleAuthor
         var card = samples.AddOfferCard(602, 282, "offer-gold");
         card.AddGleam(0, 40, 560);
         var rewards = card.AddRewardRow(0, 52, 570, 130, 12);
-        var view = card.Sell(samples.AddRewardSample(118, 36), rewards, card.AddPrice(0, -72, 280, 92));
-        view.AddOldPrice(-214, -72, 27);
+        var prices = card.AddFree("prices", RectTransform.At(0, -72, 570, 92));
+        prices.Add<RowLayout>(row => (row._spacing, row._childAlignment) = (22, Alignment.Center));
+        var view = card.Sell(samples.AddRewardSample(118, 36), rewards, prices.AddButton("", Paint.Green, "sign-video", 280, 92));
+        view.AddOldPrice(prices, 32);
         view.AddClaimed(0, -72);
         view.AddSaleCorner(Alignment.UpperRight, -10, 10);
         view.AddPraise(240);

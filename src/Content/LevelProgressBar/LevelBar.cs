@@ -20,9 +20,8 @@ static class LevelBar
         var place = parent.AddPart(Name, width, Height);
         var track = place.AddFree(Track, RectTransform.At(left + trackWidth / 2, 0, 0, 0)).AddSteppedBar(Paint.Blue, trackWidth, 50);
         var current = track.Object.AddHeadline("", 30, Paints.Night, RectTransform.Filling(20, 4, 40, 2));
-        var nextReward = AddPrize(place, "next", left + width - 28, 56);
-        nextReward.Object.Add<CanvasGroup>(group => group._opacity = 0.7f);
-        var reward = AddPrize(place, Prize, left + trackWidth + 78, 84);
+        var reward = AddPrize(place, Prize, left + trackWidth + 74, 80);
+        var nextReward = AddPrize(place, "next", left + width - 24, 54);
         var goal = place.AddFree(Star, RectTransform.At(left + trackWidth - 2, 2, 86, 86));
         goal.Add<Image>(image => (image._sprite, image._isTouchable) = (Art.Sprite("star"), false));
         var target = goal.AddHeadline("", 32, Paint.Gold.Edge(), RectTransform.Filling(12, 16, 12, 20));
@@ -38,7 +37,7 @@ static class LevelBar
     {
         var prize = place.AddFree(name, RectTransform.At(x, 0, size, size));
         var icon = prize.AddSpot(0, size * 0.08f).AddPicture("coin", size);
-        var amount = prize.AddHeadline("", size * 0.36f, Paints.Night, RectTransform.At(0, -size * 0.4f, size * 1.1f, size * 0.5f));
+        var amount = prize.AddHeadline("", Math.Max(25, size * 0.36f), Paints.Night, RectTransform.At(0, -size * 0.42f, size * 1.1f, size * 0.5f));
         return prize.Add<RewardItem>(item => (item._icon, item._amount) = (icon, amount));
     }
 

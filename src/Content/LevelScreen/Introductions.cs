@@ -95,7 +95,9 @@ sealed class Introductions : IBundleAuthor
         card.Add<Animator>(animator => (animator._controller, animator._isUnscaled) = (Art.Once(Card), true));
         var player = card.Add<AniWrapper>();
         card.Add<Image>(image => image._sprite = Art.Sprite("card-yellow"));
-        var grey = card.AddChild("bg_greyed", RectTransform.Filling()).Add<Image>(image => (image._sprite, image._isGrey) = (Art.Sprite("card"), true));
+        var grey = card.AddChild("bg_greyed", RectTransform.Filling()).Add<Image>(image => (image._sprite, image._color, image._isGrey) = (Art.Sprite("card"), new(0.66f, 0.7f, 0.8f), true));
+        // Where the others have their time.
+        grey.Object.AddSpot(0, -80).AddPicture("lock", 66);
         card.AddHeadline(name, 30, Paints.Night, RectTransform.At(0, 90, 180, 44));
         var icon = card.AddSpot(0, 10).AddPicture(picture, 128);
         var time = card.AddSpot(0, -84).AddTimer("", 160);

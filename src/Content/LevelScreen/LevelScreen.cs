@@ -115,9 +115,10 @@ static class LevelScreen
         var flight = role.AddChild("flight", RectTransform.At(0, 0, 0, 0));
         flight.AddSound("swoosh");
         flight.AddTrail();
-        var grey = role.AddChild("grey", RectTransform.Filling(14, 20, 14, 8)).Add<Image>(image => (image._keepsAspect, image._isTouchable, image._color) = (true, false, new(0.2f, 0.3f, 0.5f, 0.5f)));
-        var picture = role.AddChild("picture", RectTransform.Filling(14, 20, 14, 8)).Add<Image>(image => (image._keepsAspect, image._isTouchable, image._fill) = (true, false, ImageFill.FromBottom));
-        var percent = role.AddHeadline("", 26, Paints.Night, RectTransform.At(Alignment.Lower, 0, 14, 84, 36));
+        // So dark that nothing but its outline is left of it.
+        var grey = role.AddChild("grey", RectTransform.Filling(14, 28, 14, 0)).Add<Image>(image => (image._keepsAspect, image._isTouchable, image._color) = (true, false, new(0.06f, 0.1f, 0.24f, 0.42f)));
+        var picture = role.AddChild("picture", RectTransform.Filling(14, 28, 14, 0)).Add<Image>(image => (image._keepsAspect, image._isTouchable, image._fill) = (true, false, ImageFill.FromBottom));
+        var percent = role.AddHeadline("", 24, Paints.Night, RectTransform.At(Alignment.Lower, 0, 10, 84, 32));
         view._unlockRole = role.Add<UIUnlockRole>(r =>
         {
             (r._imgRole, r._imgRoleGray, r._txtProgress, r._card, r._showFxObj) = (picture, grey, percent, card, flight);

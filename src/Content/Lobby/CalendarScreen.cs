@@ -20,13 +20,14 @@ static class CalendarScreen
         var month = panel.AddRibbon("January");
         var close = panel.AddClose();
 
-        var days = panel.AddChild("days", RectTransform.At(Alignment.Upper, 0, -86, (CellWidth + Gap) * Days, (CellHeight + Gap) * (Weeks + 1)));
-        days.Add<GridLayout>(grid => (grid._cellSize, grid._spacing, grid._childAlignment) = (new(CellWidth, CellHeight), new(Gap), Alignment.Center));
+        var days = panel.AddChild("days", RectTransform.At(Alignment.Upper, 0, -70, (CellWidth + Gap) * Days, (CellHeight + Gap) * (Weeks + 1)));
+        days.Add<GridLayout>(grid => (grid._cellSize, grid._spacing, grid._childAlignment) = (new(CellWidth, CellHeight), new(Gap), Alignment.Upper));
         foreach (var name in "SMTWTFS")
             days.AddChild("weekday", new RectTransform()).AddSpot(0, -12).AddText(name.ToString(), 30, CellWidth, Paints.Ink.WithAlpha(0.65f));
         var cells = Enumerable.Range(0, Weeks * Days).Select(_ => AddDay(days)).ToList();
 
-        var bar = panel.AddSpot(Alignment.Upper, 0, -752).AddBar(Paint.Yellow, 520, 44);
+        // The last gift stands on its end.
+        var bar = panel.AddSpot(Alignment.Upper, -26, -744).AddBar(Paint.Yellow, 510, 44);
         var markers = Enumerable.Range(0, Markers).Select(_ => AddReward(bar.Fill.Object)).ToList();
 
         var foot = panel.AddSpot(Alignment.Lower, 0, 96);

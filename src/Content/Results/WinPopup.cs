@@ -116,11 +116,11 @@ sealed class WinPopup : IBundleAuthor
         sticker.Transform._scale = Vector3.Zero;
         List<CoinMultiplierIndicator> indicators = [];
         List<Text> labels = [];
-        foreach (var (multiplier, tint) in new[] { (1.5f, "#58B6FF"), (2.5f, "#C98BFF"), (3f, "#FFFFFF") })
+        foreach (var multiplier in new[] { 1.5f, 2.5f, 3f })
         {
             var burst = sticker.AddChild($"x{multiplier}", RectTransform.Filling());
-            burst.Add<Image>(image => (image._sprite, image._color, image._isTouchable) = (Art.Sprite("burst"), Color.Hex(tint), false));
-            labels.Add(burst.AddHeadline("", 46, Paints.Night, RectTransform.Filling(12, 14, 12, 12)));
+            burst.Add<Image>(image => (image._sprite, image._isTouchable) = (Art.Sprite("burst"), false));
+            labels.Add(burst.AddHeadline("", 44, Paint.Red.Edge(), RectTransform.Filling(12, 14, 12, 12)));
             indicators.Add(new() { Multiplier = multiplier, Target = burst });
         }
         var flight = gold.AddSpot(0, 50).AddCoinFlight(counter);

@@ -1,4 +1,5 @@
 using Game;
+using Toolbox;
 
 namespace Content;
 
@@ -43,7 +44,8 @@ sealed class OfferPopups : IBundleAuthor
         var card = slot.AddOfferCard(Card, 400, "offer-gold");
         card.AddGleam(-160, 60, Card);
         var others = card.AddFree("others", RectTransform.At(110, 62, 330, 216));
-        others.Add<GridLayout>(grid => (grid._cellSize, grid._spacing, grid._childAlignment) = (new(98), new(12, 14), Alignment.Center));
+        // The last row stands in the middle, however short it is.
+        others.Add<PatternGridLayoutGroup>(grid => (grid._cellSize, grid._spacing, grid._childAlignment) = (new(98), new(12, 14), Alignment.Center));
         var contents = card.AddContents(4, card.AddSpot(-170, 66).AddThing(180, 46), others.Transform, 98, 30);
         var buy = card.AddSpot(0, -122).AddButton("", width: 300, height: 100).Invite();
         var product = card.SellProduct<StoreProduct>("tovrel.kandor.bundle_4", 7.99f, buy, sold => (sold._contents, sold.ui_name) = (contents, "revive"));
@@ -73,7 +75,7 @@ sealed class OfferPopups : IBundleAuthor
     {
         var window = WindowFrame.Popup("updateRollView");
         window.AddBackdrop();
-        var counter = window.AddSpot(Alignment.UpperRight, -120, -58).AddCoinCounter(plus: false);
+        var counter = window.AddSpot(Alignment.UpperLeft, 262, -62).AddCoinCounter(210, plus: false);
         var panel = window.AddPanel();
         panel.AddRibbon("Something new!", Paint.Blue);
         var close = panel.AddClose();

@@ -29,12 +29,12 @@ sealed class StampWindow : IBundleAuthor
         var places = AddPlaces(panel);
 
         var coupon = panel.AddPart("coupon", Width - 88, CouponHeight);
-        var (fill, progress) = coupon.AddSpot(-52, 56).AddBar(Paint.Green, 400, 50);
-        var reward = coupon.AddSpot(202, 62);
+        var (fill, progress) = coupon.AddSpot(-52, 62).AddBar(Paint.Green, 400, 50);
+        var reward = coupon.AddSpot(206, 72);
         var shine = AddShine(reward);
-        reward.AddPicture("coin-pile", 150);
-        var amount = reward.AddHeadline("", 44, Paints.Night, RectTransform.At(0, -56, 190, 60));
-        var claim = coupon.AddSpot(0, -62).AddButton("Collect", width: 320).Invite();
+        reward.AddPicture("coin-pile", 136);
+        var amount = reward.AddHeadline("", 40, Paints.Night, RectTransform.At(0, -46, 190, 54));
+        var claim = coupon.AddSpot(0, -66).AddButton("Collect", width: 320).Invite();
         var grey = claim.Object.CanBeGrey();
         var flight = reward.AddCoinFlight(counter);
 

@@ -5,6 +5,9 @@ public sealed class BadgeTextOverlayComponent : BadgeComponentView<BadgeTextOver
 {
     [Authored] internal Text _label = null!;
 
+    /// <summary>What the text stands on.</summary>
+    [Authored] internal SceneObject _plate = null!;
+
     protected override void Follow(BadgeTextOverlayComponentModel model)
     {
         model.Updated += Show;
@@ -13,5 +16,9 @@ public sealed class BadgeTextOverlayComponent : BadgeComponentView<BadgeTextOver
 
     protected override void Leave(BadgeTextOverlayComponentModel model) => model.Updated -= Show;
 
-    void Show(string text) => _label.Value = text;
+    void Show(string text)
+    {
+        _label.Value = text;
+        _plate.SetActive(text.Length > 0);
+    }
 }
