@@ -52,7 +52,6 @@ public sealed class QRVVireoManager : IDisposable
         Kit.SetWindowCondition(
             model => model is not (OfferModel or CustomerSupportModel or PassStartModel or PassUnclaimedModel) || _gameplayContext is not { IsEntered: true, IsPause: false });
         Kit.SetPurchaseType("iap", new FacadeIAP_PurcahseAction(_purchaseFlowPreference, _popupSystem, _loaderRegistry));
-        KitRewards.Register(Kit);
         try
         {
             await QvoCoreApi.Initialize(Kit);

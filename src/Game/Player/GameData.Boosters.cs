@@ -5,6 +5,8 @@ public sealed partial class GameData
 {
     const string DelayedGold = "delayGoldCount";
 
+    int _arrivedGold;
+
     /// <summary>Whether the game has coins; without them some rewards are others.</summary>
     public bool IsGoldEnabled { get; set; } = true;
 
@@ -90,6 +92,15 @@ public sealed partial class GameData
         return delayed;
     }
 
+    /// <summary>Tells the features, once they have begun, of coins that arrived before them.</summary>
+    public void TellArrivedGold()
+    {
+        var arrived = _arrivedGold;
+        _arrivedGold = 0;
+        if (arrived > 0)
+            Tell(CrossConst.PROP_AMOUNT_UPDATE, (EPropType.kGold, arrived));
+    }
+
     public void SyncDelayGoldCount() => Stored.Together(() =>
     {
         var delayed = Stored.GetInt(DelayedGold);
@@ -148,6 +159,7 @@ public sealed partial class GameData
             {
                 Stored.SetInt("goldCount", Sum(GetPropCount(EPropType.kGold), delayed));
                 Stored.SetInt(DelayedGold, 0);
+                _arrivedGold += delayed;
             });
     }
 

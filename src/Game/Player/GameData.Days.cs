@@ -12,7 +12,6 @@ public sealed partial class GameData
 
     int _clock;
     DateOnly? _curDate;
-    int _onlineSeconds;
     long _prevOnlineTimestamp;
     bool _isFirstEnterForToday;
     DateTimeOffset _beginTime;
@@ -42,15 +41,16 @@ public sealed partial class GameData
             _curDate = today;
             Tell(CrossConst.DAY_CHANGED);
         }
-        _onlineSeconds++;
-        var lastDate = LoadDate(LastDate);
-        // A journey west brings yesterday back, which was counted.
-        if (lastDate != today && lastDate != today.AddDays(1))
-            CountDay(lastDate, today);
-        else if (_onlineSeconds % 60 == 0)
-            Stored.SetInt(OnlineSeconds, _onlineSeconds);
-        Weekly?.OnLoginChanged(Stored.GetInt(LoginDays), _onlineSeconds);
-        SaveMoment(LastOnline, GetCurTimeSecond());
+        Stored.Together(() =>
+        {
+            Stored.SetInt(OnlineSeconds, Stored.GetInt(OnlineSeconds) + 1);
+            var lastDate = LoadDate(LastDate);
+            // A journey west brings yesterday back, which was counted.
+            if (lastDate != today && lastDate != today.AddDays(1))
+                CountDay(lastDate, today);
+            SaveMoment(LastOnline, GetCurTimeSecond());
+        });
+        Weekly?.OnLoginChanged(Stored.GetInt(LoginDays), Stored.GetInt(OnlineSeconds));
         CrossCtxEvtManager.PubNoArgEvt(CrossConst.SECOND_CHANGED);
     }
 
@@ -102,7 +102,6 @@ public sealed partial class GameData
 
     void BeginDay()
     {
-        _onlineSeconds = Stored.GetInt(OnlineSeconds);
         _prevOnlineTimestamp = LoadMoment(LastOnline);
         if (GetAppFirstflag() == 0)
             SaveDate("firstEnterDate", Today);
@@ -130,16 +129,13 @@ public sealed partial class GameData
                 loginDays++;
             if (passed >= 1 && passed + WeekdayOf(date) > 7)
             {
-                (loginDays, _onlineSeconds) = (1, 0);
+                loginDays = 1;
+                Stored.SetInt(OnlineSeconds, 0);
                 Weekly?.ResetTaskProgress();
             }
         }
-        Stored.Together(() =>
-        {
-            SaveDate(LastDate, today);
-            Stored.SetInt(LoginDays, loginDays);
-            Stored.SetInt(OnlineSeconds, _onlineSeconds);
-        });
+        SaveDate(LastDate, today);
+        Stored.SetInt(LoginDays, loginDays);
     }
 
     // Monday is 1, Sunday 7.

@@ -34,11 +34,10 @@ public sealed class LevelRevive(
         RecordPlayDataMgr.Instance.Pay(() =>
         {
             Player.AddPropCount(EPropType.kGold, -price);
-            GoOn();
+            GoOn(VsqPaymentCurrency.hc);
         });
         VsqAnalyticsMgr.Instance.ReportPurchase(info, placement, VsqPaymentCurrency.hc, price, []);
         blackboard.RevivesWithCoins++;
-        weekly.AddTaskProgress(EWeeklyTaskType.kUseContinue, 1);
         return true;
     }
 
@@ -50,10 +49,9 @@ public sealed class LevelRevive(
         RecordPlayDataMgr.Instance.Pay(() =>
         {
             adverts.OnNoAdsRVSkipped(context.Mode, Player.CurId);
-            GoOn();
+            GoOn(VsqPaymentCurrency.vip);
         });
         VsqAnalyticsMgr.Instance.ReportPurchase(info, placement, VsqPaymentCurrency.vip, 0, []);
-        weekly.AddTaskProgress(EWeeklyTaskType.kUseContinue, 1);
         return true;
     }
 
@@ -62,8 +60,7 @@ public sealed class LevelRevive(
     {
         if (!IsPossible)
             return false;
-        RecordPlayDataMgr.Instance.Pay(GoOn);
-        weekly.AddTaskProgress(EWeeklyTaskType.kUseContinue, 1);
+        RecordPlayDataMgr.Instance.Pay(() => GoOn(VsqPaymentCurrency.real_money));
         return true;
     }
 
@@ -76,7 +73,7 @@ public sealed class LevelRevive(
             {
                 isAdded = Desktop.Instance.OrNull()?.HoleQueue.AddRvReviveHole() == true;
                 if (isAdded)
-                    levels.Continue();
+                    Continue();
             });
         if (!isAdded)
             return false;
@@ -84,16 +81,25 @@ public sealed class LevelRevive(
         return true;
     }
 
-    void GoOn()
+    /// <param name="source">How it's paid, for the stamp that comes with an opened box.</param>
+    void GoOn(string source)
     {
         var box = LockedBox;
-        levels.Continue();
+        Continue();
         if (box == null)
         {
             powerups.UseProp(EPropType.kCleanScrews, useCount: 0, propReport: false);
             return;
         }
-        Desktop.Instance!.BoxQueue.OnBoxUnlocked(box, isContinue: true, showFx: false, diffColor: false);
+        var boxes = Desktop.Instance!.BoxQueue;
+        boxes.OnBoxUnlocked(box, isContinue: true, showFx: false, diffColor: false);
+        boxes.GiveStamp(box, source);
         blackboard.RevivesExtraBox++;
+    }
+
+    void Continue()
+    {
+        levels.Continue();
+        weekly.AddTaskProgress(EWeeklyTaskType.kUseContinue, 1);
     }
 }

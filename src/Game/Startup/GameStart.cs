@@ -106,8 +106,11 @@ public sealed class GameStart : Component
     async Task EnterScene()
     {
         _stopwatchRegistry.StartWatch(StopwatchConst.TOTAL_SYSTEM_BEGIN);
+        // Some pay what was earned before.
+        Try("The rewards", static () => KitRewards.Register(QuorvinVireo.Api));
         foreach (var feature in Features)
             Try(feature.Name, () => feature.Begin(_services));
+        Try("The coins of the last win", static () => GameData.Instance.TellArrivedGold());
         Try("The state of the events", static () => VsqAnalyticsMgr.Instance.SyncEventStats());
         LoadingMediator.UpdateProgress(0.6f);
         // Its services find the features begun.

@@ -224,7 +224,7 @@ public sealed partial class BoxQueue : LayoutQueue
                 continue;
             if (Desktop.Instance?.HoleQueue.FindScrewHole(screwType) is not { } waiting)
                 break;
-            hole.PutScrewFromHole(waiting, isRotTake: true);
+            hole.MoveScrewFrom(waiting, isRotTake: true);
             hasMoved = true;
         }
         if (hasMoved)

@@ -96,16 +96,16 @@ public sealed partial class Hole
         }
     }
 
-    /// <summary>Moves another hole's screw here. This hole is taken from now on.</summary>
-    public void PutScrewFromHole(Hole? source, Action? takeCallback = null, Action? putCallback = null, bool isRotTake = false, float delay = 0f)
+    /// <summary>Takes a screw that the player has tapped on the board. This hole is taken from now on.</summary>
+    public void PutScrewFromHole(Hole? source, Action? takeCallback = null, Action? putCallback = null)
     {
-        if (source is { HasSettledScrew: true, IsOnBoard: true } && source != this)
+        if (source is { HasSettledScrew: true } && source != this)
             CrossCtxEvtManager.PubEvt(CrossConst.SCREW_UNSCREWED, new Dictionary<EScrewType, int> { [source.ScrewType] = 1 });
-        MoveScrewFrom(source, takeCallback, putCallback, isRotTake, delay);
+        MoveScrewFrom(source, takeCallback, putCallback);
     }
 
-    /// <summary>The same without counting the screw as unscrewed by the player.</summary>
-    internal void MoveScrewFrom(Hole? source, Action? takeCallback, Action? putCallback, bool isRotTake, float delay)
+    /// <summary>The same for a screw that moves by itself, which doesn't count as unscrewed.</summary>
+    internal void MoveScrewFrom(Hole? source, Action? takeCallback = null, Action? putCallback = null, bool isRotTake = false, float delay = 0f)
     {
         // One that is on its way already has a goal that waits for it.
         if (source == null || source == this || source.IsScrewTaking)
@@ -138,9 +138,6 @@ public sealed partial class Hole
         SyncRopes(screw, 1f);
         _pair?.OnPairPulled(this);
     }
-
-    // Plates lie on the board, and nothing else does.
-    bool IsOnBoard => Object.GetInParents<Pian>(includeInactive: true) != null;
 
     Vector3 GoalOfFlight => ScrewPoint.Position + ScrewPoint.Up * (_rotDistance * ScrewPoint.WorldScale.Y);
 

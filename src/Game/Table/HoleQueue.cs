@@ -308,7 +308,7 @@ public sealed class HoleQueue : LayoutQueue
         // Its box may have come while it was flying.
         if (hole.HasSettledScrew && Desktop.Instance!.FindPutHole(hole.ScrewType, includeHoleQueue: false) is { } target)
         {
-            target.PutScrewFromHole(hole, isRotTake: true);
+            target.MoveScrewFrom(hole, isRotTake: true);
             GameShakeMgr.Shake(GameShakeMgr.Medium);
         }
         _services.Level.OnPutFinish(isPutInHoleQueue: true);

@@ -101,7 +101,11 @@ public sealed class StampTests : IDisposable
         {
             game.GoTo(13);
             var card = Begin();
-            Collect(card, card.GetCurrentTotalStamp() - 1);
+            GameData.Instance.SetPropCount(EPropType.kGold, LevelRevive.Price, saveToCloud: false);
+            game.Levels.Over(false);
+            game.Await<LevelRevivePopup>()._reviveUsingBox.Click();
+            Assert.Equal(1, card.CurrentNum);
+            Collect(card, card.GetCurrentTotalStamp() - 2);
             GameData.Instance.SetPropCount(EPropType.kGold, GameData.Instance.GoldUnlockBoxCost, saveToCloud: false);
             Desktop.Instance!.BoxQueue.FindRVLockBox()!.OnClickRV();
             game.App.Scenes.FindAll<BoxView>().Single()._btnGold.Click();

@@ -127,6 +127,7 @@ public sealed class ResultTests : IDisposable
         lose._addHoleRvButton.Click();
         _game.Await(() => !lose.Object.IsActive);
         Assert.Equal((false, 0), (_game.Context.IsOver, Player.GetFailNr(5)));
+        Assert.Equal(WeeklyTask.Done, RunningGame.Find<WeeklyManager>().GetAllTasks().Single(static task => task.Id == 8).Num);
 
         _game.Levels.Over(false);
         _game.Await<LevelRevivePopup>()._closeButton!.Click();

@@ -73,6 +73,7 @@ public sealed class ShopTests : IDisposable
     {
         var manager = new QRVVireoManager(null!, _lobby, new PurchaseFlowPreferenceController(), null!, _level);
         manager.SetupShop(_dot);
+        KitRewards.Register(QuorvinVireo.Api);
         var start = manager.Begin();
         Assert.True(App.Current.RunUntil(() => start.IsCompleted));
         return manager;
