@@ -1,30 +1,33 @@
 namespace Game;
 
 /// <summary>
-/// Shows in the lobby, once, what the player had earned and not taken when its time was over: a season, a month, a stamp
-/// card. They have it already.
+/// Shows in the lobby, once, what the player had earned and not taken when its time was over: a season, a month, a day's
+/// tasks. They have it already.
 /// </summary>
 public sealed class LateRewards(IPopupSystem popupSystem, RewardViewFactory rewardViewFactory, AToBAggregator aToBAggregator)
 {
     const string Popup = "CoreGameplay/reward_screen";
 
-    static List<RewardData> Given => App.Current.State<Memory>().Rewards;
+    static List<RewardModel> Given => App.Current.State<Memory>().Rewards;
 
-    public static void Remember(IEnumerable<RewardData> rewards) => Given.AddRange(rewards);
+    /// <summary>Those that no window shows are left out.</summary>
+    public static void Remember(IEnumerable<RewardData> rewards) => Remember(rewards.Where(RewardData.HasKey).Select(RewardData.ToModel));
+
+    public static void Remember(IEnumerable<RewardModel> rewards) => Given.AddRange(rewards);
 
     public bool TryShow(Action next)
     {
-        // Friends have moved in by themselves.
-        RewardModel[] rewards = [.. Pop().Where(RewardData.HasKey).Select(RewardData.ToModel)];
-        if (rewards.Length == 0)
+        var rewards = Pop();
+        if (rewards.Count == 0)
             return false;
         Show(rewards, next).Forget();
         return true;
     }
 
-    internal static IReadOnlyList<RewardData> Pop()
+    /// <summary>All that was given, each kind once.</summary>
+    internal static IReadOnlyList<RewardModel> Pop()
     {
-        RewardData[] rewards = [.. Given];
+        RewardModel[] rewards = [.. Given.GroupBy(static reward => reward.Key).Select(static same => new RewardModel(same.Key, same.Sum(static reward => reward.Amount)))];
         Given.Clear();
         return rewards;
     }
@@ -37,6 +40,6 @@ public sealed class LateRewards(IPopupSystem popupSystem, RewardViewFactory rewa
 
     sealed class Memory
     {
-        public List<RewardData> Rewards { get; } = [];
+        public List<RewardModel> Rewards { get; } = [];
     }
 }

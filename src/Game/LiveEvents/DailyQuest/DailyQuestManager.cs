@@ -3,8 +3,8 @@ using Runtime;
 namespace Game;
 
 /// <summary>
-/// The tasks of the day: each noon, UTC, another set of them. A task that is done is claimed for its rewards; the tickets
-/// among these fill the bar of the week.
+/// The tasks of the day: each noon, UTC, another set of them. A task that is done is claimed for its rewards, or pays them
+/// when its time is over; the tickets among these fill the bar of the week.
 /// </summary>
 public sealed class DailyQuestManager : IAnalyticsEventStatsFiller, IDisposable
 {
@@ -75,7 +75,7 @@ public sealed class DailyQuestManager : IAnalyticsEventStatsFiller, IDisposable
         _userData = SavedRecord.Load(PERFS_KEY, static () => new DailyQuestUserData());
         if (_configResolver.WeeklyBarConfig != null)
         {
-            WeeklyBar = new(_userData, _configResolver, _timeProvider, _timerService, _earnedRewards, Save);
+            WeeklyBar = new(_userData, _configResolver, _timeProvider, _timerService, _earnedRewards, Save, PayFinished);
             WeeklyBar.WeeklyExpire += OnWeeklyExpired;
             WeeklyBar.CooldownFinished += OnCooldownFinish;
             WeeklyBar.Init();
@@ -93,9 +93,8 @@ public sealed class DailyQuestManager : IAnalyticsEventStatsFiller, IDisposable
             Log.Error("[DailyQuestManager] Tried to claim a task reward that is not in the handlers");
             return [];
         }
-        if (dailyTask.State != EDailyTaskState.Completed || !EarnedRewards.TryGive(nameof(DailyQuestManager), dailyTask.Rewards, () => MarkClaimed(dailyTask)))
+        if (!TryPay(dailyTask))
             return [];
-        DailyQuestAnalytics.LogTaskClaimed(Today, dailyTask);
         App.Current.Journal.Tell(DailyTaskStateUpdated, static updated => updated());
         return dailyTask.Rewards;
     }
@@ -125,6 +124,7 @@ public sealed class DailyQuestManager : IAnalyticsEventStatsFiller, IDisposable
 
     void StartNextSet()
     {
+        PayFinished();
         var now = Now;
         _userData.DailyDeadline = Deadlines.Next(Interval, _userData.DailyDeadline == default ? now.Date + StartTime : _userData.DailyDeadline, now);
         if (_userData.FirstDailyDeadline == default)
@@ -199,6 +199,22 @@ public sealed class DailyQuestManager : IAnalyticsEventStatsFiller, IDisposable
     {
         DailyQuestAnalytics.LogTaskCompleted(Today, task, WeeklyBar != null);
         App.Current.Journal.Tell(DailyTaskStateUpdated, static updated => updated());
+    }
+
+    /// <summary>The time of these tasks is over. Their tickets still count for their own week.</summary>
+    void PayFinished()
+    {
+        foreach (var task in _userData.DailyTasks)
+            if (TryPay(task))
+                LateRewards.Remember(task.Rewards);
+    }
+
+    bool TryPay(DailyTask task)
+    {
+        if (task.State != EDailyTaskState.Completed || !EarnedRewards.TryGive(nameof(DailyQuestManager), task.Rewards, () => MarkClaimed(task)))
+            return false;
+        DailyQuestAnalytics.LogTaskClaimed(Today, task);
+        return true;
     }
 
     void MarkClaimed(DailyTask task)

@@ -6,8 +6,9 @@ namespace Game;
 /// The bar that the tickets of a week fill. Each chest that is reached waits until a window shows it, also in a later run.
 /// A week ends on Monday at noon, UTC; who plays at that moment has no quests for a while.
 /// </summary>
+/// <param name="ending">Called before a week ends, for what still belongs to it.</param>
 public sealed class DailyQuestWeeklyBar(
-    DailyQuestUserData userData, DailyQuestConfigResolver configResolver, ITimeProvider timeProvider, ITimerService timerService, EarnedRewards earnedRewards, Action save)
+    DailyQuestUserData userData, DailyQuestConfigResolver configResolver, ITimeProvider timeProvider, ITimerService timerService, EarnedRewards earnedRewards, Action save, Action ending)
 {
     public const string DAILY_TICKET_KEY = "daily_ticket";
 
@@ -66,6 +67,7 @@ public sealed class DailyQuestWeeklyBar(
 
     void StartWeek()
     {
+        ending();
         var now = Now;
         var monday = now.Date.AddDays(-(((int)now.DayOfWeek + 6) % 7)) + DailyQuestManager.StartTime;
         var period = TimeSpan.FromDays(Config.RefreshInterval);

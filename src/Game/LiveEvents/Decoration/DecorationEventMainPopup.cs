@@ -10,6 +10,7 @@ namespace Game;
 public sealed class DecorationEventMainPopup : PopupView
 {
     const string InputLock = nameof(DecorationEventMainPopup);
+    const string TierRewards = "CoreGameplay/reward_screen";
     const float ProgressSpeed = 0.2f;
 
     [Authored] internal ProgressBarWithText _progressBar = null!;
@@ -46,6 +47,8 @@ public sealed class DecorationEventMainPopup : PopupView
     bool _isComplete;
 
     public override string PopupName => nameof(DecorationEventMainPopup);
+
+    string RoomRewards => $"{_manager.ThemeId}/rewards_popup";
 
     public void Construct(DecorationEventManager manager, RewardViewFactory rewardViews, AToBAggregator landings, InputLockService inputLocks, IPopupSystem popups) =>
         (_manager, _rewardViews, _landings, _inputLocks, _popups) = (manager, rewardViews, landings, inputLocks, popups);
@@ -140,11 +143,13 @@ public sealed class DecorationEventMainPopup : PopupView
     /// <returns>False when there is none.</returns>
     bool ShowNextReward()
     {
+        // When that closes, the next one follows.
+        if (_popups.IsPopupOpen(TierRewards) || _popups.IsPopupOpen(RoomRewards))
+            return true;
         if (_manager.ClaimReward() is not { } reward)
             return false;
         var isFinal = reward.Flags.Contains(DecorationEventManager.FINAL_REWARD);
-        var address = isFinal ? $"{_manager.ThemeId}/rewards_popup" : "CoreGameplay/reward_screen";
-        _popups.ShowPopup(new RewardsPopupData(address, _ => ShowNextReward(), reward.Rewards, _rewardViews, _landings)).Forget();
+        _popups.ShowPopup(new RewardsPopupData(isFinal ? RoomRewards : TierRewards, _ => ShowNextReward(), reward.Rewards, _rewardViews, _landings)).Forget();
         DecorationEventAnalytics.LogRewardWindow(isFinal);
         return true;
     }

@@ -104,9 +104,8 @@ public sealed partial class DecorationEventManager : IAnalyticsEventStatsFiller,
     // The room can't be opened any more, which would have shown them.
     void HandOutRest()
     {
-        while (ClaimReward() != null)
-        {
-        }
+        while (ClaimReward() is { } reward)
+            LateRewards.Remember(reward.Rewards);
     }
 
     void Save(DecorationEventUserData data)

@@ -144,7 +144,7 @@ public sealed class StampManager(ITimeProvider time, BadgesController badges, Ga
         if (_localData.owedCoins is not (> 0 and var coins))
             return;
         Pay(coins);
-        LateRewards.Remember([new(ERewardType.kGold, coins)]);
+        LateRewards.Remember([new RewardData(ERewardType.kGold, coins)]);
     }
 
     void Pay(int coins) => Preferences.Current.Together(() =>

@@ -83,6 +83,33 @@ public sealed class DailyQuestTests : IDisposable
         Assert.Equal(12, (App.Current.Clock.UtcNow + quests.DailyTimeLeft).Hour);
     }
 
+    /// <param name="day">On which the task is done, from Monday on: the week ends on that noon.</param>
+    /// <param name="tickets">Of the week in which the player comes back.</param>
+    [Theory]
+    [InlineData(0, false, 0)]
+    [InlineData(0, true, 0)]
+    [InlineData(1, false, 12)]
+    [InlineData(1, true, 12)]
+    public void What_a_finished_task_brings_is_given_at_noon_though_nobody_came_for_it(int day, bool restarts, int tickets)
+    {
+        _player.Wait(TimeSpan.FromDays(day));
+        var tasks = Tasks(1, "win_level 1", "win_level 2");
+        var quests = Open(tasks);
+        var coins = Coins;
+        CrossCtxEvtManager.PubEvt(CrossConst.LEVEL_RESULT, new LevelFinishContext(true, 1));
+        _player.Run(0.1f);
+        Pass(TimeSpan.FromHours(3));
+        if (restarts)
+        {
+            _player.ComeBack(TimeSpan.FromHours(3));
+            quests = Open(tasks);
+        }
+        Assert.Equal((coins + 10, tickets, false), (Coins, quests.AccumulatedDailyTickets, quests.HasRewards));
+        Assert.Equal("small", quests.WeeklyBar!.HandOutChest()!.Flags[0]);
+        if (!restarts)
+            Assert.Equal([new("coins", 10), new("daily_ticket", 12)], LateRewards.Pop());
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

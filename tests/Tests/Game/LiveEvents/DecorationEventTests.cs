@@ -103,6 +103,19 @@ public sealed class DecorationEventTests : IDisposable
     }
 
     [Fact]
+    public void What_was_earned_before_its_end_is_given_and_shown_afterwards()
+    {
+        var room = Open();
+        room.GrantTokens(5);
+        Assert.True(room.TryBuyDecoration("garden-tree") && room.TryBuyDecoration("sky-tent"));
+        var coins = Coins;
+        _player.ComeBack(TimeSpan.FromDays(20));
+        Open();
+        Assert.Equal(coins + 10, Coins);
+        Assert.Equal([new("coins", 10)], LateRewards.Pop());
+    }
+
+    [Fact]
     public void Its_end_is_noticed_by_a_later_run_and_the_next_event_begins_with_nothing()
     {
         Open().GrantTokens(4);
@@ -207,14 +220,17 @@ public sealed class DecorationEventTests : IDisposable
         Assert.Empty(game.App.Scenes.FindAll<PopupView>());
         Assert.False(HasNews());
 
-        // The program may have ended before the player saw what the last thing has brought.
+        // The program may have ended before the player saw a reward, and the last thing brings others at the same time.
+        RunningGame.Find<EarnedRewards>().Keep("DecorationEvent", [new("coins", 1)]);
         manager.GrantTokens(4);
-        Assert.True(manager.TryBuyDecoration("sky-well"));
         FindBadge()!.Clicked!();
-        foreach (var earned in new[] { 30, 530 })
+        game.Await<DecorationEventMainPopup>()._decorateButton.Click();
+        Press(game.Await<DecorationEventShopPopup>(), 2);
+        foreach (var earned in new[] { 11, 31, 531 })
         {
             game.Await(() => Coins == coins + earned);
-            game.App.Run(1f);
+            game.App.Run(4f);
+            Assert.Equal(coins + earned, Coins);
             game.Await<RewardsPopup>()._closeButton!.Click();
         }
         // All of its rewards are bought, and the last one is tapped twice.

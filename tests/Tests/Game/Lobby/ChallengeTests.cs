@@ -66,7 +66,7 @@ public sealed class ChallengeTests : IDisposable
         Challenges.SetChallengeRewarded(first.index);
         foreach (var day in new[] { 32, 33, 60 })
             WaitUntil(day);
-        Assert.Equal([second.reward], LateRewards.Pop());
+        Assert.Equal([RewardData.ToModel(second.reward)], LateRewards.Pop());
     }
 
     [Fact]
