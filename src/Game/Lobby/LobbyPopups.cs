@@ -12,7 +12,8 @@ namespace Game;
 /// </summary>
 public sealed class LobbyPopups(
     QRVVireoOffersBridge offers, QRVVireoPassBridge pass, DailyLevelStreakManager streak, BankManager bank, BankIntroduction bankIntroduction,
-    LevelProgressBarUIController progressBar, TryClaimWelcomeBackGiftCommand welcomeBack, LateRewards lateRewards, SeasonManager seasons, ChaseManager chase)
+    LevelProgressBarUIController progressBar, TryClaimWelcomeBackGiftCommand welcomeBack, LateRewards lateRewards, SeasonManager seasons, ChaseManager chase,
+    ILevelPreview level)
 {
     internal IReadOnlyList<Func<Action, bool>> All { get; set; } =
     [
@@ -27,6 +28,7 @@ public sealed class LobbyPopups(
         pass.ShowSeasonStartPopup,
         pass.ShowFtue,
         next => PinataClaimMediator.TryShow(chase, next),
+        next => WinMediator.TryShow(level, next),
         // Its window tells the lobby itself when it's closed.
         _ => chase.TryPopupChase(),
         seasons.TryOpenRace,

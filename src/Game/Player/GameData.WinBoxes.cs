@@ -32,6 +32,8 @@ public sealed partial class GameData
     /// <summary>The wins that it takes.</summary>
     public int GetWinBoxTimesByPhase(int phase) => GetGlobalIntValue(FirstPhaseRow + (phase is 1 or 2 ? phase : 0));
 
+    public bool HasWinBox => Enumerable.Range(0, Phases).Any(phase => GetCurWinBoxCountByPhase(phase) > 0);
+
     /// <summary>Boxes earned and not opened yet.</summary>
     public int GetCurWinBoxCountByPhase(int phase) => Stored.GetInt(WinBoxKey(phase is 1 or 2 ? phase : 0));
 

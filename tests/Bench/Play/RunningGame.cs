@@ -119,6 +119,7 @@ sealed class RunningGame : IDisposable
         if (Find<IPopupSystem>().IsPopupOpen(WinStreakPopup.Address))
             App.Scenes.FindAll<WinStreakPopup>().ForEach(static news => news._closeButton!.Click());
         TakeWelcomeGift();
+        App.Scenes.FindAll<WinView>().ForEach(static boxes => boxes._btn_play.Click());
         if (Context.IsOver)
             LeaveResult();
         if (Context is { IsPreviewed: true, IsBegan: true, IsEntered: false })

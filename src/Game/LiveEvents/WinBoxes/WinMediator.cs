@@ -19,19 +19,32 @@ public sealed class WinMediator : GameMediator<WinView>
         Player.GetCurWinTimes(), isNew: Player.GetCurWinTimes() != Player.GetFlyWinTimes(),
         Player.GetWinBoxTimesByPhase(0), Player.GetWinBoxTimesByPhase(1), Player.GetWinBoxTimesByPhase(2));
 
-    /// <summary>When the last win has earned a box, shows it to the player and asks whether to play on. Otherwise play goes on at once.</summary>
+    /// <summary>The last win has earned a box, or others wait and the player hasn't been asked since that win.</summary>
+    static bool IsDue => GameABTestMgr.IsOn(EGameOption.kEnableWinRewards)
+        && (Stage.IsArriving || Player.HasWinBox && App.Current.State<Memory>().LastLevel != Player.CurId);
+
+    /// <summary>Lets the player open their boxes and asks whether to play on. Without boxes play goes on at once.</summary>
     /// <param name="show">The level is one of those that count.</param>
     /// <param name="callback">Called once with the answer, unless the game goes elsewhere meanwhile.</param>
     public static void Show(bool show, Action<bool> callback)
     {
-        if (show && GameABTestMgr.IsOn(EGameOption.kEnableWinRewards) && Stage.IsArriving && !s_view.IsOpen)
-            UIManager.Instance.ShowUI(s_view, data: callback);
-        if (!s_view.IsOpen)
+        if (!s_view.IsOpen && !(show && TryOpen(callback)))
             callback(true);
     }
 
+    /// <summary>The same in the lobby, for who goes there after each win. False when there is nothing to open.</summary>
+    /// <param name="next">Called when the player stays there.</param>
+    public static bool TryShow(ILevelPreview level, Action next) => TryOpen(isPlaying =>
+    {
+        if (isPlaying)
+            AreaMgr.Instance.EnterMainLevel(level);
+        else
+            next();
+    });
+
     protected override void BindUIData()
     {
+        App.Current.State<Memory>().LastLevel = Player.CurId;
         View._lbl_win_title.Value = string.Create(CultureInfo.InvariantCulture, $"LEVEL {Player.CurId}");
         View._img_fly_box.Object.SetActive(false);
         View._fly_rewards.SetActive(false);
@@ -45,6 +58,14 @@ public sealed class WinMediator : GameMediator<WinView>
     }
 
     protected override void WinClose() => _boxTween?.Stop();
+
+    static bool TryOpen(Action<bool> callback)
+    {
+        if (!IsDue || s_view.IsOpen)
+            return false;
+        UIManager.Instance.ShowUI(s_view, data: callback);
+        return s_view.IsOpen;
+    }
 
     void Answer(bool isGoOn)
     {
@@ -109,5 +130,11 @@ public sealed class WinMediator : GameMediator<WinView>
         var place = View._boxes[phase].Transform.Position with { X = View.Transform.Position.X };
         UIUtility.FlyRewards(View._fly_rewards, View._fly_rewards.Transform, place, View._btn_play.Transform.Position, rewards);
         VsqAnalyticsMgr.Instance.Collect(VsqTriggeredBy.direct_widget, VsqSource.win_streak, FormattableString.Invariant($"wins{Player.GetWinBoxTimesByPhase(phase)}"), rewards);
+    }
+
+    sealed class Memory
+    {
+        /// <summary>Before which the player was here last.</summary>
+        public int LastLevel;
     }
 }

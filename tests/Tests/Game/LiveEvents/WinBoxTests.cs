@@ -42,6 +42,21 @@ public class WinBoxTests
         Win();
         Assert.Equal((false, 7), (WinMediator.s_view.IsOpen, game.Context.Id));
 
+        // One that was left closed waits behind the next win, and in the lobby.
+        GameData.Instance.SetCurWinBoxCountByPhase(1, 1);
+        Win();
+        game.App.Scenes.FindAll<WinView>().Single()._btn_play.Click();
+        game.Await(() => game.Context is { IsStarted: true, Id: 8 });
+        game.Levels.Over(true);
+        game.Await(() =>
+        {
+            if (!game.IsInLobby)
+                game.LeaveResult(toLobby: true);
+            return game.IsInLobby && WinMediator.s_view.IsOpen;
+        });
+        game.App.Scenes.FindAll<WinView>().Single()._btn_play.Click();
+        game.Await(() => game.Context is { IsEntered: true, IsStarted: true, Id: 9 });
+
         game.Levels.Over(false);
         game.AwaitBoard();
         Assert.Equal(0, GameData.Instance.GetCurWinTimes());
