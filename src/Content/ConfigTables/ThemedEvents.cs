@@ -13,6 +13,10 @@ static class ThemedEvents
     /// <summary>One season follows the other, so that there always is one.</summary>
     const int DaysPerSeason = 14;
 
+    /// <summary>On the way through each of them. Friends would be a poor prize: no screen shows them.</summary>
+    static readonly (int Percent, ERewardType Type, int Amount)[] s_rewards =
+        [(30, ERewardType.kGold, 200), (60, ERewardType.kPropAddHole, 2), (100, ERewardType.kGold, 600)];
+
     static readonly Theme[] s_all =
     [
         new(Winter, "theme-christmas", "Winter Wonders", "map-winter", Always, Levels: 12),
@@ -66,7 +70,7 @@ static class ThemedEvents
 
     public static IEnumerable<ThemeRewardDefine> Rewards =>
         from theme in s_all
-        from reward in RewardsOf(theme.Group)
+        from reward in s_rewards
         select new ThemeRewardDefine
         {
             Id = theme.Group * 1000 + reward.Percent,
@@ -74,18 +78,6 @@ static class ThemedEvents
             Progress = reward.Percent,
             RewardsArray = [(int)reward.Type, reward.Amount],
         };
-
-    static (int Percent, ERewardType Type, int Amount)[] RewardsOf(int group) =>
-    [
-        (30, ERewardType.kGold, 200),
-        (60, ERewardType.kPropAddHole, 2),
-        group switch
-        {
-            Winter => (100, ERewardType.kHouseRole, Characters.Panda),
-            Easter => (100, ERewardType.kHouseRole, Characters.Rabbit),
-            _ => (100, ERewardType.kGold, 600),
-        },
-    ];
 
     sealed record Theme(int Group, string Icon, string Name, string Map, int Kind, int Levels, int FirstDay = 0);
 }

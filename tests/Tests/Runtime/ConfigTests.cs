@@ -52,8 +52,6 @@ public sealed class ConfigTests : IDisposable
         Assert.All(Levels.Rows, level => Assert.Contains(Challenges.Rows, challenge => challenge.Id == level.ChallengeId));
         Assert.All(Furniture.Rows, piece => Assert.Contains(Rooms.Rows, room => room.Id == piece.RoomId));
         Assert.All(Rooms.Rows, room => Assert.Single(Furniture.Rows, piece => piece.RoomId == room.Id && piece.Icon.StartsWith("role_")));
-        Assert.All(ThemedEvents.Rewards.Where(reward => reward.RewardsArray[0] == (int)ERewardType.kHouseRole),
-            reward => Assert.Contains(Characters.Rows, pet => pet.Id == reward.RewardsArray[1] && pet.UnlockValue == reward.Gp));
         // Players own both in one list.
         Assert.Empty(Furniture.Rows.Select(piece => piece.Id).Intersect(Skins.Rows.Select(skin => skin.Id)));
         // The last box needs stars that the tasks can give.

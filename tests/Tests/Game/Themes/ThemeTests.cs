@@ -1,4 +1,6 @@
 using Game;
+using Game.ConfigTables;
+using Runtime;
 using Services;
 
 namespace Tests;
@@ -57,7 +59,7 @@ public sealed class ThemeTests : IDisposable
         _player.ComeBack(TimeSpan.FromDays(days));
         Themes.RefreshOpenActivity();
         Themes.RefreshOpenActivity();
-        Assert.Equal([new(ERewardType.kPropAddHole, 2)], LateRewards.Pop());
+        Assert.Equal([new("booster_hammer", 2)], LateRewards.Pop());
         Assert.Equal(hammers + 2, TestPlayer.Data.GetPropCount(EPropType.kAddHole));
     }
 
@@ -88,6 +90,7 @@ public sealed class ThemeTests : IDisposable
     [Fact]
     public void A_friend_joins_at_the_end_of_the_road()
     {
+        ((List<ThemeRewardDefine>)ConfigPool.Get<ThemeRewardConfig>().Datas).Add(new() { Id = 1, Gp = Winter, Progress = 100, RewardsArray = [(int)ERewardType.kHouseRole, 4] });
         var winter = Attributes.GetActivityByGroup(Winter)!;
         Assert.Null(winter.FindUnlockHouseRole(winter.GetAreaCount() - 1));
         var friend = winter.FindUnlockHouseRole(winter.GetAreaCount())!;
