@@ -42,8 +42,8 @@ public sealed class PassInLobbyTests : IDisposable
             _game = _game.Restart(1);
 
         Assert.Equal(expected, string.Join(", ", LeadThroughLobby()));
-        // All that milestones give to everybody but the first 50, and two times 50 from the bank.
-        Assert.Equal(coins + gift + 1825 + 100, GameData.Instance.GetPropCount(EPropType.kGold));
+        // All that milestones give to everybody but the first 50, two times 50 from the bank, and a task of the last day.
+        Assert.Equal(coins + gift + 1825 + 100 + 10, GameData.Instance.GetPropCount(EPropType.kGold));
         Assert.False(PassUnclaimedRewardsSnapshot.HasPreviousSeasonRewards);
         Assert.Equal((isAway, 0), (Pass.IsSeasonActive(), Pass.TotalPoints()));
         Assert.Equal(isAway, Find<PassWidgetView>() != null);
