@@ -26,6 +26,9 @@ public sealed class Preferences : IDisposable
         }
     }
 
+    /// <summary>How often changes were taken back by <see cref="Together"/>. Whoever keeps a copy of a value reads it again then.</summary>
+    public int Failures { get; private set; }
+
     public int GetInt(string key, int fallback = 0) =>
         Find(key) is { Kind: PreferenceKind.Whole } value ? value.Bits : fallback;
 
@@ -63,6 +66,7 @@ public sealed class Preferences : IDisposable
             catch
             {
                 Undo(kept);
+                Failures++;
                 throw;
             }
             finally

@@ -15,11 +15,12 @@ public sealed class GameAdManager(ITimeProvider time, BadgesController badgesCon
     /// <summary>So many adverts between levels bring an offer.</summary>
     const int InterstitialsPerOffer = 3;
 
+    // A purchase may be delivered before anything has begun.
+    readonly StoredRecord<NoAdsVIPData> _vip = new(SaveKey, static () => new());
     NoAdsVIPConfig _config = new();
     FeatureBadge? _badge;
 
-    // A purchase may be delivered before anything has begun.
-    NoAdsVIPData Vip => field ??= SavedRecord.Load(SaveKey, static () => new NoAdsVIPData());
+    NoAdsVIPData Vip => _vip.Value;
 
     static string Today => App.Current.Clock.LocalNow.ToString("yyyy-MM-dd", CultureInfo.InvariantCulture);
 
@@ -153,7 +154,7 @@ public sealed class GameAdManager(ITimeProvider time, BadgesController badgesCon
 
     void Save()
     {
-        SavedRecord.Save(SaveKey, Vip);
+        _vip.Save();
         _badge?.Update();
         // What fails in others can't take back what the player got.
         CrossCtxEvtManager.PubEvt(CrossConst.NOADS_VIP_CHANGED, null);

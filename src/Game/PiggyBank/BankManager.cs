@@ -22,14 +22,14 @@ public sealed class BankManager : IDisposable
     readonly INotificationRegistry _notifications;
     readonly ITimeProvider _time;
     readonly BankBadge _badge;
-    BankData _data = SavedRecord.Load(SaveKey, static () => new BankData()) is var saved && saved.Date == default ? new() : saved;
+    readonly StoredRecord<BankData> _stored = new(SaveKey, static () => new(), static saved => saved.Date == default ? new() : saved);
 
     /// <summary>What was in it when the player last saw it fill.</summary>
     int _previousValue;
 
     public BankManager(INotificationRegistry notifications, ITimeProvider time, BadgesController badges, GameplayContext gameplayContext, InputLockService inputLocks)
     {
-        (_notifications, _time, _previousValue) = (notifications, time, _data.Amount);
+        (_notifications, _time, _previousValue) = (notifications, time, Data.Amount);
         _badge = new(this, badges, gameplayContext, inputLocks);
         CrossCtxEvtManager.AddNoArgEvtListener(CrossConst.SECOND_CHANGED, OnSecondChanged);
         Refresh();
@@ -44,27 +44,29 @@ public sealed class BankManager : IDisposable
     public bool IsLocked => Player.CurId < OpenLevel;
 
     /// <summary>The player could open it, and never has.</summary>
-    public bool IsNew => !IsLocked && _data.State == EBankState.kNone;
+    public bool IsNew => !IsLocked && Data.State == EBankState.kNone;
 
     /// <summary>What it is filled with.</summary>
     public ERewardType Currency => Player.IsGoldEnabled ? ERewardType.kGold : ERewardType.kPropAdRooll;
 
     static GameData Player => GameData.Instance;
 
+    BankData Data => _stored.Value;
+
     BankTerms Terms => field ??= BankTerms.Read(Player.IsGoldEnabled);
 
     DateTime Now => App.Current.Clock.ToLocal(_time.UtcNow).DateTime;
 
     /// <summary>When the open bank closes, or the closed one opens.</summary>
-    DateTime End => IsBankOpened() ? _data.Date + Terms.Open : _data.Date;
+    DateTime End => IsBankOpened() ? Data.Date + Terms.Open : Data.Date;
 
-    public bool IsBankOpened() => _data.State == EBankState.kOpened;
-    public bool IsBankClosed() => _data.State == EBankState.kClosed;
-    public int GetCurNum() => _data.Amount;
+    public bool IsBankOpened() => Data.State == EBankState.kOpened;
+    public bool IsBankClosed() => Data.State == EBankState.kClosed;
+    public int GetCurNum() => Data.Amount;
     public int GetBankCapacity() => Terms.Capacity;
-    public bool IsMaxReached() => _data.Amount >= Terms.Capacity;
+    public bool IsMaxReached() => Data.Amount >= Terms.Capacity;
     public int GetDeltaCount(int level) => Terms.GetDeltaCount(level);
-    public ProgressValue GetBankProgress() => new(_previousValue, _data.Amount, Terms.Capacity);
+    public ProgressValue GetBankProgress() => new(_previousValue, Data.Amount, Terms.Capacity);
     public TimeSpan GetTimeLeft() => End > Now ? End - Now : TimeSpan.Zero;
 
     /// <summary>Puts in what a won level brings, as far as there is room. It is seen when <see cref="ShowCollected"/> is called.</summary>
@@ -72,24 +74,22 @@ public sealed class BankManager : IDisposable
     {
         if (num < 1 || IsLocked || !IsBankOpened() || IsMaxReached())
             return;
-        _data = _data with { Amount = Math.Min(_data.Amount + num, Terms.Capacity) };
-        if (IsMaxReached())
-            _data = _data with { Date = Now + s_lastDays - Terms.Open };
-        Save();
+        var data = Data with { Amount = Math.Min(Data.Amount + num, Terms.Capacity) };
+        Save(data.Amount < Terms.Capacity ? data : data with { Date = Now + s_lastDays - Terms.Open });
     }
 
     /// <summary>Shows what has come in since the player last saw it, and opens the bank when that has filled it.</summary>
     /// <param name="shown">Called once, whatever there is to see.</param>
     public void ShowCollected(Action shown)
     {
-        if (_previousValue >= _data.Amount)
+        if (_previousValue >= Data.Amount)
         {
             shown();
             return;
         }
         _badge.Collect(() =>
         {
-            _previousValue = _data.Amount;
+            _previousValue = Data.Amount;
             if (!IsMaxReached())
             {
                 shown();
@@ -105,7 +105,7 @@ public sealed class BankManager : IDisposable
     /// <returns>False when it stays closed.</returns>
     public bool TryPopUp(Action next)
     {
-        if (IsLocked || !IsBankOpened() || !IsMaxReached() || Math.Abs(_time.UnixUtcSeconds - _data.LastPopup) < SecondsBetweenPopups)
+        if (IsLocked || !IsBankOpened() || !IsMaxReached() || Math.Abs(_time.UnixUtcSeconds - Data.LastPopup) < SecondsBetweenPopups)
             return false;
         RememberPopup();
         BankMediator.Show(this, VsqTriggeredBy.pop_up, next);
@@ -129,7 +129,7 @@ public sealed class BankManager : IDisposable
     public void OnBankPurchased(int multi)
     {
         if (IsBankOpened() && IsMaxReached())
-            Pay(multi * _data.Amount);
+            Pay(multi * Data.Amount);
     }
 
     /// <summary>Gives what was in the bank when the player paid for it, whatever has become of the bank since.</summary>
@@ -154,14 +154,13 @@ public sealed class BankManager : IDisposable
 
     void OnSecondChanged()
     {
-        if (_data.State == EBankState.kNone)
+        if (Data.State == EBankState.kNone)
             return;
         var (now, end) = (Now, End);
         var period = IsBankClosed() ? Terms.Closed : IsMaxReached() ? s_lastDays : Terms.Open;
         if (Deadlines.Within(period, end, now) is var sound && sound != end)
         {
-            _data = _data with { Date = _data.Date + (sound - end) };
-            Save();
+            Save(Data with { Date = Data.Date + (sound - end) });
         }
         else if (now >= end && IsBankOpened())
             SetClosed();
@@ -171,21 +170,16 @@ public sealed class BankManager : IDisposable
 
     void Turn(EBankState state, DateTime date)
     {
-        _data = _data with { Amount = 0, State = state, Date = date };
         _previousValue = 0;
-        Save();
+        Save(Data with { Amount = 0, State = state, Date = date });
         _badge.Update();
     }
 
-    void RememberPopup()
-    {
-        _data = _data with { LastPopup = _time.UnixUtcSeconds };
-        Save();
-    }
+    void RememberPopup() => Save(Data with { LastPopup = _time.UnixUtcSeconds });
 
-    void Save()
+    void Save(BankData data)
     {
-        SavedRecord.Save(SaveKey, _data);
+        _stored.Value = data;
         Refresh();
     }
 

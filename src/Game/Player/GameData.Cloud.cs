@@ -1,3 +1,5 @@
+using Runtime;
+
 namespace Game;
 
 /// <summary>Brings this device together with the player's others, by way of their copy in the cloud.</summary>

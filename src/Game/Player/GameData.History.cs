@@ -1,3 +1,5 @@
+using Runtime;
+
 namespace Game;
 
 /// <summary>How the main levels went, how hard the next one is therefore, and how many were won a day.</summary>

@@ -1,3 +1,4 @@
+using Runtime;
 using Services;
 
 namespace Game;

@@ -9,12 +9,11 @@ public sealed class PurchaseFlowPreferenceController : IPurchaseFlowPreferenceCo
     const string REMOTE_CONFIG_REWARD_KEY = "directPurchaseRewards";
     const string REMOTE_CONFIG_FF_KEY = "PurchasePreference_FF";
 
+    readonly StoredRecord<PurchaseFlowPreferenceUserData> _stored = new(SAVE_KEY, static () => new(EPurchaseFlowType.None, NewRewards()));
     readonly IReadOnlyList<RewardModel>? _directPurchaseRewards;
-    PurchaseFlowPreferenceUserData _userData;
 
     public PurchaseFlowPreferenceController()
     {
-        _userData = SavedRecord.Load(SAVE_KEY, static () => new PurchaseFlowPreferenceUserData(EPurchaseFlowType.None, NewRewards()));
         IsEnabled = Publisher.Config.GetConfigValue(REMOTE_CONFIG_FF_KEY, true);
         if (!IsEnabled)
             return;
@@ -25,14 +24,16 @@ public sealed class PurchaseFlowPreferenceController : IPurchaseFlowPreferenceCo
 
     public bool IsEnabled { get; }
     public string PopupAddress => "CoreGameplay/purchase_method";
-    public EPurchaseFlowType PreferedFlow => _userData.FlowType;
+    public EPurchaseFlowType PreferedFlow => Data.FlowType;
+
+    PurchaseFlowPreferenceUserData Data => _stored.Value;
 
     public IReadOnlyList<RewardModel>? GetRewardsForFlow(EPurchaseFlowType flow) =>
         flow == EPurchaseFlowType.ThirdParty ? _directPurchaseRewards : [];
 
-    public bool HasRewardForFlow(EPurchaseFlowType flow) => _userData.AvailableRewardsForFlowChoice.GetValueOrDefault(flow);
+    public bool HasRewardForFlow(EPurchaseFlowType flow) => Data.AvailableRewardsForFlowChoice.GetValueOrDefault(flow);
 
-    public void SetFlow(EPurchaseFlowType flow) => Save(_userData with { FlowType = flow });
+    public void SetFlow(EPurchaseFlowType flow) => _stored.Value = Data with { FlowType = flow };
 
     public void ClearFlow() => SetFlow(EPurchaseFlowType.None);
 
@@ -40,14 +41,8 @@ public sealed class PurchaseFlowPreferenceController : IPurchaseFlowPreferenceCo
     {
         if (HasRewardForFlow(flow) && GetRewardsForFlow(flow) is { } rewards)
             EarnedRewards.TryGive(nameof(PurchaseFlowPreferenceController), rewards, () =>
-                Save(_userData with { AvailableRewardsForFlowChoice = new Dictionary<EPurchaseFlowType, bool>(_userData.AvailableRewardsForFlowChoice) { [flow] = false } }));
+                _stored.Value = Data with { AvailableRewardsForFlowChoice = new Dictionary<EPurchaseFlowType, bool>(Data.AvailableRewardsForFlowChoice) { [flow] = false } });
     }
 
     static Dictionary<EPurchaseFlowType, bool> NewRewards() => new() { [EPurchaseFlowType.ThirdParty] = true };
-
-    void Save(PurchaseFlowPreferenceUserData data)
-    {
-        SavedRecord.Save(SAVE_KEY, data);
-        _userData = data;
-    }
 }

@@ -6,25 +6,25 @@ public sealed class RewardRegistry : IRewardRegistry
 {
     const string SaveKey = "reward_registry";
 
-    readonly OrderedDictionary<string, RewardRegistryEntry> _entries = SavedRecord.Load(SaveKey, static () => new OrderedDictionary<string, RewardRegistryEntry>());
+    readonly StoredRecord<OrderedDictionary<string, RewardRegistryEntry>> _stored = new(SaveKey, static () => []);
 
-    public RewardRegistryEntry? Get(string id) => _entries.GetValueOrDefault(id);
+    OrderedDictionary<string, RewardRegistryEntry> Entries => _stored.Value;
 
-    public bool HasEntry(string id) => _entries.ContainsKey(id);
+    public RewardRegistryEntry? Get(string id) => Entries.GetValueOrDefault(id);
 
-    public IReadOnlyList<string> GetIdsOf(string theme) => [.. _entries.Where(entry => entry.Value.Theme == theme).Select(static entry => entry.Key)];
+    public bool HasEntry(string id) => Entries.ContainsKey(id);
+
+    public IReadOnlyList<string> GetIdsOf(string theme) => [.. Entries.Where(entry => entry.Value.Theme == theme).Select(static entry => entry.Key)];
 
     public void Register(string id, RewardRegistryEntry entry)
     {
-        _entries[id] = entry;
-        Save();
+        Entries[id] = entry;
+        _stored.Save();
     }
 
     public void Unregister(string id)
     {
-        if (_entries.Remove(id))
-            Save();
+        if (Entries.Remove(id))
+            _stored.Save();
     }
-
-    void Save() => SavedRecord.Save(SaveKey, _entries);
 }

@@ -11,13 +11,15 @@ public sealed class TimeLimitedBoostersManager : Singleton<TimeLimitedBoostersMa
     const int SecondsBetweenSaves = 6;
 
     readonly TimeLimitedConfig _config = new();
+
+    // Boosters may be won before anything has begun.
+    readonly StoredRecord<TimeLimitedData> _data = new(SaveKey, static () => new());
     bool _isBegan;
     int _unsavedSeconds;
 
     TimeLimitedBoostersManager() { }
 
-    // Boosters may be won before anything has begun.
-    TimeLimitedData Data => field ??= SavedRecord.Load(SaveKey, static () => new TimeLimitedData());
+    TimeLimitedData Data => _data.Value;
 
     static long Now => App.Current.Clock.UtcNow.ToUnixTimeSeconds();
 
@@ -122,7 +124,7 @@ public sealed class TimeLimitedBoostersManager : Singleton<TimeLimitedBoostersMa
     void Save()
     {
         _unsavedSeconds = 0;
-        SavedRecord.Save(SaveKey, Data);
+        _data.Save();
     }
 
     int LeftMinutes(EPropType type) => (int)Math.Round(GetLimitedBoosterLeftSeconds(type) / 60.0);

@@ -8,14 +8,14 @@ public sealed class CustomerSupportClaimedKeysRepository
     const string SAVE_KEY = "qvoCustomerSupportClaimedKeys";
     const string OpenClaimsKey = "qvoCustomerSupportOpenClaims";
 
-    readonly HashSet<string> _claimedKeys = SavedRecord.Load(SAVE_KEY, static () => new HashSet<string>());
+    readonly StoredRecord<HashSet<string>> _claimedKeys = new(SAVE_KEY, static () => []);
 
     /// <summary>By gift, the name under which the device asks for it.</summary>
-    readonly Dictionary<string, string> _openClaims = SavedRecord.Load(OpenClaimsKey, static () => new Dictionary<string, string>());
+    readonly StoredRecord<Dictionary<string, string>> _openClaims = new(OpenClaimsKey, static () => []);
 
-    public IEnumerable<string> OpenKeys => _openClaims.Keys;
+    public IEnumerable<string> OpenKeys => _openClaims.Value.Keys;
 
-    public bool IsClaimed(string key) => _claimedKeys.Contains(key);
+    public bool IsClaimed(string key) => _claimedKeys.Value.Contains(key);
 
     /// <summary>
     /// To be called before the server is asked. It gives the same name until there is an answer: by it the server knows
@@ -23,24 +23,24 @@ public sealed class CustomerSupportClaimedKeysRepository
     /// </summary>
     public string OpenClaim(string key)
     {
-        if (_openClaims.TryGetValue(key, out var claim))
+        if (_openClaims.Value.TryGetValue(key, out var claim))
             return claim;
-        _openClaims[key] = claim = App.Current.Random.GetHexString(32);
-        SavedRecord.Save(OpenClaimsKey, _openClaims);
+        _openClaims.Value[key] = claim = App.Current.Random.GetHexString(32);
+        _openClaims.Save();
         return claim;
     }
 
     /// <summary>The server has refused it.</summary>
     public void CloseClaim(string key)
     {
-        if (_openClaims.Remove(key))
-            SavedRecord.Save(OpenClaimsKey, _openClaims);
+        if (_openClaims.Value.Remove(key))
+            _openClaims.Save();
     }
 
     public void MarkAsClaimed(string key)
     {
-        _claimedKeys.Add(key);
-        SavedRecord.Save(SAVE_KEY, _claimedKeys);
+        _claimedKeys.Value.Add(key);
+        _claimedKeys.Save();
         CloseClaim(key);
     }
 }

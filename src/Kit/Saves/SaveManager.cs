@@ -20,7 +20,7 @@ public sealed class SaveManager
 
     public void AddId(string id) => _allSavedIds.Add(id);
 
-    /// <summary>Living models keep their records, and store them again with their next change.</summary>
+    /// <summary>Living models begin anew, too.</summary>
     public void DeleteAllSaves() => Preferences.Current.Together(() =>
     {
         foreach (var id in _allSavedIds)

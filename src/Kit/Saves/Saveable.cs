@@ -8,19 +8,30 @@ namespace Kit;
 /// </summary>
 public abstract class Saveable<T> where T : class, ISave, new()
 {
+    StoredRecord<T>? _stored;
+
+    /// <summary>One that was never saved; it goes before what is stored.</summary>
+    T? _unsaved;
+
     public event Action? SaveEvent;
 
     /// <summary>The name under which the record is stored.</summary>
     public abstract string SaveID { get; }
 
-    public T SaveObject { get; set; } = new();
+    public T SaveObject
+    {
+        get => _unsaved ?? _stored?.Value ?? (_unsaved = new());
+        set => _unsaved = value;
+    }
 
-    public void Load() => SaveObject = SavedRecord.Load(SaveID, () => new T());
+    public void Load() => (_stored, _unsaved) = (new(SaveID, static () => new()), null);
 
     /// <param name="sendOnSave">Whether <see cref="SaveEvent"/> tells of it.</param>
     public void Save(bool sendOnSave = true)
     {
-        SavedRecord.Save(SaveID, SaveObject);
+        var save = SaveObject;
+        (_stored ??= new(SaveID, static () => new())).Value = save;
+        _unsaved = null;
         SaveManager.Instance?.AddId(SaveID);
         if (sendOnSave)
             App.Current.Journal.Tell(SaveEvent, static listener => listener());

@@ -14,19 +14,17 @@ public abstract class BaseGameData
     public const string UNLOCK_SHAPE_NOTIFY = "unlockShapeNotify";
     public const string LOCAL_PREFERENCE_NOTIFY = "localPreferenceNotify";
 
-    int _level;
-    int _loop;
-    int _adSwitch;
-    UnlockShape _shape = new(0);
-    List<UnlockShape> _unlockedShapes = [];
+    readonly StoredRecord<Currency> _currency = new("curCurrency", static () => new(0, 0));
+    readonly StoredRecord<UnlockShape> _shape = new("curShape", static () => new(0));
+    readonly StoredRecord<List<UnlockShape>> _unlockedShapes = new("unlockShapes", static () => []);
+    readonly StoredRecord<LocalPreferenceData> _localPreference = new("localPreference", static () => new());
 
     /// <summary>The level to play next, from 1.</summary>
     protected internal int CurLv
     {
-        get => _level;
+        get => Preferences.Current.GetInt("curLv") is not 0 and var level ? level : 1;
         set
         {
-            _level = value;
             Preferences.Current.SetInt("curLv", value);
             GameCtxEvtManager.PubEvt(LV_CHANGE_NOTIFY, value);
         }
@@ -35,53 +33,40 @@ public abstract class BaseGameData
     /// <summary>How often all levels have been played.</summary>
     protected internal int Loop
     {
-        get => _loop;
-        set => Preferences.Current.SetInt("loop", _loop = value);
+        get => Preferences.Current.GetInt("loop");
+        set => Preferences.Current.SetInt("loop", value);
     }
 
     /// <summary>Whether adverts are shown.</summary>
     public int AdSwitch
     {
-        get => _adSwitch;
-        set => Preferences.Current.SetInt("adSwitch", _adSwitch = value);
+        get => Preferences.Current.GetInt("adSwitch", 1);
+        set => Preferences.Current.SetInt("adSwitch", value);
     }
 
-    protected internal Currency CurCurrency { get; private set; } = new(0, 0);
+    protected internal Currency CurCurrency => _currency.Value;
 
     protected internal UnlockShape CurShape
     {
-        get => _shape;
+        get => _shape.Value;
         set
         {
-            _shape = value;
-            SavedRecord.Save("curShape", value);
+            _shape.Value = value;
             GameCtxEvtManager.PubEvt(SHAPE_CHANGE_NOTIFY, value);
         }
     }
 
-    protected internal IReadOnlyList<UnlockShape> UnlockedShapes => _unlockedShapes;
+    protected internal IReadOnlyList<UnlockShape> UnlockedShapes => _unlockedShapes.Value;
 
-    public LocalPreferenceData LocalPreference { get; private set; } = new();
+    public LocalPreferenceData LocalPreference => _localPreference.Value;
 
-    /// <summary>Reads everything; what is missing or damaged begins anew.</summary>
-    public virtual void Init()
-    {
-        var stored = Preferences.Current;
-        _level = stored.GetInt("curLv") is not 0 and var level ? level : 1;
-        _loop = stored.GetInt("loop");
-        CurCurrency = SavedRecord.Load("curCurrency", () => new Currency(0, 0));
-        _shape = SavedRecord.Load("curShape", () => new UnlockShape(0));
-        _unlockedShapes = SavedRecord.Load("unlockShapes", () => new List<UnlockShape>());
-        // Sound and vibration learn of the player's settings here.
-        SaveLocalPreference(SavedRecord.Load("localPreference", () => new LocalPreferenceData()));
-        _adSwitch = stored.GetInt("adSwitch", 1);
-    }
+    /// <summary>Tells sound and vibration of the player's settings.</summary>
+    public virtual void Init() => SaveLocalPreference(LocalPreference);
 
     /// <summary>Adds or, with negative amounts, takes; returns what there is then.</summary>
     protected internal Currency AddCurrency(Currency change)
     {
-        CurCurrency += change;
-        SavedRecord.Save("curCurrency", CurCurrency);
+        _currency.Value += change;
         GameCtxEvtManager.PubEvt(CURRENCY_CHANGE_NOTIFY, CurCurrency);
         return CurCurrency;
     }
@@ -96,18 +81,16 @@ public abstract class BaseGameData
     /// <summary>False when it was unlocked before.</summary>
     protected internal bool AddUnlockShape(UnlockShape shape)
     {
-        if (_unlockedShapes.Contains(shape))
+        if (UnlockedShapes.Contains(shape))
             return false;
-        _unlockedShapes.Add(shape);
-        SavedRecord.Save("unlockShapes", _unlockedShapes);
-        GameCtxEvtManager.PubEvt(UNLOCK_SHAPE_NOTIFY, _unlockedShapes);
+        _unlockedShapes.Value = [.. UnlockedShapes, shape];
+        GameCtxEvtManager.PubEvt(UNLOCK_SHAPE_NOTIFY, UnlockedShapes);
         return true;
     }
 
     public void SaveLocalPreference(LocalPreferenceData preference)
     {
-        LocalPreference = preference;
-        SavedRecord.Save("localPreference", preference);
+        _localPreference.Value = preference;
         GameCtxEvtManager.PubEvt(LOCAL_PREFERENCE_NOTIFY, preference);
     }
 }

@@ -6,22 +6,22 @@ public sealed partial class ChaseManager
     /// <summary>What the level that was won last has brought, for the window that shows it.</summary>
     int _arrived;
 
-    public bool IsChaseLevel(ELevelMode mode, int id) => _current?.IsChaseLevel(mode, id) == true;
+    public bool IsChaseLevel(ELevelMode mode, int id) => Current?.IsChaseLevel(mode, id) == true;
 
     /// <summary>How many things to collect a level holds now. One that began in time keeps them after the end.</summary>
     public int GetActiveLevelCollectableCount()
     {
         var isInTime = !IsActiveTimeOut() || (_badge.IsInLevel && _wasActiveOnLevelStart);
-        return IsChaseEanbled() && isInTime ? _current!.GetLevelCollectableCount() : 0;
+        return IsChaseEanbled() && isInTime ? Current!.GetLevelCollectableCount() : 0;
     }
 
     /// <summary>How many of them lie in this level.</summary>
     public int GetActiveLevelCollectableCount(ELevelMode mode, int id) => IsChaseLevel(mode, id) ? GetActiveLevelCollectableCount() : 0;
 
     /// <summary>The things picked up in the running level.</summary>
-    public int GetCollectBooster() => _current == null ? 0 : _collectBooster;
+    public int GetCollectBooster() => Current == null ? 0 : Preferences.Current.GetInt(COLLECTED_AMOUNT);
 
-    public void SetCollectBooster(int count) => Preferences.Current.SetInt(COLLECTED_AMOUNT, _collectBooster = count);
+    public void SetCollectBooster(int count) => Preferences.Current.SetInt(COLLECTED_AMOUNT, count);
 
     /// <summary>What the player has picked up in a level that counts; false when there is nothing.</summary>
     public bool OnRewardLevelBoosters(ELevelMode mode, int id, out string chaseTheme, out int rewardCurrency)

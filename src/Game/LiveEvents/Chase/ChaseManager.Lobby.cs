@@ -18,7 +18,7 @@ public sealed partial class ChaseManager
     /// <summary>Invites the player to a new event, or reminds them once of the one that runs. The window says itself when it's closed.</summary>
     public bool TryPopupChase()
     {
-        if (_current == null && _config != null && IsDue(_config))
+        if (Current == null && _config != null && IsDue(_config))
             Start(_config);
         if (Popups?.IsPopupOpen(MainPopupAddress) == true)
             return true;
@@ -31,14 +31,14 @@ public sealed partial class ChaseManager
     }
 
     /// <summary>The pinatas that can be broken now, in their order.</summary>
-    public IReadOnlyList<RewardableMilestone> GetRewardableMilestones() => [.. _current?.FindRewardableMilestones() ?? []];
+    public IReadOnlyList<RewardableMilestone> GetRewardableMilestones() => [.. Current?.FindRewardableMilestones() ?? []];
 
     /// <summary>Closes a run that has nothing left to give. What was earned in time can be taken afterwards, too.</summary>
     public void TryCloseChase()
     {
-        if (_current is not { IsCompleted: false } || (!_current.IsAllMilestoneRewarded() && (!IsActiveTimeOut() || HasMilestoneRewardable())))
+        if (Current is not { IsCompleted: false } || (!Current.IsAllMilestoneRewarded() && (!IsActiveTimeOut() || HasMilestoneRewardable())))
             return;
-        _current.IsCompleted = true;
+        Current.IsCompleted = true;
         OnChanged();
     }
 

@@ -24,7 +24,7 @@ public sealed partial class ChaseManager
     /// <summary>The folder of the templates of this theme.</summary>
     public string CurrentAssetGroup => string.Format(null, CURRENT_ASSET_GROUP_FORMAT, Theme);
 
-    string Theme => (_current?.EventConfig ?? _config)?.theme is { Length: > 0 } theme ? theme : DEFAULT_THEME;
+    string Theme => (Current?.EventConfig ?? _config)?.theme is { Length: > 0 } theme ? theme : DEFAULT_THEME;
 
     /// <summary>Chooses the event that begins next.</summary>
     /// <param name="isGmTest">It ends in 30 hours, and takes the place of the one that runs.</param>
@@ -33,7 +33,7 @@ public sealed partial class ChaseManager
         _config = ReadConfig(theme);
         if (isGmTest && _config != null)
         {
-            (_current, _config) = (null, _config with { end_date = EventDate.Write(_time.UtcNow + s_testDuration) });
+            (Current, _config) = (null, _config with { end_date = EventDate.Write(_time.UtcNow + s_testDuration) });
             Refresh();
         }
         _config?.Init(sort: true);

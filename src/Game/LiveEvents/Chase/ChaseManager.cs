@@ -19,16 +19,16 @@ public sealed partial class ChaseManager : IAnalyticsEventStatsFiller, IDisposab
     readonly ITimeProvider _time;
     readonly GameplayContext _gameplayContext;
     readonly FeatureBadge _badge;
+    readonly StoredRecord<ChaseData> _stored = new(PREFS_KEY, static () => new(), static data =>
+    {
+        data.eventConfig.Init(sort: true);
+        return data with { cycleIndex = Math.Clamp(data.cycleIndex, 0, Math.Max(0, data.eventConfig.cycles.Count - 1)) };
+    });
     ChaseEventConfig? _config;
-    RuntimeChase? _current;
     bool _began;
 
     /// <summary>The level on the screen began while the event ran, and keeps what it holds.</summary>
     bool _wasActiveOnLevelStart;
-
-    /// <summary>Picked up in the running level, and not won yet.</summary>
-    int _collectBooster;
-
     public ChaseManager(INotificationRegistry notifications, ITimeProvider time, BadgesController badges, GameplayContext gameplayContext)
     {
         (_notifications, _time, _gameplayContext) = (notifications, time, gameplayContext);
@@ -37,6 +37,8 @@ public sealed partial class ChaseManager : IAnalyticsEventStatsFiller, IDisposab
 
     /// <summary>The event's window hasn't been seen since the game, or the event, began.</summary>
     public bool IsPopUpForAppOpened { get; set; }
+
+    RuntimeChase? Current { get => _stored.IsStored ? field : null; set; }
 
     bool IsRunning => IsChaseEanbled() && !IsActiveTimeOut();
 
@@ -62,31 +64,31 @@ public sealed partial class ChaseManager : IAnalyticsEventStatsFiller, IDisposab
     }
 
     /// <summary>The player takes part, in time or not.</summary>
-    public bool IsChaseEanbled() => _current is { IsCompleted: false, EventConfig.isEnabled: true };
+    public bool IsChaseEanbled() => Current is { IsCompleted: false, EventConfig.isEnabled: true };
 
-    public bool IsActiveTimeOut() => _current == null || _time.UtcNow >= _current.UtcEndDate;
+    public bool IsActiveTimeOut() => Current == null || _time.UtcNow >= Current.UtcEndDate;
 
     /// <summary>The event in which the player takes part; null without one.</summary>
-    public ChaseEventConfig? GetActiveEventConfig() => _current?.EventConfig;
+    public ChaseEventConfig? GetActiveEventConfig() => Current?.EventConfig;
 
-    public ChaseCycleConfig? GetActiveCycleConfig() => _current?.GetCurrentCycleConfig();
-    public string? GetActiveEventId() => _current?.EventId;
+    public ChaseCycleConfig? GetActiveCycleConfig() => Current?.GetCurrentCycleConfig();
+    public string? GetActiveEventId() => Current?.EventId;
 
     /// <summary>The group of players for whom the event was planned; empty when none runs.</summary>
-    public string GetCoreSegment() => IsActiveTimeOut() ? "" : _current!.GetCoreSegment();
+    public string GetCoreSegment() => IsActiveTimeOut() ? "" : Current!.GetCoreSegment();
 
     /// <summary>What was collected in this cycle, with all that won levels have brought.</summary>
-    public int GetChaseBooster() => _current?.GetChaseBooster() ?? 0;
+    public int GetChaseBooster() => Current?.GetChaseBooster() ?? 0;
 
-    public MileStoneConfig? GetRewardableMilestone() => _current?.GetRewardableMilestone();
+    public MileStoneConfig? GetRewardableMilestone() => Current?.GetRewardableMilestone();
     public bool HasMilestoneRewardable() => GetRewardableMilestone() != null;
-    public bool IsMilestoneRewarded(int number) => _current?.IsMilestoneRewarded(number) == true;
+    public bool IsMilestoneRewarded(int number) => Current?.IsMilestoneRewarded(number) == true;
 
     /// <inheritdoc cref="RuntimeChase.FindNextMilestoneNeedCurrency"/>
     public void FindNextMilestoneNeedCurrency(out int nextIndex, out int nextNeed)
     {
         (nextIndex, nextNeed) = (0, 0);
-        _current?.FindNextMilestoneNeedCurrency(out nextIndex, out nextNeed);
+        Current?.FindNextMilestoneNeedCurrency(out nextIndex, out nextNeed);
     }
 
     /// <summary>The time left, in its parts; false when there is none.</summary>
@@ -100,7 +102,7 @@ public sealed partial class ChaseManager : IAnalyticsEventStatsFiller, IDisposab
     /// <summary>Puts something into the player's account. What a won level brings is booked with the win and comes here by itself.</summary>
     public void AddChaseBooster(int count)
     {
-        if (_current?.AddChaseBooster(count) == true)
+        if (Current?.AddChaseBooster(count) == true)
             OnChanged();
     }
 
@@ -108,49 +110,43 @@ public sealed partial class ChaseManager : IAnalyticsEventStatsFiller, IDisposab
     /// <param name="report">Tells the analytics.</param>
     public void OnMilestoneRewarded(int number, bool report)
     {
-        if (_current?.OnMilestoneRewarded(number, report) == true)
+        if (Current?.OnMilestoneRewarded(number, report) == true)
             OnChanged();
     }
 
     /// <summary>For testers, who needn't wait for the end.</summary>
     public void SetActiveEndDate(DateTimeOffset utcEnd)
     {
-        _current?.ResetEndDate(utcEnd);
-        if (_current != null)
+        Current?.ResetEndDate(utcEnd);
+        if (Current != null)
             OnChanged();
-    }
-
-    public void Save()
-    {
-        if (_current == null)
-            return;
-        Preferences.Current.SetText(PREFS_KEY, _current.GetSaveString());
-        VsqAnalyticsMgr.Instance.SyncEventStats();
     }
 
     public void FillEventStats(IDictionary<string, object?> stats)
     {
         if (IsRunning)
-            stats["pinata"] = _current!.GetEventStats();
+            stats["pinata"] = Current!.GetEventStats();
     }
 
     // A finished run is kept as long as the studio sends its event, so that it doesn't begin anew.
     void Load()
     {
-        var data = SavedRecord.Load(PREFS_KEY, static () => new ChaseData());
+        var data = _stored.Value;
         if (_config == null || data.eventId.Length == 0 || (data.isCompeleted && data.eventId != _config.GetEventId()))
             return;
-        data.eventConfig.Init(sort: true);
-        _current = new(data, _time);
-        _collectBooster = Preferences.Current.GetInt(COLLECTED_AMOUNT);
+        Current = new(_stored, _time);
         RefreshRedDot();
     }
 
     void Start(ChaseEventConfig config)
     {
-        _current = new(config, _time);
-        SetCollectBooster(0);
-        _current.ReportCycleStarted();
+        Preferences.Current.Together(() =>
+        {
+            _stored.Value = RuntimeChase.Begin(config, _time.UtcNow);
+            SetCollectBooster(0);
+        });
+        Current = new(_stored, _time);
+        Current.ReportCycleStarted();
         IsPopUpForAppOpened = true;
         LoadTheme().Forget();
         OnChanged();
@@ -158,7 +154,7 @@ public sealed partial class ChaseManager : IAnalyticsEventStatsFiller, IDisposab
 
     void OnChanged()
     {
-        Save();
+        VsqAnalyticsMgr.Instance.SyncEventStats();
         Refresh();
     }
 
@@ -177,14 +173,14 @@ public sealed partial class ChaseManager : IAnalyticsEventStatsFiller, IDisposab
             _notifications.RemoveNotification(NotificationConstants.NAVBAR_HOME, nameof(ChaseManager));
     }
 
-    TimeSpan GetTimeLeft() => IsActiveTimeOut() ? TimeSpan.Zero : _current!.UtcEndDate - _time.UtcNow;
+    TimeSpan GetTimeLeft() => IsActiveTimeOut() ? TimeSpan.Zero : Current!.UtcEndDate - _time.UtcNow;
 
     void OnSecondChanged()
     {
-        if (_current is not { IsTimeOut: false })
+        if (Current is not { IsTimeOut: false })
             return;
-        _current.RefreshTimeOut();
-        if (_current.IsTimeOut)
+        Current.RefreshTimeOut();
+        if (Current.IsTimeOut)
             Refresh();
     }
 }

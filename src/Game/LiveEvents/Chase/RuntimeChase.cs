@@ -1,41 +1,30 @@
-using Newtonsoft.Json;
+using Runtime;
 
 namespace Game;
 
 /// <summary>
 /// The player's run through the chase event. What they collect breaks one pinata after the other; broken ones are
-/// remembered by their numbers, and once a cycle has no whole one left the next begins.
+/// remembered by their numbers, and once a cycle has no whole one left the next begins. Each change is stored at once.
 /// </summary>
 public sealed class RuntimeChase
 {
+    readonly StoredRecord<ChaseData> _stored;
     readonly ITimeProvider _time;
     readonly ChaseReport _report;
-    ChaseData _data;
 
-    /// <summary>Goes on.</summary>
-    public RuntimeChase(ChaseData data, ITimeProvider time)
+    public RuntimeChase(StoredRecord<ChaseData> stored, ITimeProvider time)
     {
-        _time = time;
-        _data = data with { cycleIndex = Math.Clamp(data.cycleIndex, 0, Math.Max(0, data.eventConfig.cycles.Count - 1)) };
-        UtcStartDate = EventDate.Read(data.startDate) ?? time.UtcNow;
-        UtcEndDate = EventDate.Read(data.endDate) ?? time.UtcNow;
+        (_stored, _time) = (stored, time);
+        UtcStartDate = EventDate.Read(Data.startDate) ?? time.UtcNow;
+        UtcEndDate = EventDate.Read(Data.endDate) ?? time.UtcNow;
         _report = new(this);
         RefreshTimeOut();
     }
 
-    /// <summary>Begins. The analytics are told by <see cref="ReportCycleStarted"/>.</summary>
-    public RuntimeChase(ChaseEventConfig eventConfig, ITimeProvider time) : this(new ChaseData
-    {
-        eventConfig = eventConfig,
-        eventId = eventConfig.GetEventId(),
-        startDate = EventDate.Write(EventDate.Read(eventConfig.start_date) ?? time.UtcNow),
-        endDate = EventDate.Write(EventDate.Read(eventConfig.end_date) ?? time.UtcNow.AddMinutes(1)),
-    }, time)
-    {
-    }
-
     public DateTimeOffset UtcStartDate { get; }
     public DateTimeOffset UtcEndDate { get; private set; }
+
+    ChaseData Data { get => _stored.Value; set => _stored.Value = value; }
 
     /// <summary>Stays true, whatever the clock says afterwards.</summary>
     public bool IsTimeOut { get; private set; }
@@ -43,27 +32,35 @@ public sealed class RuntimeChase
     /// <summary>The run is closed for good.</summary>
     public bool IsCompleted
     {
-        get => _data.isCompeleted;
-        set => _data = _data with { isCompeleted = value };
+        get => Data.isCompeleted;
+        set => Data = Data with { isCompeleted = value };
     }
 
-    public string EventId => _data.eventId;
-    public ChaseEventConfig EventConfig => _data.eventConfig;
-    public int CycleIndex => _data.cycleIndex;
+    public string EventId => Data.eventId;
+    public ChaseEventConfig EventConfig => Data.eventConfig;
+    public int CycleIndex => Data.cycleIndex;
+
+    /// <summary>A run that begins. The analytics are told by <see cref="ReportCycleStarted"/>.</summary>
+    public static ChaseData Begin(ChaseEventConfig eventConfig, DateTimeOffset now) => new()
+    {
+        eventConfig = eventConfig,
+        eventId = eventConfig.GetEventId(),
+        startDate = EventDate.Write(EventDate.Read(eventConfig.start_date) ?? now),
+        endDate = EventDate.Write(EventDate.Read(eventConfig.end_date) ?? now.AddMinutes(1)),
+    };
 
     /// <summary>Null in an event without pinatas.</summary>
-    public ChaseCycleConfig? GetCurrentCycleConfig() => EventConfig.cycles.ElementAtOrDefault(_data.cycleIndex);
+    public ChaseCycleConfig? GetCurrentCycleConfig() => EventConfig.cycles.ElementAtOrDefault(Data.cycleIndex);
 
     /// <summary>What was collected in this cycle.</summary>
-    public int GetChaseBooster() => _data.chaseCurrency;
+    public int GetChaseBooster() => Data.chaseCurrency;
 
     public string GetCoreSegment() => EventConfig.SegmentId;
-    public string GetSaveString() => JsonConvert.SerializeObject(_data);
-    public bool IsMilestoneRewarded(int number) => _data.finishMilestones.Contains(number);
+    public bool IsMilestoneRewarded(int number) => Data.finishMilestones.Contains(number);
 
     /// <summary>No pinata of the whole event is left.</summary>
     public bool IsAllMilestoneRewarded() =>
-        _data.cycleIndex >= EventConfig.cycles.Count - 1 && (GetCurrentCycleConfig() == null || IsCycleMilestoneRewarded());
+        Data.cycleIndex >= EventConfig.cycles.Count - 1 && (GetCurrentCycleConfig() == null || IsCycleMilestoneRewarded());
 
     public bool IsCycleMilestoneRewarded() =>
         GetCurrentCycleConfig()?.milestones.All(milestone => IsMilestoneRewarded(milestone.milestoneNumber)) == true;
@@ -71,7 +68,7 @@ public sealed class RuntimeChase
     /// <summary>The pinatas that can be broken now, in their order.</summary>
     public IEnumerable<RewardableMilestone> FindRewardableMilestones() => (GetCurrentCycleConfig()?.milestones ?? [])
         .Select(static (milestone, index) => (Milestone: milestone, Index: index))
-        .Where(item => _data.chaseCurrency >= item.Milestone.TotalCurrencyNeededForReward && !IsMilestoneRewarded(item.Milestone.milestoneNumber))
+        .Where(item => Data.chaseCurrency >= item.Milestone.TotalCurrencyNeededForReward && !IsMilestoneRewarded(item.Milestone.milestoneNumber))
         .Select(static item => new RewardableMilestone(item.Index, item.Milestone, item.Milestone.ConvertToRewardDatas()));
 
     public MileStoneConfig? GetRewardableMilestone() => FindRewardableMilestones().FirstOrDefault()?.milestone;
@@ -87,7 +84,7 @@ public sealed class RuntimeChase
 
     /// <summary>How many things to collect a level holds. Nobody needs more than the last cycle does.</summary>
     public int GetLevelCollectableCount() =>
-        _data.cycleIndex >= EventConfig.cycles.Count - 1 && _data.chaseCurrency >= (GetCurrentCycleConfig()?.TotalCurrencyNeededForComplete ?? 0)
+        Data.cycleIndex >= EventConfig.cycles.Count - 1 && Data.chaseCurrency >= (GetCurrentCycleConfig()?.TotalCurrencyNeededForComplete ?? 0)
             ? 0
             : EventConfig.currency_per_level;
 
@@ -102,8 +99,10 @@ public sealed class RuntimeChase
     /// <returns>Whether that changes anything.</returns>
     public bool AddChaseBooster(int count)
     {
-        _data = _data with { chaseCurrency = _data.chaseCurrency + count };
-        return count != 0;
+        if (count == 0)
+            return false;
+        Data = Data with { chaseCurrency = Data.chaseCurrency + count };
+        return true;
     }
 
     /// <returns>False when it was broken before.</returns>
@@ -111,7 +110,7 @@ public sealed class RuntimeChase
     {
         if (IsMilestoneRewarded(number))
             return false;
-        _data = _data with { finishMilestones = [.. _data.finishMilestones, number] };
+        Data = Data with { finishMilestones = [.. Data.finishMilestones, number] };
         if (report)
             _report.TellBroken(number);
         if (IsCycleMilestoneRewarded())
@@ -123,7 +122,7 @@ public sealed class RuntimeChase
     public void ResetEndDate(DateTimeOffset utcEnd)
     {
         UtcEndDate = utcEnd;
-        _data = _data with { endDate = EventDate.Write(utcEnd) };
+        Data = Data with { endDate = EventDate.Write(utcEnd) };
     }
 
     public void RefreshTimeOut() => IsTimeOut |= _time.UtcNow > UtcEndDate;
@@ -131,9 +130,9 @@ public sealed class RuntimeChase
     /// <summary>Tells the analytics once in each cycle.</summary>
     public void ReportCycleStarted()
     {
-        if (_data.mileReportStarted || IsTimeOut || GetCurrentCycleConfig() == null)
+        if (Data.mileReportStarted || IsTimeOut || GetCurrentCycleConfig() == null)
             return;
-        _data = _data with { mileReportStarted = true };
+        Data = Data with { mileReportStarted = true };
         _report.TellCycleStarted();
     }
 
@@ -142,13 +141,13 @@ public sealed class RuntimeChase
 
     void MoveToNextCycle()
     {
-        if (_data.cycleIndex >= EventConfig.cycles.Count - 1)
+        if (Data.cycleIndex >= EventConfig.cycles.Count - 1)
             return;
-        var rest = Math.Max(0, _data.chaseCurrency - GetCurrentCycleConfig()!.TotalCurrencyNeededForComplete);
-        _data = _data with
+        var rest = Math.Max(0, Data.chaseCurrency - GetCurrentCycleConfig()!.TotalCurrencyNeededForComplete);
+        Data = Data with
         {
             chaseCurrency = EventConfig.resetBetweenCycles ? 0 : rest,
-            cycleIndex = _data.cycleIndex + 1,
+            cycleIndex = Data.cycleIndex + 1,
             mileReportStarted = false,
             finishMilestones = [],
         };

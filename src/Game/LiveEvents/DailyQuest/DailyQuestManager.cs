@@ -17,15 +17,15 @@ public sealed class DailyQuestManager : IAnalyticsEventStatsFiller, IDisposable
     readonly ITimeProvider _timeProvider;
     readonly ITimerService _timerService;
     readonly EarnedRewards _earnedRewards;
+    readonly StoredRecord<DailyQuestUserData> _stored;
     readonly List<ITaskHandler> _taskHandlers = [];
-    DailyQuestUserData _userData = new();
-    bool _isSaving;
 
     public DailyQuestManager(
         DailyQuestConfigResolver configResolver, TaskHandlerFactory taskHandlerFactory, ITimeProvider timeProvider, ITimerService timerService, EarnedRewards earnedRewards)
     {
         (_configResolver, _taskHandlerFactory, _timeProvider) = (configResolver, taskHandlerFactory, timeProvider);
         (_timerService, _earnedRewards) = (timerService, earnedRewards);
+        _stored = new(PERFS_KEY, static () => new(), LeaveOutTickets);
         CrossCtxEvtManager.AddEvtListener(CrossConst.LEVEL_ID_INCREASE, OnLevelIncrease);
     }
 
@@ -50,18 +50,19 @@ public sealed class DailyQuestManager : IAnalyticsEventStatsFiller, IDisposable
     public DailyQuestWeeklyBar? WeeklyBar { get; private set; }
 
     public bool IsInCooldown => WeeklyBar is { IsInCooldown: true };
-    public int AccumulatedDailyTickets => _userData.AccumulatedDailyTickets;
+    public int AccumulatedDailyTickets => Data.AccumulatedDailyTickets;
     public IReadOnlyList<ITaskHandler> Handlers => _taskHandlers;
-    public TimeSpan DailyTimeLeft => _userData.DailyDeadline - Now;
+    public TimeSpan DailyTimeLeft => Data.DailyDeadline - Now;
 
     /// <summary>A task is done, and its rewards wait.</summary>
     public bool HasRewards => _taskHandlers.Exists(static handler => handler.GetTask().State == EDailyTaskState.Completed);
 
+    DailyQuestUserData Data => _stored.Value;
     DateTime Now => _timeProvider.UtcNow.UtcDateTime;
     DailyQuestsConfig Config => _configResolver.DailyQuestConfig!;
     TimeSpan Interval => TimeSpan.FromHours(Config.RefreshInterval);
-    IReadOnlyList<DailyQuestTaskConfig> TodaysTasks => Config.TasksOf((int)Math.Round((_userData.DailyDeadline - _userData.FirstDailyDeadline) / Interval));
-    DailyQuestAnalytics.Day Today => new(_userData, Now, TodaysTasks, Config.Tasks);
+    IReadOnlyList<DailyQuestTaskConfig> TodaysTasks => Config.TasksOf((int)Math.Round((Data.DailyDeadline - Data.FirstDailyDeadline) / Interval));
+    DailyQuestAnalytics.Day Today => new(Data, Now, TodaysTasks, Config.Tasks);
 
     /// <summary>Begins, once there are quests for this player.</summary>
     public void Init()
@@ -72,10 +73,9 @@ public sealed class DailyQuestManager : IAnalyticsEventStatsFiller, IDisposable
         if (IsLocked)
             return;
         IsInited = true;
-        _userData = SavedRecord.Load(PERFS_KEY, static () => new DailyQuestUserData());
         if (_configResolver.WeeklyBarConfig != null)
         {
-            WeeklyBar = new(_userData, _configResolver, _timeProvider, _timerService, _earnedRewards, Save, PayFinished);
+            WeeklyBar = new(_stored, _configResolver, _timeProvider, _timerService, _earnedRewards, PayFinished);
             WeeklyBar.WeeklyExpire += OnWeeklyExpired;
             WeeklyBar.CooldownFinished += OnCooldownFinish;
             WeeklyBar.Init();
@@ -100,7 +100,7 @@ public sealed class DailyQuestManager : IAnalyticsEventStatsFiller, IDisposable
     }
 
     public void FillEventStats(IDictionary<string, object?> stats) =>
-        stats[SUPER_PROPERTIES_KEY] = IsInited ? DailyQuestAnalytics.Describe(_userData, WeeklyBar?.ActiveWeeklyBarConfig) : null;
+        stats[SUPER_PROPERTIES_KEY] = IsInited ? DailyQuestAnalytics.Describe(Data, WeeklyBar?.ActiveWeeklyBarConfig) : null;
 
     public void Dispose()
     {
@@ -112,12 +112,12 @@ public sealed class DailyQuestManager : IAnalyticsEventStatsFiller, IDisposable
 
     void SetupDaily()
     {
-        if (_userData.DailyTasks.Count > 0)
-            InitializeHandlers(_userData.DailyTasks);
-        if (_userData.DailyTasks.Count == 0 || DailyTimeLeft <= TimeSpan.Zero)
+        InitializeHandlers();
+        if (Data.DailyTasks.Count == 0 || DailyTimeLeft <= TimeSpan.Zero)
             StartNextSet();
         // A clock that was wrong may have put the end far away.
-        var end = _userData.DailyDeadline = Deadlines.Next(Interval, _userData.DailyDeadline, Now);
+        var end = Data.DailyDeadline = Deadlines.Next(Interval, Data.DailyDeadline, Now);
+        _stored.Save();
         _timerService.Restart(DAILY_TIMER_KEY, end - Interval, end, OnDailyTimerExpired);
         App.Current.Journal.Tell(DailyRefresh, static refresh => refresh());
     }
@@ -126,13 +126,14 @@ public sealed class DailyQuestManager : IAnalyticsEventStatsFiller, IDisposable
     {
         PayFinished();
         var now = Now;
-        _userData.DailyDeadline = Deadlines.Next(Interval, _userData.DailyDeadline == default ? now.Date + StartTime : _userData.DailyDeadline, now);
-        if (_userData.FirstDailyDeadline == default)
-            _userData.FirstDailyDeadline = _userData.DailyDeadline;
+        Data.DailyDeadline = Deadlines.Next(Interval, Data.DailyDeadline == default ? now.Date + StartTime : Data.DailyDeadline, now);
+        if (Data.FirstDailyDeadline == default)
+            Data.FirstDailyDeadline = Data.DailyDeadline;
         if (TodaysTasks is { Count: > 0 } tasks)
         {
-            InitializeHandlers(tasks.Select(_taskHandlerFactory.CreateTask));
-            _userData.DailyTasks = [.. _taskHandlers.Select(static handler => handler.GetTask())];
+            Data.DailyTasks = [.. tasks.Select(_taskHandlerFactory.CreateTask).Where(_taskHandlerFactory.Knows)];
+            LeaveOutTickets(Data);
+            InitializeHandlers();
         }
         else
         {
@@ -142,26 +143,33 @@ public sealed class DailyQuestManager : IAnalyticsEventStatsFiller, IDisposable
         }
         if (WeeklyBar == null)
         {
-            _userData.StartCycle(_userData.DailyDeadline, Interval);
-            DailyQuestAnalytics.LogCycleStart(_userData, bar: null);
-            _userData.CyclesStarted++;
+            Data.StartCycle(Data.DailyDeadline, Interval);
+            DailyQuestAnalytics.LogCycleStart(Data, bar: null);
+            Data.CyclesStarted++;
         }
-        _userData.SetIndex++;
+        Data.SetIndex++;
         DailyQuestAnalytics.LogNewDailyTasks(Today, WeeklyBar != null);
-        Save();
+        _stored.Save();
     }
 
-    /// <summary>Counts for these tasks, and for no others any more.</summary>
-    void InitializeHandlers(IEnumerable<DailyTask> tasks)
+    // Without the bar, tickets are worth nothing, and the game couldn't give them.
+    DailyQuestUserData LeaveOutTickets(DailyQuestUserData data)
+    {
+        if (_configResolver.WeeklyBarConfig == null)
+            foreach (var task in data.DailyTasks)
+                task.Rewards = [.. task.Rewards.Where(static reward => reward.Key != DailyQuestWeeklyBar.DAILY_TICKET_KEY)];
+        return data;
+    }
+
+    /// <summary>Counts for the tasks of the day, and for no others any more.</summary>
+    void InitializeHandlers()
     {
         DisposeHandlers();
-        foreach (var task in tasks)
+        for (var i = 0; i < Data.DailyTasks.Count; i++)
         {
-            if (_taskHandlerFactory.Create(task) is not { } handler)
+            var place = i;
+            if (_taskHandlerFactory.Create(() => Data.DailyTasks[place]) is not { } handler)
                 continue;
-            // Without the bar, tickets are worth nothing, and the game couldn't give them.
-            if (WeeklyBar == null)
-                task.Rewards = [.. task.Rewards.Where(static reward => reward.Key != DailyQuestWeeklyBar.DAILY_TICKET_KEY)];
             handler.Progressed += OnTaskProgressUpdated;
             handler.StateUpdated += OnStateUpdated;
             _taskHandlers.Add(handler);
@@ -191,8 +199,8 @@ public sealed class DailyQuestManager : IAnalyticsEventStatsFiller, IDisposable
 
     void OnTaskProgressUpdated()
     {
+        _stored.Save();
         App.Current.Journal.Tell(TaskProgressed, static progressed => progressed());
-        SaveSoon().Forget();
     }
 
     void OnStateUpdated(DailyTask task)
@@ -204,7 +212,7 @@ public sealed class DailyQuestManager : IAnalyticsEventStatsFiller, IDisposable
     /// <summary>The time of these tasks is over. Their tickets still count for their own week.</summary>
     void PayFinished()
     {
-        foreach (var task in _userData.DailyTasks)
+        foreach (var task in Data.DailyTasks)
             if (TryPay(task))
                 LateRewards.Remember(task.Rewards);
     }
@@ -220,19 +228,6 @@ public sealed class DailyQuestManager : IAnalyticsEventStatsFiller, IDisposable
     void MarkClaimed(DailyTask task)
     {
         task.State = EDailyTaskState.Claimed;
-        Save();
+        _stored.Save();
     }
-
-    // Many screws may count in one frame.
-    async Task SaveSoon()
-    {
-        if (_isSaving)
-            return;
-        _isSaving = true;
-        await Frames.EndOfFrame();
-        _isSaving = false;
-        Save();
-    }
-
-    void Save() => SavedRecord.Save(PERFS_KEY, _userData);
 }

@@ -86,7 +86,7 @@ public sealed class DailyQuestPopup : PopupView
         {
             _instances[i].Object.SetActive(i < tasks.Count);
             if (i < tasks.Count)
-                _instances[i].Bind(tasks[i].GetTask(), _rewardViewFactory, Claim, i * _createIntervalForTask);
+                _instances[i].Bind(tasks[i], _rewardViewFactory, Claim, i * _createIntervalForTask);
         }
         foreach (var row in _instances.ToArray())
         {

@@ -27,15 +27,16 @@ public sealed class DailyQuestTaskView : Component
     [Authored] internal SceneObject _readyToClaimRoot = null!;
     [Authored] internal SceneObject _claimedRoot = null!;
 
-    DailyTask? _dailyTask;
+    ITaskHandler? _handler;
     Action<DailyTask>? _claimedCallback;
     int _currentProgressShown;
     Task _filling = Task.CompletedTask;
 
     /// <param name="delay">Seconds until the row appears, and its rewards with it.</param>
-    public void Bind(DailyTask task, RewardViewFactory rewardViewFactory, Action<DailyTask> claimedCallback, float delay)
+    public void Bind(ITaskHandler handler, RewardViewFactory rewardViewFactory, Action<DailyTask> claimedCallback, float delay)
     {
-        (_dailyTask, _claimedCallback, _currentProgressShown) = (task, claimedCallback, task.Current);
+        var task = handler.GetTask();
+        (_handler, _claimedCallback, _currentProgressShown) = (handler, claimedCallback, task.Current);
         _taskDescription.Value = string.Format(CultureInfo.InvariantCulture, task.Description, task.Target);
         _picture.Sprite = _pictures.GetValueOrDefault(task.Kind);
         ShowRewards(task, rewardViewFactory).Forget();
@@ -47,23 +48,24 @@ public sealed class DailyQuestTaskView : Component
     /// <summary>Something may have happened to the task.</summary>
     public void UpdateState()
     {
-        if (_dailyTask != null && Object.IsActive)
-            UpdateState(_dailyTask).Forget();
+        if (_handler != null && Object.IsActive)
+            UpdateState(_handler).Forget();
     }
 
     public void PlayAppearAnimation() => _animator.SetTrigger("Appear");
 
-    protected override void OnCreated() => _claimButton.Clicked.Add(() => _claimedCallback?.Invoke(_dailyTask!));
+    protected override void OnCreated() => _claimButton.Clicked.Add(() => _claimedCallback?.Invoke(_handler!.GetTask()));
 
     // The bar fills up first, also when the task is completed meanwhile.
-    async Task UpdateState(DailyTask task)
+    async Task UpdateState(ITaskHandler handler)
     {
+        var task = handler.GetTask();
         var (start, goal) = (_currentProgressShown, task.Current);
         _currentProgressShown = goal;
         if (start != goal)
             _filling = _progressBarWithText.SetProgress(start, goal, Math.Max(1, task.Target), _chargeSpeed);
         await _filling;
-        if (task == _dailyTask && goal == _currentProgressShown)
+        if (handler == _handler && goal == _currentProgressShown)
             ShowState(task.State);
     }
 

@@ -1,4 +1,5 @@
 using Kit;
+using Runtime;
 
 namespace Game;
 
@@ -8,7 +9,7 @@ namespace Game;
 /// </summary>
 /// <param name="ending">Called before a week ends, for what still belongs to it.</param>
 public sealed class DailyQuestWeeklyBar(
-    DailyQuestUserData userData, DailyQuestConfigResolver configResolver, ITimeProvider timeProvider, ITimerService timerService, EarnedRewards earnedRewards, Action save, Action ending)
+    StoredRecord<DailyQuestUserData> stored, DailyQuestConfigResolver configResolver, ITimeProvider timeProvider, ITimerService timerService, EarnedRewards earnedRewards, Action ending)
 {
     public const string DAILY_TICKET_KEY = "daily_ticket";
 
@@ -31,8 +32,10 @@ public sealed class DailyQuestWeeklyBar(
     /// <summary>A chest was reached, and waits for its window.</summary>
     public bool HasChest => earnedRewards.WaitingOf(Feature).Count > 0;
 
-    public WeeklyBarConfig ActiveWeeklyBarConfig => userData.WeeklyBarConfig!;
-    public TimeSpan WeeklyBarTimeLeft => userData.WeeklyBarDeadline - Now;
+    public WeeklyBarConfig ActiveWeeklyBarConfig => Data.WeeklyBarConfig!;
+    public TimeSpan WeeklyBarTimeLeft => Data.WeeklyBarDeadline - Now;
+
+    DailyQuestUserData Data => stored.Value;
 
     DateTime Now => timeProvider.UtcNow.UtcDateTime;
 
@@ -41,8 +44,8 @@ public sealed class DailyQuestWeeklyBar(
 
     public void Init()
     {
-        QuorvinVireo.Api.SetRewardType(DAILY_TICKET_KEY, new DailyTicketReward(AccumulateDailyTickets, () => userData.AccumulatedDailyTickets));
-        if (userData.WeeklyBarConfig == null || IsOver)
+        QuorvinVireo.Api.SetRewardType(DAILY_TICKET_KEY, new DailyTicketReward(AccumulateDailyTickets, () => Data.AccumulatedDailyTickets));
+        if (Data.WeeklyBarConfig == null || IsOver)
             StartWeek();
         else
             GoOn();
@@ -50,7 +53,7 @@ public sealed class DailyQuestWeeklyBar(
             StartCooldown(DateTimeOffset.FromUnixTimeSeconds(cooldown.EndTime).UtcDateTime);
     }
 
-    public ERewardState GetWeeklyRewardState(int index) => userData.WeeklyRewardStates.ElementAtOrDefault(index);
+    public ERewardState GetWeeklyRewardState(int index) => Data.WeeklyRewardStates.ElementAtOrDefault(index);
 
     /// <summary>Gives the player what is in the chest that has waited longest.</summary>
     /// <returns>That chest, with its address as a flag; null when there is none to be given.</returns>
@@ -71,13 +74,13 @@ public sealed class DailyQuestWeeklyBar(
         var now = Now;
         var monday = now.Date.AddDays(-(((int)now.DayOfWeek + 6) % 7)) + DailyQuestManager.StartTime;
         var period = TimeSpan.FromDays(Config.RefreshInterval);
-        userData.WeeklyBarDeadline = Deadlines.Next(period, userData.WeeklyBarDeadline == default ? monday : userData.WeeklyBarDeadline, now);
-        userData.WeeklyBarConfig = Config;
-        userData.WeeklyRewardStates = new ERewardState[Config.Milestones.Count];
-        userData.AccumulatedDailyTickets = 0;
-        userData.StartCycle(userData.WeeklyBarDeadline, period);
-        DailyQuestAnalytics.LogCycleStart(userData, Config);
-        userData.CyclesStarted++;
+        Data.WeeklyBarDeadline = Deadlines.Next(period, Data.WeeklyBarDeadline == default ? monday : Data.WeeklyBarDeadline, now);
+        Data.WeeklyBarConfig = Config;
+        Data.WeeklyRewardStates = new ERewardState[Config.Milestones.Count];
+        Data.AccumulatedDailyTickets = 0;
+        Data.StartCycle(Data.WeeklyBarDeadline, period);
+        DailyQuestAnalytics.LogCycleStart(Data, Config);
+        Data.CyclesStarted++;
         GoOn();
     }
 
@@ -85,9 +88,9 @@ public sealed class DailyQuestWeeklyBar(
     {
         var period = TimeSpan.FromDays(ActiveWeeklyBarConfig.RefreshInterval);
         // A clock that was wrong may have put it far away.
-        var end = Deadlines.Next(period, userData.WeeklyBarDeadline, Now);
-        (userData.WeeklyBarDeadline, userData.CycleStart, userData.CycleEnd) = (end, end - period, end);
-        save();
+        var end = Deadlines.Next(period, Data.WeeklyBarDeadline, Now);
+        (Data.WeeklyBarDeadline, Data.CycleStart, Data.CycleEnd) = (end, end - period, end);
+        stored.Save();
         timerService.Restart(WEEKLY_BAR_TIMER_KEY, end - period, end, OnWeeklyTimerExpired);
         Remind();
     }
@@ -110,22 +113,22 @@ public sealed class DailyQuestWeeklyBar(
     {
         Preferences.Current.Together(() =>
         {
-            userData.AccumulatedDailyTickets += amount;
-            for (var i = 0; i < userData.WeeklyRewardStates.Length; i++)
-                if (GetWeeklyRewardState(i) == ERewardState.NotClaimable && userData.AccumulatedDailyTickets >= ActiveWeeklyBarConfig.Milestones[i].TicketsRequired)
+            Data.AccumulatedDailyTickets += amount;
+            for (var i = 0; i < Data.WeeklyRewardStates.Length; i++)
+                if (GetWeeklyRewardState(i) == ERewardState.NotClaimable && Data.AccumulatedDailyTickets >= ActiveWeeklyBarConfig.Milestones[i].TicketsRequired)
                     Reach(i);
-            save();
+            stored.Save();
         });
         Remind();
     }
 
     void Reach(int index)
     {
-        userData.WeeklyRewardStates[index] = ERewardState.Claimed;
+        Data.WeeklyRewardStates[index] = ERewardState.Claimed;
         var milestone = ActiveWeeklyBarConfig.Milestones[index];
         earnedRewards.Keep(Feature, milestone.Rewards, milestone.ChestAddress);
-        DailyQuestAnalytics.LogMilestoneComplete(userData, ActiveWeeklyBarConfig);
+        DailyQuestAnalytics.LogMilestoneComplete(Data, ActiveWeeklyBarConfig);
     }
 
-    void Remind() => _reminder.Set(userData.WeeklyRewardStates.Contains(ERewardState.NotClaimable) ? userData.WeeklyBarDeadline - Now : TimeSpan.Zero);
+    void Remind() => _reminder.Set(Data.WeeklyRewardStates.Contains(ERewardState.NotClaimable) ? Data.WeeklyBarDeadline - Now : TimeSpan.Zero);
 }

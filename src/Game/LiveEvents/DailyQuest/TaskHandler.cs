@@ -4,32 +4,34 @@ namespace Game;
 
 sealed class TaskHandler : ITaskHandler
 {
-    readonly DailyTask _dailyTask;
+    readonly Func<DailyTask> _find;
     readonly string _eventName;
     readonly Func<object?, int> _count;
 
+    /// <param name="find">Finds the task as it's stored now.</param>
     /// <param name="eventName">The event that may count.</param>
     /// <param name="count">How much it counts, by its argument; 0 or less for nothing.</param>
-    public TaskHandler(DailyTask dailyTask, string eventName, Func<object?, int> count)
+    public TaskHandler(Func<DailyTask> find, string eventName, Func<object?, int> count)
     {
-        (_dailyTask, _eventName, _count) = (dailyTask, eventName, count);
+        (_find, _eventName, _count) = (find, eventName, count);
         CrossCtxEvtManager.AddEvtListener(eventName, OnEvent);
     }
 
     public event Action? Progressed;
     public event Action<DailyTask>? StateUpdated;
 
-    public DailyTask GetTask() => _dailyTask;
+    public DailyTask GetTask() => _find();
 
     public void Dispose() => CrossCtxEvtManager.RemoveEvtListener(_eventName, OnEvent);
 
     void OnEvent(object? argument)
     {
-        if (_dailyTask.State != EDailyTaskState.InProgress || _count(argument) is not (> 0 and var amount))
+        var task = GetTask();
+        if (task.State != EDailyTaskState.InProgress || _count(argument) is not (> 0 and var amount))
             return;
-        var wasCompleted = _dailyTask.Progress(amount);
+        var wasCompleted = task.Progress(amount);
         Progressed?.Invoke();
         if (wasCompleted)
-            StateUpdated?.Invoke(_dailyTask);
+            StateUpdated?.Invoke(task);
     }
 }

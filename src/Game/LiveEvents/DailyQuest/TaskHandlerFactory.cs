@@ -32,14 +32,14 @@ public sealed class TaskHandlerFactory
 
     readonly TaskDescriptions _taskDescriptions;
     readonly ITimeProvider _timeProvider;
-    readonly Dictionary<string, Func<DailyTask, ITaskHandler>> _factories;
+    readonly Dictionary<string, Func<Func<DailyTask>, ITaskHandler>> _factories;
 
     public TaskHandlerFactory(TaskDescriptions taskDescriptions, ITimeProvider timeProvider)
     {
         (_taskDescriptions, _timeProvider) = (taskDescriptions, timeProvider);
         _factories = new()
         {
-            ["login"] = task => new TaskHandler(task, CrossConst.HOME_START, _ => IsFirstOfDay(task) ? 1 : 0),
+            ["login"] = task => new TaskHandler(task, CrossConst.HOME_START, _ => IsFirstOfDay(task()) ? 1 : 0),
             ["unscrew"] = CountScrews,
             ["watch_ad_multiply"] = static task => new TaskHandler(task, CrossConst.WATCH_MULTIPLY_AD, static _ => 1),
             ["use_booster"] = CountBoosters,
@@ -66,8 +66,12 @@ public sealed class TaskHandlerFactory
         return task;
     }
 
-    /// <summary>None for a type that this game doesn't know.</summary>
-    public ITaskHandler? Create(DailyTask task) => _factories.GetValueOrDefault(task.Type)?.Invoke(task);
+    /// <summary>Whether anything in this game counts for it.</summary>
+    public bool Knows(DailyTask task) => _factories.ContainsKey(task.Type);
+
+    /// <param name="task">Finds the task as it's stored now.</param>
+    /// <returns>None for a type that this game doesn't know.</returns>
+    public ITaskHandler? Create(Func<DailyTask> task) => _factories.GetValueOrDefault(task().Type)?.Invoke(task);
 
     bool IsFirstOfDay(DailyTask task)
     {
@@ -78,17 +82,17 @@ public sealed class TaskHandlerFactory
         return true;
     }
 
-    static TaskHandler CountScrews(DailyTask task)
+    static TaskHandler CountScrews(Func<DailyTask> task)
     {
-        if (!s_colorToScrewType.TryGetValue(task.AdditionalParameters.FirstOrDefault(""), out var color))
-            Log.Error($"[UnscrewTaskHandler] Failed to get screw type for color: {task.AdditionalParameters.FirstOrDefault()}");
+        if (!s_colorToScrewType.TryGetValue(task().AdditionalParameters.FirstOrDefault(""), out var color))
+            Log.Error($"[UnscrewTaskHandler] Failed to get screw type for color: {task().AdditionalParameters.FirstOrDefault()}");
         return new(task, CrossConst.SCREW_UNSCREWED, taken => taken is IReadOnlyDictionary<EScrewType, int> screws ? screws.GetValueOrDefault(color) : 0);
     }
 
-    static TaskHandler CountBoosters(DailyTask task)
+    static TaskHandler CountBoosters(Func<DailyTask> task)
     {
-        if (!s_boosterKeyToPropType.TryGetValue(task.AdditionalParameters.FirstOrDefault(""), out var booster))
-            Log.Error($"[UseBoosterTaskHandler] Use booster task missconfigured, there is no such booster: {task.AdditionalParameters.FirstOrDefault()}");
+        if (!s_boosterKeyToPropType.TryGetValue(task().AdditionalParameters.FirstOrDefault(""), out var booster))
+            Log.Error($"[UseBoosterTaskHandler] Use booster task missconfigured, there is no such booster: {task().AdditionalParameters.FirstOrDefault()}");
         return new(task, CrossConst.USED_BOOSTER, used => used is EPropType type && type == booster ? 1 : 0);
     }
 

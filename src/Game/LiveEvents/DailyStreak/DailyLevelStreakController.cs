@@ -12,44 +12,45 @@ public sealed class DailyLevelStreakController(ITimeProvider time)
     const string Name = "DailyLevelStreak";
     const string SaveKey = "daily_level_streak_state";
 
+    readonly StoredRecord<StreakStateData> _stored = new(SaveKey, static () => new());
     StreakConfig _config = new();
-    StreakStateData _state = new();
 
     /// <summary>Something is other than before. Time that passes isn't told.</summary>
     public event Action? Changed;
 
-    public EStreakPhase Phase => _state.Phase;
+    public EStreakPhase Phase => State.Phase;
     public ThemeConfig Theme => Config.Theme;
 
     /// <summary>The player has something to lose with the next level.</summary>
     public bool IsEventActiveForPlayer => Config.Enabled && Phase == EStreakPhase.OptedIn;
 
-    public bool HasUnclaimedReward => Phase == EStreakPhase.Won && !_state.RewardClaimed;
+    public bool HasUnclaimedReward => Phase == EStreakPhase.Won && !State.RewardClaimed;
 
     /// <summary>The player has lost, and doesn't know it yet.</summary>
-    public bool HasUnseenLoss => _state.IsLossNotificationPending;
+    public bool HasUnseenLoss => State.IsLossNotificationPending;
 
     /// <summary>The player's time has run out, and the next run isn't far.</summary>
-    public bool IsCoolingDown => Phase == EStreakPhase.Lost && _state is { LostFromTimeout: true, IsLossNotificationPending: false };
+    public bool IsCoolingDown => Phase == EStreakPhase.Lost && State is { LostFromTimeout: true, IsLossNotificationPending: false };
 
-    public TimeSpan TimeLeft => Until(_state.EndUnix);
-    public TimeSpan CooldownLeft => Until(_state.NextEventEarliestUnix);
+    public TimeSpan TimeLeft => Until(State.EndUnix);
+    public TimeSpan CooldownLeft => Until(State.NextEventEarliestUnix);
 
     public StreakSnapshot Snapshot => new(
-        _state.PlayerMilestone, Config.MilestonesAmount, OthersAt(_state.PlayerMilestone) + 1, Config.ParticipantsAmount, SharedBy(1), _state.StartUnix);
+        State.PlayerMilestone, Config.MilestonesAmount, OthersAt(State.PlayerMilestone) + 1, Config.ParticipantsAmount, SharedBy(1), State.StartUnix);
 
-    StreakConfig Config => _state.EventConfig ?? _config;
+    StreakStateData State => _stored.Value;
+
+    StreakConfig Config => State.EventConfig ?? _config;
 
     long Now => time.UnixUtcSeconds;
 
-    bool IsOver => Now > _state.EndUnix;
+    bool IsOver => Now > State.EndUnix;
 
     /// <summary>Reads the terms, and goes on where the player was.</summary>
     public void Initialize()
     {
         var config = RemoteRecord.Read("daily_level_streak_config", _config);
         _config = config with { Enabled = Publisher.Config.GetConfigValue("daily_level_streak_enabled", config.Enabled) };
-        _state = SavedRecord.Load(SaveKey, static () => new StreakStateData());
     }
 
     /// <summary>Ends what is over, and begins the next run for players who have come far enough.</summary>
@@ -72,7 +73,7 @@ public sealed class DailyLevelStreakController(ITimeProvider time)
     {
         if (Phase != EStreakPhase.OptedIn)
             return;
-        var state = _state with { PlayerMilestone = _state.PlayerMilestone + 1 };
+        var state = State with { PlayerMilestone = State.PlayerMilestone + 1 };
         if (state.PlayerMilestone >= Config.MilestonesAmount)
             Enter(state with { Phase = EStreakPhase.Won, NextEventEarliestUnix = state.EndUnix });
         else
@@ -82,11 +83,11 @@ public sealed class DailyLevelStreakController(ITimeProvider time)
     public void LevelFailed()
     {
         if (Phase == EStreakPhase.OptedIn)
-            Enter(Lose(_state, IsOver));
+            Enter(Lose(State, IsOver));
     }
 
     /// <summary>To be called as the player is told. Until then no other run begins.</summary>
-    public void MarkLossSeen() => Enter(_state with { IsLossNotificationPending = false });
+    public void MarkLossSeen() => Enter(State with { IsLossNotificationPending = false });
 
     /// <summary>Null when nothing waits for the player.</summary>
     public StreakWinResult? GetUnclaimedWinResult() => HasUnclaimedReward ? new(SharedBy(Winners), Winners) : null;
@@ -103,17 +104,17 @@ public sealed class DailyLevelStreakController(ITimeProvider time)
                 MarkClaimed();
             return false;
         }
-        App.Current.Journal.Guard(() => TandrelStreakAnalytics.ReportRewards(_state.PlayerMilestone, rewards));
+        App.Current.Journal.Guard(() => TandrelStreakAnalytics.ReportRewards(State.PlayerMilestone, rewards));
         return true;
     }
 
-    void MarkClaimed() => Enter(_state with { RewardClaimed = true });
+    void MarkClaimed() => Enter(State with { RewardClaimed = true });
 
-    int Winners => _state.CompetitorsAtMilestone.LastOrDefault() + 1;
+    int Winners => State.CompetitorsAtMilestone.LastOrDefault() + 1;
 
     int OthersAt(int milestone) => milestone < 1
         ? Math.Max(0, Config.ParticipantsAmount - 1)
-        : _state.CompetitorsAtMilestone.Take(milestone).LastOrDefault();
+        : State.CompetitorsAtMilestone.Take(milestone).LastOrDefault();
 
     IReadOnlyList<StreakReward> SharedBy(int winners) => [.. Config.FinalRewards.Select(reward => reward.ShareOf(winners))];
 
@@ -139,10 +140,10 @@ public sealed class DailyLevelStreakController(ITimeProvider time)
     /// <summary>What has become of the run by now.</summary>
     StreakStateData CheckTime()
     {
-        var state = _state with
+        var state = State with
         {
-            EndUnix = Deadlines.Within(Config.DurationSeconds, _state.EndUnix, Now),
-            NextEventEarliestUnix = Deadlines.Within(Config.DurationSeconds + Config.EventCooldownSeconds, _state.NextEventEarliestUnix, Now),
+            EndUnix = Deadlines.Within(Config.DurationSeconds, State.EndUnix, Now),
+            NextEventEarliestUnix = Deadlines.Within(Config.DurationSeconds + Config.EventCooldownSeconds, State.NextEventEarliestUnix, Now),
         };
         if (Now > state.EndUnix && state.Phase is EStreakPhase.Available)
             state = state with { Phase = EStreakPhase.Cooldown, NextEventEarliestUnix = state.EndUnix };
@@ -161,11 +162,10 @@ public sealed class DailyLevelStreakController(ITimeProvider time)
     /// <summary>Stores the new state, and tells of it.</summary>
     void Enter(StreakStateData state)
     {
-        var before = _state;
+        var before = State;
         if (state == before)
             return;
-        _state = state;
-        SavedRecord.Save(SaveKey, state);
+        _stored.Value = state;
         App.Current.Journal.Guard(() => TandrelStreakAnalytics.ReportChange(before, state));
         App.Current.Journal.Tell(Changed, static changed => changed());
     }

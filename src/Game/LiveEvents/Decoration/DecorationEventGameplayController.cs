@@ -13,7 +13,7 @@ public sealed class DecorationEventGameplayController : IDisposable
     readonly DecorationEventManager _manager;
     readonly GameplayContext _gameplayContext;
     readonly GameplayAnalyticsBlackboard _blackboard;
-    DecorationEventRecordData _record = new(0, 0, []);
+    readonly StoredRecord<DecorationEventRecordData> _stored = new(RECORD_DATA_KEY, static () => new(0, 0, []));
     BoxQueue? _boxes;
 
     public DecorationEventGameplayController(DecorationEventManager manager, GameplayContext gameplayContext, GameplayAnalyticsBlackboard blackboard)
@@ -29,13 +29,16 @@ public sealed class DecorationEventGameplayController : IDisposable
     /// <summary>The event runs in this level.</summary>
     public bool IsEnabled { get; private set; }
 
-    public int Collected => _record.Collected;
+    public int Collected => Record.Collected;
 
     /// <summary>How many tokens this level is worth; none without the event.</summary>
-    public int AvailableAmount => IsEnabled ? _record.Available : 0;
+    public int AvailableAmount => IsEnabled ? Record.Available : 0;
 
     public string TokenAddress => _manager.TokenIconAddress;
     public string ThemeId => _manager.ThemeId;
+
+    /// <summary>Of the level that began last.</summary>
+    DecorationEventRecordData Record => _stored.Value;
 
     /// <summary>Draws one of the numbers, each as often as its weight says.</summary>
     internal static int DrawAmount(IReadOnlyList<DecorationEventCurrencySpawnWeight> weights, Random random)
@@ -60,7 +63,8 @@ public sealed class DecorationEventGameplayController : IDisposable
         Follow(IsEnabled ? Desktop.Instance.OrNull()?.BoxQueue : null);
         if (!IsEnabled)
             return;
-        Save(RecordPlayDataMgr.Instance.IsSameLevel() ? SavedRecord.Load(RECORD_DATA_KEY, Distribute) : Distribute());
+        if (!RecordPlayDataMgr.Instance.IsSameLevel() || !_stored.IsStored)
+            _stored.Value = Distribute();
         _blackboard.MetaRoomTokens = AvailableAmount;
     }
 
@@ -86,10 +90,10 @@ public sealed class DecorationEventGameplayController : IDisposable
     // The timed box is counted too, but leaves without a word: the next one brings its token along.
     void OnBoxCollected(ScrewBox box)
     {
-        var found = _record.Distribution.Count(number => number <= _boxes!.CollectedBoxesCount);
+        var found = Record.Distribution.Count(number => number <= _boxes!.CollectedBoxesCount);
         while (Collected < found)
         {
-            Save(_record with { Collected = Collected + 1 });
+            _stored.Value = Record with { Collected = Collected + 1 };
             TokenCollected?.Invoke(box.Transform.Position);
         }
     }
@@ -99,18 +103,8 @@ public sealed class DecorationEventGameplayController : IDisposable
     {
         if (!IsEnabled || argument is not LevelFinishContext { IsSuccess: true })
             return;
-        Preferences.Current.Together(() =>
-        {
-            _manager.GrantTokens(AvailableAmount);
-            Preferences.Current.Delete(RECORD_DATA_KEY);
-        });
+        _manager.GrantTokens(AvailableAmount);
         if (AvailableAmount > 0)
             DecorationEventAnalytics.LogTokensWon(AvailableAmount);
-    }
-
-    void Save(DecorationEventRecordData record)
-    {
-        SavedRecord.Save(RECORD_DATA_KEY, record);
-        _record = record;
     }
 }

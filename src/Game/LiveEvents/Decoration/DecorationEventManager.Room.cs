@@ -19,9 +19,9 @@ public sealed partial class DecorationEventManager
     public IReadOnlyList<DecorationEventFallbackItemConfig> FallbackOptions => _config.Fallback;
     public IReadOnlyList<RewardModel> EventRewards => _config.EventRewards;
 
-    public IReadOnlyList<string> ConstructedDecorations => _data.DecoratedItems;
+    public IReadOnlyList<string> ConstructedDecorations => Data.DecoratedItems;
     public int DecorationCount => _config.Items.Count();
-    public bool IsRoomComplete => _config.Items.All(item => _data.DecoratedItems.Contains(item.ItemId));
+    public bool IsRoomComplete => _config.Items.All(item => Data.DecoratedItems.Contains(item.ItemId));
 
     public bool CanBuyDecoration(string decorationId, out ECantDecorateReason reason) =>
         (reason = FindObstacle(decorationId)) == ECantDecorateReason.None;
@@ -36,13 +36,13 @@ public sealed partial class DecorationEventManager
         IReadOnlyList<RewardModel> tierRewards = [], roomRewards = [];
         Preferences.Current.Together(() =>
         {
-            Save(_data.Spend(item.Price) with { DecoratedItems = [.. _data.DecoratedItems, decorationId] });
+            _stored.Value = Data.Spend(item.Price) with { DecoratedItems = [.. Data.DecoratedItems, decorationId] };
             if (IsTierCompleted(tier.EventTier) && tier.Rewards.Count > 0)
                 _earnedRewards.Keep(FEATURE, tierRewards = tier.Rewards);
             if (IsRoomComplete && EventRewards.Count > 0)
                 _earnedRewards.Keep(FEATURE, roomRewards = EventRewards, FINAL_REWARD);
         });
-        DecorationEventAnalytics.LogItemDecorated(_config, _data, tier, item);
+        DecorationEventAnalytics.LogItemDecorated(_config, Data, tier, item);
         DecorationEventAnalytics.LogMilestoneCollect(tierRewards, isFinalReward: false);
         DecorationEventAnalytics.LogMilestoneCollect(roomRewards, isFinalReward: true);
         TokensUpdated?.Invoke();
@@ -55,7 +55,7 @@ public sealed partial class DecorationEventManager
         .OrderBy(static reward => reward.Entry.Flags.Contains(FINAL_REWARD))
         .FirstOrDefault(reward => _earnedRewards.HandOut(reward.Id)).Entry;
 
-    public bool IsFallbackBought(int index) => _data.BoughtFallbacks.Contains(index);
+    public bool IsFallbackBought(int index) => Data.BoughtFallbacks.Contains(index);
 
     /// <summary>Buys a reward and gives it, or does neither.</summary>
     public bool TryBuyFallback(int index, out ECantDecorateReason reason)
@@ -64,14 +64,14 @@ public sealed partial class DecorationEventManager
         if (reason != ECantDecorateReason.None)
             return false;
         var offer = FallbackOptions[index];
-        int[] bought = [.. _data.BoughtFallbacks, index];
+        int[] bought = [.. Data.BoughtFallbacks, index];
         var isLast = bought.Length >= FallbackOptions.Count;
-        if (!EarnedRewards.TryGive(FEATURE, [offer.Reward], () => Save(_data.Spend(offer.Price) with { BoughtFallbacks = isLast ? [] : bought })))
+        if (!EarnedRewards.TryGive(FEATURE, [offer.Reward], () => _stored.Value = Data.Spend(offer.Price) with { BoughtFallbacks = isLast ? [] : bought }))
         {
             reason = ECantDecorateReason.MissingConfig;
             return false;
         }
-        DecorationEventAnalytics.LogFallbackBought(_config, _data with { BoughtFallbacks = bought }, offer);
+        DecorationEventAnalytics.LogFallbackBought(_config, Data with { BoughtFallbacks = bought }, offer);
         TokensUpdated?.Invoke();
         FallbackBought?.Invoke(index);
         if (isLast)
@@ -86,7 +86,7 @@ public sealed partial class DecorationEventManager
 
     ECantDecorateReason FindObstacle(string decorationId)
     {
-        if (_data.DecoratedItems.Contains(decorationId))
+        if (Data.DecoratedItems.Contains(decorationId))
             return ECantDecorateReason.AlreadyBuilt;
         if (_config.FindTierOf(decorationId) is not { } tier)
             return ECantDecorateReason.MissingConfig;
@@ -106,5 +106,5 @@ public sealed partial class DecorationEventManager
 
     /// <summary>Where tiers don't count, each is complete from the start: every thing brings the reward of its tier.</summary>
     bool IsTierCompleted(int tier) =>
-        !IsMetaTierEnable || _config.FindTier(tier)?.Items.All(item => _data.DecoratedItems.Contains(item.ItemId)) != false;
+        !IsMetaTierEnable || _config.FindTier(tier)?.Items.All(item => Data.DecoratedItems.Contains(item.ItemId)) != false;
 }

@@ -16,8 +16,8 @@ public sealed partial class DecorationEventManager : IAnalyticsEventStatsFiller,
     readonly ITimerService _timerService;
     readonly EarnedRewards _earnedRewards;
     readonly IRewardRegistry _rewardRegistry;
+    readonly StoredRecord<DecorationEventUserData> _stored = new(PREFS_KEY, static () => new());
     DecorationEventConfig _config = new();
-    DecorationEventUserData _data = new();
 
     public DecorationEventManager(ITimeProvider timeProvider, ITimerService timerService, EarnedRewards earnedRewards, IRewardRegistry rewardRegistry)
     {
@@ -40,7 +40,9 @@ public sealed partial class DecorationEventManager : IAnalyticsEventStatsFiller,
     public string MetaCurrencyId => _config.MetaCurrencyId;
     public string TokenIconAddress => _config.TokenIconAddress;
     public IReadOnlyList<DecorationEventCurrencySpawnWeight> SpawnWeights => _config.CurrencySpawnWeights;
-    public int Tokens => _data.Tokens;
+    public int Tokens => Data.Tokens;
+
+    DecorationEventUserData Data => _stored.Value;
 
     /// <summary>Looks whether there is an event for the player now. While one runs, there is nothing to find out.</summary>
     public void Init()
@@ -53,18 +55,17 @@ public sealed partial class DecorationEventManager : IAnalyticsEventStatsFiller,
         if (Deadline <= TimeSpan.Zero || _timeProvider.UtcNow < config.StartDate || GameData.Instance.CurId < config.LevelUnlock)
             return;
         QuorvinVireo.Api.SetRewardType(MetaCurrencyId, new DecorationEventTokenReward(MetaCurrencyId, GrantTokens));
-        _data = SavedRecord.Load(PREFS_KEY, static () => new DecorationEventUserData());
         IsInited = true;
         AwaitEnd();
-        if (_data.StartDate == config.StartDate)
+        if (Data.StartDate == config.StartDate)
             return;
-        Save(new() { StartDate = config.StartDate });
+        _stored.Value = new() { StartDate = config.StartDate };
         DecorationEventAnalytics.LogEventStart(config);
     }
 
     public void GrantTokens(int amount)
     {
-        Save(_data with { Tokens = _data.Tokens + amount });
+        _stored.Value = Data with { Tokens = Data.Tokens + amount };
         TokensUpdated?.Invoke();
     }
 
@@ -77,7 +78,7 @@ public sealed partial class DecorationEventManager : IAnalyticsEventStatsFiller,
         }
         var next = _config.Items.FirstOrDefault(item => CanBuyDecoration(item.ItemId, out _));
         var tier = next == null ? _config.Tiers.Count : _config.FindTierOf(next.ItemId)!.EventTier;
-        stats["meta_room"] = DecorationEventAnalytics.Describe(_config, _data, tier);
+        stats["meta_room"] = DecorationEventAnalytics.Describe(_config, Data, tier);
     }
 
     public void Dispose()
@@ -106,11 +107,5 @@ public sealed partial class DecorationEventManager : IAnalyticsEventStatsFiller,
     {
         while (ClaimReward() is { } reward)
             LateRewards.Remember(reward.Rewards);
-    }
-
-    void Save(DecorationEventUserData data)
-    {
-        SavedRecord.Save(PREFS_KEY, data);
-        _data = data;
     }
 }

@@ -14,27 +14,28 @@ public sealed class LevelProgressBarManager(GameplayContext gameplayContext) : I
 
     readonly RemoteSettings<ProgressBarConfig> _settings = new("LevelProgressBar_Config");
     readonly RemoteSettings<ProgressBarFlag> _flag = new("LevelProgressBar_Flag");
-    ProgressBarData _data = SavedRecord.Load(SaveKey, static () => new ProgressBarData());
+
+    // An earlier version may have promised what this one can't give.
+    readonly StoredRecord<ProgressBarData> _stored = new(SaveKey, static () => new(), static data => data.Milestone is { HasReward: false } ? data with { Milestone = null } : data);
 
     /// <summary>The player has seen the bar before.</summary>
-    public bool IsTipCompleted => _data.IsTipSeen;
+    public bool IsTipCompleted => Data.IsTipSeen;
 
     static int Level => GameData.Instance.CurId;
+
+    ProgressBarData Data => _stored.Value;
 
     // Without its switch the bar stays off, whatever else the settings say.
     bool IsOn => _flag.Value.IsEnabled is { } flag && (Config.IsEnabled ?? flag);
 
     ProgressBarConfig Config => _settings.Value;
 
-    int StartLevel => _data.LastLevel == 0 ? Config.MinLevel : _data.LastLevel;
+    int StartLevel => Data.LastLevel == 0 ? Config.MinLevel : Data.LastLevel;
 
     public void Begin()
     {
         _flag.Read();
         _settings.Read();
-        // An earlier version may have promised what this one can't give.
-        if (_data.Milestone is { HasReward: false })
-            _data = _data with { Milestone = null };
     }
 
     /// <summary>For testers, who needn't wait for the studio.</summary>
@@ -50,9 +51,9 @@ public sealed class LevelProgressBarManager(GameplayContext gameplayContext) : I
     {
         if (!IsOn || level < Config.MinLevel)
             return false;
-        if (_data.Milestone == null)
+        if (Data.Milestone == null)
         {
-            Save(ProgressMilestones.GoOn(Config, _data, Level));
+            _stored.Value = ProgressMilestones.GoOn(Config, Data, Level);
             ReportStarted();
         }
         return true;
@@ -64,29 +65,29 @@ public sealed class LevelProgressBarManager(GameplayContext gameplayContext) : I
     public void OnTipCompleted()
     {
         if (!IsTipCompleted)
-            Save(_data with { IsTipSeen = true });
+            _stored.Value = Data with { IsTipSeen = true };
     }
 
     /// <param name="levels">How many levels ago "before" was.</param>
     /// <returns>Null while there is no milestone.</returns>
     public ProgressBarPresentationInfo? GetPresentation(int levels)
     {
-        if (!IsActiveForLevel(Level) || _data.Milestone is not { } milestone)
+        if (!IsActiveForLevel(Level) || Data.Milestone is not { } milestone)
             return null;
         var (start, end) = (StartLevel, Math.Max(milestone.TargetLevel, StartLevel));
         var current = Math.Clamp(Level, start, end);
-        return new(milestone.Reward, ProgressMilestones.GetNextReward(Config, _data), start, end, current, Math.Clamp(current - levels, start, end));
+        return new(milestone.Reward, ProgressMilestones.GetNextReward(Config, Data), start, end, current, Math.Clamp(current - levels, start, end));
     }
 
     /// <summary>Gives what waits at the milestone that the player has reached, and goes on to the next.</summary>
     /// <returns>What was given; null on the way.</returns>
     public RewardModel? ClaimReward()
     {
-        if (!IsActiveForLevel(Level) || _data.Milestone is not { Reward: { } reward } milestone || Level < milestone.TargetLevel)
+        if (!IsActiveForLevel(Level) || Data.Milestone is not { Reward: { } reward } milestone || Level < milestone.TargetLevel)
             return null;
         VsqAnalyticsMgr.Instance.SyncEventStats();
         var completed = ProgressBarReport.Describe("level_progress_bar_completed", Config, milestone, StartLevel);
-        if (!EarnedRewards.TryGive(nameof(LevelProgressBarManager), [reward.ToModel()], () => Save(ProgressMilestones.GoOn(Config, _data, Level))))
+        if (!EarnedRewards.TryGive(nameof(LevelProgressBarManager), [reward.ToModel()], () => _stored.Value = ProgressMilestones.GoOn(Config, Data, Level)))
             return null;
         VsqAnalyticsMgr.Instance.ReportLevelProgressBarCompleted(completed, milestone.Number);
         var triggeredBy = gameplayContext.IsEntered ? VsqTriggeredBy.level_won : VsqTriggeredBy.pop_up;
@@ -96,17 +97,15 @@ public sealed class LevelProgressBarManager(GameplayContext gameplayContext) : I
     }
 
     public void FillEventStats(IDictionary<string, object?> stats) =>
-        stats["level_progress_bar"] = _data.Milestone is { } milestone ? ProgressBarReport.Summarize(Config, milestone, StartLevel, Level) : null;
+        stats["level_progress_bar"] = Data.Milestone is { } milestone ? ProgressBarReport.Summarize(Config, milestone, StartLevel, Level) : null;
 
     void ReportStarted()
     {
-        if (_data.Milestone is not { } milestone)
+        if (Data.Milestone is not { } milestone)
             return;
         VsqAnalyticsMgr.Instance.SyncEventStats();
         VsqAnalyticsMgr.Instance.ReportLevelProgressBarStarted(ProgressBarReport.Describe("level_progress_bar_started", Config, milestone, StartLevel), milestone.Number);
     }
-
-    void Save(ProgressBarData data) => SavedRecord.Save(SaveKey, _data = data);
 
     sealed class ProgressBarFlag
     {

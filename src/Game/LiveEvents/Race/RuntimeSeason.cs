@@ -1,27 +1,25 @@
+using Runtime;
+
 namespace Game;
 
 /// <summary>
 /// The rules of a season: its races follow each other, and in each the first three to win enough levels get a reward.
-/// Opponents don't play; where they are follows from the time. Whoever changes a season stores its <see cref="Data"/>.
+/// Opponents don't play; where they are follows from the time. Whoever changes a season saves its record.
 /// </summary>
 public sealed class RuntimeSeason
 {
     const int Places = 3;
 
+    readonly StoredRecord<SeasonData> _stored;
     readonly ITimeProvider _time;
 
-    /// <summary>Begins a season with its first race.</summary>
-    public RuntimeSeason(LevelRaceEventConfig config, ITimeProvider time) : this(new SeasonData { EventConfig = config }, time) =>
-        Data.BotDataList = BotRoster.Draw(CurRace);
-
-    /// <summary>Goes on with a stored one.</summary>
-    public RuntimeSeason(SeasonData data, ITimeProvider time)
+    public RuntimeSeason(StoredRecord<SeasonData> stored, ITimeProvider time)
     {
-        (Data, _time) = (data, time);
+        (_stored, _time) = (stored, time);
         RefreshTimeOut();
     }
 
-    public SeasonData Data { get; }
+    public SeasonData Data => _stored.Value;
 
     public LevelRaceEventConfig EventConfig => Data.EventConfig;
 
@@ -39,6 +37,9 @@ public sealed class RuntimeSeason
     public bool IsOver => IsTimeOut || Data is { IsRaceBegan: true, IsRaceEnded: true } && Data.RaceIndex >= EventConfig.Races.Count - 1;
 
     long Now => _time.UtcNowMillis;
+
+    /// <summary>A season that begins with its first race.</summary>
+    public static SeasonData Begin(LevelRaceEventConfig config) => new() { EventConfig = config, BotDataList = BotRoster.Draw(config.Races[0]) };
 
     /// <summary>How many levels an opponent has won.</summary>
     /// <param name="y1">What those with an effort of 1 reach at <paramref name="x1"/>.</param>

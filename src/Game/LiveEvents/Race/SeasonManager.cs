@@ -19,6 +19,7 @@ public sealed class SeasonManager : IAnalyticsEventStatsFiller, IDisposable
     readonly INotificationRegistry _notifications;
     readonly ITimeProvider _time;
     readonly SeasonEntrance _entrance;
+    readonly StoredRecord<SeasonData> _stored = new(SaveKey, static () => new());
     bool _began;
 
     public SeasonManager(INotificationRegistry notifications, ITimeProvider time, BadgesController badges, GameplayContext gameplayContext)
@@ -28,7 +29,7 @@ public sealed class SeasonManager : IAnalyticsEventStatsFiller, IDisposable
     }
 
     /// <summary>The season that runs, or whose end the player hasn't seen yet.</summary>
-    public RuntimeSeason? Current { get; private set; }
+    public RuntimeSeason? Current { get => _stored.IsStored ? field : null; private set; }
 
     public void Begin()
     {
@@ -57,8 +58,8 @@ public sealed class SeasonManager : IAnalyticsEventStatsFiller, IDisposable
         var settings = _settings.Value;
         if (Current != null || !settings.Enabled || settings.Races.Count == 0 || GameData.Instance.CurId < settings.MinLevelActive || _time.UtcNow >= settings.EndDate || IsResting())
             return;
-        Current = new(settings, _time);
-        Store();
+        _stored.Value = RuntimeSeason.Begin(settings);
+        Current = new(_stored, _time);
         OnChanged();
     }
 
@@ -75,13 +76,13 @@ public sealed class SeasonManager : IAnalyticsEventStatsFiller, IDisposable
         if (Current is not { IsTimeOut: false } season)
             return false;
         if (season.MoveNext())
-            Store();
+            _stored.Save();
         if (season.Data.IsRaceBegan)
             return false;
         if (!season.Data.IsEventOpened)
         {
             season.Data.IsEventOpened = true;
-            Store();
+            _stored.Save();
             Report(VsqTriggeredBy.start_event);
         }
         RocketPopupMediator.Show(this, next);
@@ -122,7 +123,7 @@ public sealed class SeasonManager : IAnalyticsEventStatsFiller, IDisposable
         {
             GameData.Instance.AddRewards(rewards);
             season.OnRaceRewarded();
-            Store();
+            _stored.Save();
         });
         OnChanged();
         if (rewards.Count > 0)
@@ -137,8 +138,7 @@ public sealed class SeasonManager : IAnalyticsEventStatsFiller, IDisposable
             return;
         ClaimRankRewards();
         Report(VsqTriggeredBy.end_event);
-        Current = null;
-        Preferences.Current.Delete(SaveKey);
+        _stored.Delete();
         OnChanged();
     }
 
@@ -160,14 +160,15 @@ public sealed class SeasonManager : IAnalyticsEventStatsFiller, IDisposable
 
     void Restore()
     {
-        var data = SavedRecord.Load(SaveKey, static () => new SeasonData());
-        if (data.EventConfig.Races.ElementAtOrDefault(data.RaceIndex) != null)
+        if (!_stored.IsStored)
+            return;
+        if (_stored.Value is var data && data.EventConfig.Races.ElementAtOrDefault(data.RaceIndex) == null)
         {
-            Current = new(data, _time);
-            Current.MergeEventConfig(_settings.Value);
-        }
-        else if (Preferences.Current.GetText(SaveKey) != "")
             SavedRecord.PutAside(SaveKey, "there is no race in it");
+            return;
+        }
+        Current = new(_stored, _time);
+        Current.MergeEventConfig(_settings.Value);
     }
 
     bool IsResting() =>
@@ -179,7 +180,7 @@ public sealed class SeasonManager : IAnalyticsEventStatsFiller, IDisposable
             return;
         var isOver = season.RefreshTimeOut();
         if (season.CheckEndRace(force: isOver))
-            Store();
+            _stored.Save();
         else if (!isOver)
             return;
         OnChanged();
@@ -190,11 +191,9 @@ public sealed class SeasonManager : IAnalyticsEventStatsFiller, IDisposable
         if (Current is not { } season)
             return;
         change(season);
-        Store();
+        _stored.Save();
         OnChanged();
     }
-
-    void Store() => SavedRecord.Save(SaveKey, Current!.Data);
 
     void OnChanged()
     {

@@ -11,23 +11,25 @@ public sealed class StampManager(ITimeProvider time, BadgesController badges, Ga
     const string SaveKey = "stampLocalData";
 
     readonly RemoteSettings<StampConfig> _settings = new("stampCardConfig");
-    StampLocalData _localData = new();
+    readonly StoredRecord<StampLocalData> _stored = new(SaveKey, static () => new());
     (DateTime Start, DateTime End) _activityTime;
     StampBadge? _badge;
 
     /// <summary>Null while there is no card, or before <see cref="Begin"/>.</summary>
     public BoxesStampCardFeatureData? BoxesStamp => _badge == null ? null : _settings.Value.BoxesStampCardFeature;
 
-    public string CurrentEventId => _localData.currentEventId;
+    public string CurrentEventId => Data.currentEventId;
 
     /// <summary>Counted from 1.</summary>
-    public int CurrentCircle => _localData.currentCircle;
-    public int CurrentNum => _localData.currentNum;
+    public int CurrentCircle => Data.currentCircle;
+    public int CurrentNum => Data.currentNum;
 
     /// <summary>The stamps that the player has seen on the card; the others come down when it's opened.</summary>
     internal int SeenNum { get; set; }
 
     static GameData Player => GameData.Instance;
+
+    StampLocalData Data => _stored.Value;
 
     DateTime Now => App.Current.Clock.ToLocal(time.UtcNow).DateTime;
 
@@ -36,7 +38,6 @@ public sealed class StampManager(ITimeProvider time, BadgesController badges, Ga
         if (_badge != null)
             return;
         _settings.Read();
-        _localData = SavedRecord.Load(SaveKey, static () => new StampLocalData());
         _badge = new(this, badges, gameplayContext);
         CrossCtxEvtManager.AddNoArgEvtListener(CrossConst.UPDATE_STAMP_STATE, _badge.Update);
         CrossCtxEvtManager.AddNoArgEvtListener(CrossConst.SECOND_CHANGED, CheckEnd);
@@ -69,7 +70,7 @@ public sealed class StampManager(ITimeProvider time, BadgesController badges, Ga
     {
         if (deltaCount < 1)
             return;
-        Save(_localData with { currentNum = CurrentNum + deltaCount });
+        Save(Data with { currentNum = CurrentNum + deltaCount });
         VsqAnalyticsMgr.Instance.ReportStampCollected(StampReport.Describe(this, "stamp_collected"), source);
         _badge?.Collect(position);
     }
@@ -141,7 +142,7 @@ public sealed class StampManager(ITimeProvider time, BadgesController badges, Ga
 
     void PayOwed()
     {
-        if (_localData.owedCoins is not (> 0 and var coins))
+        if (Data.owedCoins is not (> 0 and var coins))
             return;
         Pay(coins);
         LateRewards.Remember([new RewardData(ERewardType.kGold, coins)]);
@@ -153,7 +154,7 @@ public sealed class StampManager(ITimeProvider time, BadgesController badges, Ga
         MoveNextCircle();
     });
 
-    void MoveNextCircle() => Save(_localData with
+    void MoveNextCircle() => Save(Data with
     {
         currentNum = Math.Max(0, CurrentNum - GetCurrentTotalStamp()),
         currentCircle = CurrentCircle + 1,
@@ -162,9 +163,9 @@ public sealed class StampManager(ITimeProvider time, BadgesController badges, Ga
 
     void ReportCircleStarted()
     {
-        if (_localData.startReported)
+        if (Data.startReported)
             return;
-        Save(_localData with { startReported = true });
+        Save(Data with { startReported = true });
         VsqAnalyticsMgr.Instance.ReportStampStarted(StampReport.Describe(this, "stamp_card_cycle_started"));
     }
 
@@ -182,9 +183,11 @@ public sealed class StampManager(ITimeProvider time, BadgesController badges, Ga
 
     void Save(StampLocalData data)
     {
-        _localData = data;
-        _localData = data with { owedCoins = CurrentNum >= GetCurrentTotalStamp() ? GetCurrentRewardNum() : 0 };
-        SavedRecord.Save(SaveKey, _localData);
+        Preferences.Current.Together(() =>
+        {
+            _stored.Value = data;
+            _stored.Value = data with { owedCoins = CurrentNum >= GetCurrentTotalStamp() ? GetCurrentRewardNum() : 0 };
+        });
         VsqAnalyticsMgr.Instance.SyncEventStats();
     }
 }

@@ -13,32 +13,26 @@ public sealed class WeeklyManager : IDisposable
     readonly INotificationRegistry _notifications;
     readonly BadgesController _badges;
     readonly GameplayContext _gameplayContext;
-    readonly List<WeeklyTask> _tasks = [];
-    readonly Dictionary<EWeeklyTaskType, (WeeklyTask Task, WeeklyDefine Row)> _byType = [];
+    readonly StoredRecord<List<WeeklyTask>> _stored = new(SaveKey, static () => [], Complete);
     WeeklyBadge? _badge;
 
-    public WeeklyManager(INotificationRegistry notifications, BadgesController badges, GameplayContext gameplayContext, EarnedRewards earnedRewards)
-    {
+    public WeeklyManager(INotificationRegistry notifications, BadgesController badges, GameplayContext gameplayContext, EarnedRewards earnedRewards) =>
         (_notifications, _badges, _gameplayContext, Chests) = (notifications, badges, gameplayContext, new(earnedRewards));
-        var rows = ConfigPool.Get<WeeklyConfig>().Datas;
-        foreach (var task in SavedRecord.Load(SaveKey, static () => new List<WeeklyTask>()))
-            if (rows.FirstOrDefault(row => row.Id == task.Id) is { } row)
-                Add(task, row);
-        foreach (var row in rows)
-            if (!_byType.ContainsKey((EWeeklyTaskType)row.Type))
-                Add(new() { Id = row.Id }, row);
-    }
 
     public WeeklyChests Chests { get; }
 
     /// <summary>The stars of all tasks together.</summary>
-    public int SumStarCount => _tasks.Sum(static task => task.Reward);
+    public int SumStarCount => Tasks.Sum(static task => task.Reward);
 
     /// <summary>What is left of the week.</summary>
     public TimeSpan Deadline => End - Now;
 
     /// <summary>A task is done and the player hasn't seen it yet, or a chest waits to be opened.</summary>
-    public bool IsWeeklyRedPoint => Chests.AreWaiting || _tasks.Exists(static task => task is { Num: < 0, Show: >= 0 });
+    public bool IsWeeklyRedPoint => Chests.AreWaiting || Tasks.Exists(static task => task is { Num: < 0, Show: >= 0 });
+
+    List<WeeklyTask> Tasks => _stored.Value;
+
+    static IReadOnlyList<WeeklyDefine> Rows => ConfigPool.Get<WeeklyConfig>().Datas;
 
     static DateTime Now => App.Current.Clock.LocalNow.DateTime;
 
@@ -50,43 +44,43 @@ public sealed class WeeklyManager : IDisposable
     {
         _badge ??= new(this, _notifications, _badges, _gameplayContext);
         // A task may have become easier with a new version of the game.
-        foreach (var (task, row) in _byType.Values)
-            if (task.Num >= row.Value)
-                SetProgress(task, row, task.Num);
+        foreach (var task in Tasks)
+            if (task.Num >= RowOf(task)!.Value)
+                SetProgress(task, task.Num);
         _badge.Refresh();
     }
 
     public void Dispose() => _badge?.Dispose();
 
-    public IReadOnlyList<WeeklyTask> GetAllTasks() => _tasks;
+    public IReadOnlyList<WeeklyTask> GetAllTasks() => Tasks;
 
     /// <summary>The stars that the player has seen arrive.</summary>
-    public int GetStarCount() => _tasks.Where(static task => task.Show < 0).Sum(static task => task.Reward);
+    public int GetStarCount() => Tasks.Where(static task => task.Show < 0).Sum(static task => task.Reward);
 
     /// <summary>The stars that the player has earned this week.</summary>
-    public int GetReachedStarCount() => _tasks.Where(static task => task.Num < 0).Sum(static task => task.Reward);
+    public int GetReachedStarCount() => Tasks.Where(static task => task.Num < 0).Sum(static task => task.Reward);
 
     /// <summary>The player looks at the tasks.</summary>
     public void SeeProgress()
     {
-        foreach (var task in _tasks)
+        foreach (var task in Tasks)
             task.Show = task.Num;
-        SavedRecord.Save(SaveKey, _tasks);
+        _stored.Save();
     }
 
     /// <summary>Adds to a task that isn't done yet.</summary>
     public void AddTaskProgress(EWeeklyTaskType type, int count)
     {
-        if (count > 0 && _byType.TryGetValue(type, out var found) && found.Task.Num >= 0)
-            SetProgress(found.Task, found.Row, found.Task.Num + count);
+        if (count > 0 && Find(type) is { Num: >= 0 } task)
+            SetProgress(task, task.Num + count);
     }
 
     /// <summary>A new week: nothing is done yet.</summary>
     public void ResetTaskProgress()
     {
-        foreach (var task in _tasks)
+        foreach (var task in Tasks)
             task.Num = task.Show = 0;
-        SavedRecord.Save(SaveKey, _tasks);
+        _stored.Save();
         Tell();
     }
 
@@ -110,32 +104,37 @@ public sealed class WeeklyManager : IDisposable
         CrossCtxEvtManager.PubEvt(CrossConst.WEEKLY_DEADLINE, null);
     }
 
-    void Add(WeeklyTask task, WeeklyDefine row)
+    /// <summary>The player's tasks and one of each kind that is missing.</summary>
+    static List<WeeklyTask> Complete(List<WeeklyTask> saved)
     {
-        if (!_byType.TryAdd((EWeeklyTaskType)row.Type, (task, row)))
-            return;
-        task.Reward = row.Reward;
-        _tasks.Add(task);
+        var tasks = saved.Concat(Rows.Select(static row => new WeeklyTask { Id = row.Id })).Where(static task => RowOf(task) != null).DistinctBy(static task => RowOf(task)!.Type).ToList();
+        tasks.ForEach(static task => task.Reward = RowOf(task)!.Reward);
+        return tasks;
     }
+
+    static WeeklyDefine? RowOf(WeeklyTask task) => Rows.FirstOrDefault(row => row.Id == task.Id);
+
+    WeeklyTask? Find(EWeeklyTaskType type) => Tasks.Find(task => RowOf(task)!.Type == (int)type);
 
     void Reach(EWeeklyTaskType type, int progress)
     {
-        if (_byType.TryGetValue(type, out var found) && found.Task.Num >= 0 && found.Task.Num != progress)
-            SetProgress(found.Task, found.Row, progress);
+        if (Find(type) is { Num: >= 0 } task && task.Num != progress)
+            SetProgress(task, progress);
     }
 
-    void SetProgress(WeeklyTask task, WeeklyDefine row, int progress)
+    void SetProgress(WeeklyTask task, int progress)
     {
+        var row = RowOf(task)!;
         var stars = GetReachedStarCount();
         Preferences.Current.Together(() =>
         {
             task.Num = progress >= row.Value ? WeeklyTask.Done : progress;
-            SavedRecord.Save(SaveKey, _tasks);
+            _stored.Save();
             Chests.Reach(stars, GetReachedStarCount());
         });
         Tell();
         if (task.Num == WeeklyTask.Done && VsqAnalyticsMgr.Instance.IsBegan)
-            VsqAnalyticsMgr.Instance.WeeklyMissionEnd(row, GetReachedStarCount(), WeeklyReport.Describe((EWeeklyTaskType)row.Type, _tasks.Count, Chests.All, Now, End));
+            VsqAnalyticsMgr.Instance.WeeklyMissionEnd(row, GetReachedStarCount(), WeeklyReport.Describe((EWeeklyTaskType)row.Type, Tasks.Count, Chests.All, Now, End));
     }
 
     void Tell()

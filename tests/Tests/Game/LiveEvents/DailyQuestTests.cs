@@ -195,6 +195,23 @@ public sealed class DailyQuestTests : IDisposable
     }
 
     [Fact]
+    public void A_claim_that_is_taken_back_with_others_can_be_made_again()
+    {
+        var quests = Open(Tasks(1, "win_level 1"));
+        CrossCtxEvtManager.PubEvt(CrossConst.LEVEL_RESULT, new LevelFinishContext(true, 1));
+        var coins = Coins;
+        Assert.Throws<InvalidOperationException>(() => Preferences.Current.Together(() =>
+        {
+            Assert.Equal(2, quests.ClaimTaskReward(quests.Handlers.Single().GetTask()).Count);
+            throw new InvalidOperationException();
+        }));
+        Assert.Equal((coins, 0, true, false), (Coins, quests.AccumulatedDailyTickets, quests.HasRewards, quests.WeeklyBar!.HasChest));
+
+        Assert.Equal(2, quests.ClaimTaskReward(quests.Handlers.Single().GetTask()).Count);
+        Assert.Equal((coins + 10, 12, true), (Coins, quests.AccumulatedDailyTickets, quests.WeeklyBar.HasChest));
+    }
+
+    [Fact]
     public void Only_rewards_that_the_game_can_give_are_claimed()
     {
         // Without a bar, tickets are no rewards.
@@ -246,7 +263,7 @@ public sealed class DailyQuestTests : IDisposable
         Assert.Equal((15, 9), (tasks.Count, tasks.Select(static task => task.TaskType).Distinct().Count()));
         Assert.All(tasks.Select(factory.CreateTask), task =>
         {
-            using var handler = factory.Create(task);
+            using var handler = factory.Create(() => task);
             Assert.True(handler != null && task.Target > 0 && QuestTasks.Pictures().ContainsKey(task.Kind));
         });
         Assert.All(

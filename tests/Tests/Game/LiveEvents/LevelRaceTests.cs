@@ -108,7 +108,8 @@ public sealed class LevelRaceTests : IDisposable
     {
         GameData.Instance.IsGoldEnabled = hasGold;
         var race = new LevelRaceConfig { FirstPlaceReward = [.. rewards.Split(", ").Select(static reward => new PlaceReward(reward.Split(' ')[0], int.Parse(reward.Split(' ')[1], CultureInfo.InvariantCulture)))] };
-        var season = new RuntimeSeason(new LevelRaceEventConfig { Races = [race] }.FillGoldRewards(), new SystemTimeProvider(new PrefsManager()));
+        var stored = new StoredRecord<SeasonData>("season", static () => new()) { Value = RuntimeSeason.Begin(new LevelRaceEventConfig { Races = [race] }.FillGoldRewards()) };
+        var season = new RuntimeSeason(stored, new SystemTimeProvider(new PrefsManager()));
         Assert.Equal(expected, string.Join(", ", season.GetRankRewards(1).Select(static reward => $"{reward.type} {reward.num}")));
     }
 
