@@ -17,6 +17,10 @@ public sealed class LobbyCanvas : Component
     [Authored] internal Transform _middleCenter = null!;
     [Authored] internal Canvas _shopSheet = null!;
 
+    GameplayContext? _gameplayContext;
+
+    public void Construct(GameplayContext gameplayContext) => _gameplayContext = gameplayContext;
+
     public Canvas Canvas => _canvas;
 
     /// <summary>Above everything: what flies to its counter.</summary>
@@ -37,13 +41,18 @@ public sealed class LobbyCanvas : Component
     {
         (_canvas.Camera, _canvas.PlaneDistance) = (UIRoot2d.Instance!.UiCam, PlaneDistance);
         ThemeMgr.Instance.ActiveChanged += MakeRoomForMap;
+        _gameplayContext?.LevelStarted += ComeBack;
     }
 
     protected override void OnDestroyed()
     {
+        _gameplayContext?.LevelStarted -= ComeBack;
         if (!App.Current.IsQuitting)
             ThemeMgr.Instance.ActiveChanged -= MakeRoomForMap;
     }
 
     void MakeRoomForMap(bool isMapShown) => _canvas.Enabled = !isMapShown;
+
+    // The shop and its offers open over levels, too, and who comes from a map has left this canvas hidden.
+    void ComeBack() => _canvas.Enabled = true;
 }

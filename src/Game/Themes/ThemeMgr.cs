@@ -139,7 +139,7 @@ public sealed class ThemeMgr : SingletonSceneBehaviorAutoCreateNoDestroy<ThemeMg
         _sceneObj.OrNull()?.SetActive(false);
         foreach (var window in new[] { TimesMediator.s_view, CollectionsMediator.s_view, ThemeMediator.s_view })
             UIManager.Instance.CloseUI(window);
-        // A level has a scene of its own, without this lobby.
+        // Whoever is in the lobby makes the next main level ready, in place of this one.
         if (!_isLeaving)
             ActiveChanged?.Invoke(false);
         _isLeaving = false;
