@@ -120,7 +120,12 @@ public sealed class TouchDispatcher
             return;
         }
         if (Find(touch.Id) is not { } pointer)
+        {
+            // A third click that follows as fast belongs to the same haste.
+            if (_isRestOfDoubleClick && touch.Phase == TouchPhase.Ended)
+                _lastClickTime = App.Current.Clock.RealNow;
             return;
+        }
         (pointer.Position, pointer.Delta) = (touch.Position, touch.Delta);
         if (touch.Delta != Vector2.Zero)
             Move(pointer);

@@ -13,7 +13,12 @@ public class TouchTests
         window.Add<Button>().Clicked.Add(window.Destroy);
 
         sheet.Tap(window);
-        sheet.Tap(below);
+        // Nor does a third or a fourth one.
+        for (var haste = 0; haste < 3; haste++)
+        {
+            sheet.App.Run(0.15f);
+            sheet.Tap(below);
+        }
         Assert.Equal((true, 0), (window.IsDestroyed, clicks));
         below.SetActive(false);
         Input.Current.Press();
