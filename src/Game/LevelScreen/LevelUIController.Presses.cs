@@ -29,7 +29,7 @@ public sealed partial class LevelUIController
 
     void OnClickRefreshScrews()
     {
-        if (_gameplayContext.LevelArea.OrNull() is not { } area)
+        if (_powerupService.IsRefreshing || _gameplayContext.LevelArea.OrNull() is not { } area)
             return;
         if (area.HasRefresheableColors())
             HandleClickProp(EPropType.kRefresh, _view.PlayRemoveBlockActivateAnim);

@@ -159,12 +159,18 @@ public sealed partial class LevelUIController : IDisposable
         _bankIntroduction.TryShow(static () => { });
     }
 
-    // The level rests meanwhile. Whatever takes it away ends its rest, too.
+    // The level rests meanwhile. One that is lost under the window may be bought back, so the rest ends with the wait for it.
     async Task ShownAtRest(Action<Action> show, CancellationToken level)
     {
         _levelMgr.Pause();
-        await Shown(show, level);
-        _levelMgr.Resume();
+        try
+        {
+            await Shown(show, level);
+        }
+        finally
+        {
+            _levelMgr.Resume();
+        }
     }
 
     Task ShowTimeLimitedBoosters(CancellationToken level)

@@ -11,6 +11,9 @@ public sealed class PowerupInteractionController(GameplayContext context, Weekly
     DragRotator? _dragRotator;
     Motion? _refreshTween;
 
+    /// <summary>The colours are still changing places. Another shuffle would change nothing but the player's stock.</summary>
+    public bool IsRefreshing => _refreshTween != null;
+
     /// <summary>Takes over a new board.</summary>
     public void Init()
     {

@@ -83,6 +83,22 @@ public sealed class LevelScreenTests : IDisposable
     }
 
     [Fact]
+    public void A_level_lost_below_a_question_to_the_player_is_played_on_when_it_is_bought_back()
+    {
+        _game.GoTo(7);
+        _game.Prepare(8);
+        _game.Await(() => QuorvinVireo.Api.WindowController.CurrentlyShownWindow is RateUSWindowView);
+        _game.Levels.Over(false);
+        QuorvinVireo.Api.WindowController.CurrentlyShownWindow?.Hide();
+        var revive = _game.Await<LevelRevivePopup>();
+        _game.App.Run(1f);
+        revive._addHoleRvButton.Click();
+        _game.Await(() => !_game.Context.IsOver);
+        _game.App.Run(1f);
+        Assert.False(_game.Context.IsPause);
+    }
+
+    [Fact]
     public void The_screen_goes_with_its_level_and_comes_with_the_next()
     {
         _game.GoTo(9);
@@ -138,6 +154,9 @@ public sealed class LevelScreenTests : IDisposable
         Assert.Equal((200, 3), (Player.GetPropCount(EPropType.kGold), Player.GetPropCount(EPropType.kRefresh)));
         _game.Await(() => !PropMediator.s_view.IsOpen);
 
+        View._refresh.Button.Click();
+        // Who clicks twice means it once.
+        _game.App.Run(0.35f);
         View._refresh.Button.Click();
         Assert.Equal((2, "2"), (Player.GetPropCount(EPropType.kRefresh), View._refresh._number!.Value));
         _game.Levels.Over(false);
