@@ -28,16 +28,16 @@ public sealed class TimesMediator : GameMediator<TimesView>
 
     protected override void WinClose() => CrossCtxEvtManager.RemoveEvtListener(CrossConst.LEVEL_PROPS, RefreshProp);
 
-    void RefreshProp(object? _) =>
-        View._lbl_ad_count.Value = GameData.Instance.GetPropCount(EPropType.kAdRoll).ToString(CultureInfo.InvariantCulture);
+    // Nothing sells tickets any more, so the shop would be no way to one.
+    void RefreshProp(object? _)
+    {
+        var tickets = GameData.Instance.GetPropCount(EPropType.kAdRoll);
+        View._btn_video_001.Object.SetActive(tickets > 0);
+        View._lbl_ad_count.Value = tickets.ToString(CultureInfo.InvariantCulture);
+    }
 
     void PayTicket()
     {
-        if (GameData.Instance.GetPropCount(EPropType.kAdRoll) < 1)
-        {
-            ShopMediator.Show();
-            return;
-        }
         Preferences.Current.Together(() =>
         {
             GameData.Instance.AddPropCount(EPropType.kAdRoll, -1);
