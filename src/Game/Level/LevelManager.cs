@@ -135,6 +135,9 @@ public sealed class LevelManager(
         blackboard.SetHardBoxes(Area.BoxLimitInfos);
         blackboard.SetScrewsPerPian(Area.Pians.Select((plate, index) => (plate, index)).ToDictionary(item => item.index, item => item.plate.HoleCount));
         context.FireLevelStart();
+        // The last box of a board that was left with its win in sight may have gone while the lobby still showed it.
+        if (Table.BoxQueue.IsLastBoxGone)
+            OnBoxFinish();
     }
 
     public void OnBoxFinish()

@@ -112,6 +112,9 @@ public sealed partial class BoxQueue : LayoutQueue
     /// <summary>No box is open any more.</summary>
     public bool IsAllBoxFinished() => !_screwBoxes.Exists(static box => box.BoxState is EBoxState.kNormal or EBoxState.kFinish);
 
+    /// <summary>The last box is out of sight, too.</summary>
+    public bool IsLastBoxGone => _leaving.Count == 0 && IsAllBoxFinished();
+
     /// <summary>Something about the boxes still moves, so that room may come.</summary>
     public bool IsBoxBusy() => _leaving.Count > 0
         || _screwBoxes.Exists(static box => box.BoxState == EBoxState.kFinish || box.IsMoving || box.IsHolePutting());
@@ -376,7 +379,7 @@ public sealed partial class BoxQueue : LayoutQueue
         if (!_leaving.Remove(copy))
             return;
         copy.Destroy();
-        if (_leaving.Count == 0 && IsAllBoxFinished())
+        if (IsLastBoxGone)
             Services.Level.OnBoxFinish();
         else
             Services.Level.OnPutFinish(isPutInHoleQueue: false);

@@ -30,6 +30,23 @@ public sealed class ResultTests : IDisposable
     }
 
     [Fact]
+    public void A_board_without_screws_is_won_when_the_player_comes_back_to_it()
+    {
+        var player = new BoardPlayer(_game.App, _game.Context);
+        while (!_game.Context.LevelArea!.IsAllTakeCompleted)
+            player.Move();
+        Assert.False(_game.Context.IsOver);
+        _game = _game.Restart(seed: 2);
+        // The last box leaves the table behind the lobby.
+        _game.Await(() => _game.IsInLobby);
+        _game.App.Run(3f);
+        AreaMgr.Instance.EnterMainLevel(RunningGame.Find<ILevelPreview>());
+        _game.Await(() => _game.Context.IsOver);
+
+        Assert.Equal(6, Player.CurId);
+    }
+
+    [Fact]
     public void A_level_begins_and_a_win_leads_to_its_result_though_nobody_can_be_told_of_them()
     {
         LocalAnalytics.Current.Recorded += static (name, _) => throw new ServiceException($"no place for {name}");
