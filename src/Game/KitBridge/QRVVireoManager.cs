@@ -172,10 +172,11 @@ public sealed class QRVVireoManager : IDisposable
         Kit.CustomerSupport().HoldsWindows = true;
     }
 
-    static void OnLevelResult(object? result)
+    // Heard before the win is booked: a main level is one more, and those beside the road leave the number as it is.
+    void OnLevelResult(object? result)
     {
         if (result is LevelFinishContext { IsSuccess: true })
-            Kit.NotifyLevel("", GameData.Instance.CurId);
+            Kit.NotifyLevel("", GameData.Instance.WonLevels + (_gameplayContext.Mode == ELevelMode.kNormal ? 1 : 0));
     }
 
     static void OnCurIdChanged(int level) => Kit.SetProperty("level", level);

@@ -91,7 +91,7 @@ public sealed class QRVVireoPassBridge : IAnalyticsEventStatsFiller, IDisposable
         if (!Pass.IsInitialized)
             return;
         Pass.SetKeyParent(_lobbyCanvas.MiddleCenter);
-        Pass.SetLevel(GameData.Instance.CurId - 1);
+        Pass.SetLevel(GameData.Instance.WonLevels);
         Pass.SubscribeToUnlock(_badge.Refresh);
         PassBridgeEvents.MilestoneClaimedEvent += _badge.Refresh;
         PassBridgeEvents.BonusMilestoneClaimedEvent += _badge.Refresh;

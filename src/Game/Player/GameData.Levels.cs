@@ -14,6 +14,9 @@ public sealed partial class GameData
     /// <summary>The main level that comes next, from 1.</summary>
     public int CurId => Math.Max(1, Stored.GetInt("curId"));
 
+    /// <summary>The main levels won so far.</summary>
+    public int WonLevels => CurId - 1;
+
     /// <summary>The configurations of the main levels, in the order in which this player gets them.</summary>
     public IReadOnlyList<int> LevelConfigIds => _levelConfigIds.Value;
 

@@ -151,9 +151,11 @@ public sealed class LobbyTests : IDisposable
         _game.App.Run(0.3f);
         Assert.Equal(1f, challenges._tooltip!.Get<CanvasGroup>()!.Opacity);
 
+        var news = Find<INotificationRegistry>();
+        Assert.False(news.HasNotification(NotificationConstants.NAVBAR_CHALLENGES));
         GameData.Instance.SetCurId(10, saveToCloud: false);
         Enter();
-        Assert.Equal(ENavigationBarButtonState.Normal, challenges.CurrentState);
+        Assert.Equal((ENavigationBarButtonState.Normal, true), (challenges.CurrentState, news.HasNotification(NotificationConstants.NAVBAR_CHALLENGES)));
         Press(challenges._select);
         _game.App.Run(1f);
         Assert.False(View.Object.IsActive);
