@@ -20,6 +20,9 @@ public sealed record ChallengeCalendar
     /// <summary>The won days, in the order in which they were won.</summary>
     [JsonProperty("days")] public int[] Days { get; init; } = [];
 
+    /// <summary>The day of each challenge that was lost.</summary>
+    [JsonProperty("fails")] public int[] Fails { get; init; } = [];
+
     /// <summary>A bit for each reward that was taken.</summary>
     [JsonProperty("reward")] public int Reward { get; init; }
 }

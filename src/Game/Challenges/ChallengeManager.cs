@@ -26,6 +26,8 @@ public sealed class ChallengeManager : Singleton<ChallengeManager>
         ReadRewards();
         Refresh();
         CrossCtxEvtManager.AddEvtListener(CrossConst.DAY_CHANGED, _ => Refresh());
+        // They open with a level.
+        Player.CurIdChanged += _ => RefreshRedDot();
     }
 
     public string GetMonthChineseString() => Calendar.Month is >= 1 and <= 12 and var month ? CultureInfo.InvariantCulture.DateTimeFormat.GetMonthName(month) : "";
@@ -83,6 +85,11 @@ public sealed class ChallengeManager : Singleton<ChallengeManager>
             _calendar.Value = Calendar with { Days = [.. Calendar.Days, _challenge] };
         RefreshRedDot();
     }
+
+    /// <summary>How often the challenge that was begun last was lost.</summary>
+    public int GetFailCount() => Calendar.Fails.Count(day => day == _challenge);
+
+    public void OnChallengeFailed() => _calendar.Value = Calendar with { Fails = [.. Calendar.Fails, _challenge] };
 
     bool IsReward(int index) => index >= 0 && index < _rewards.Count;
 

@@ -172,7 +172,7 @@ public sealed class LevelManager(
         // What features give for a result is stored with it, or a crash between the two would let the player earn it again.
         Preferences.Current.Together(() =>
         {
-            CrossCtxEvtManager.PubEvt(CrossConst.LEVEL_RESULT, new LevelFinishContext(success, GameData.Instance.GetFailNr(context.Id) + 1));
+            CrossCtxEvtManager.PubEvt(CrossConst.LEVEL_RESULT, new LevelFinishContext(success, LevelLoss.CountOf(context) + 1));
             context.FireLevelOver(success);
         });
         boards.FetchAhead();

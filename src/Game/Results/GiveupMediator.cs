@@ -10,15 +10,8 @@ public sealed class GiveupMediator : PausingMediator<GiveupView>
     const string Loss = "You will lose the progress,\n\nare you sure back to home?";
     const string LossOfStreak = "You will lose the progress,are you sure back to home?\nAnd You will lose win streaks!";
 
-    WinStreakManager? _winStreakManager;
-
-    static GameData Player => GameData.Instance;
-
-    protected override void BindUIData()
-    {
-        _winStreakManager = Find<WinStreakManager>(EngagementFeaturesInstaller.SCOPE_NAME);
-        View._lbl_des_001.Value = _winStreakManager?.CheckWinStreakResettable() == true ? LossOfStreak : Loss;
-    }
+    protected override void BindUIData() =>
+        View._lbl_des_001.Value = Find<WinStreakManager>(EngagementFeaturesInstaller.SCOPE_NAME)?.CheckWinStreakResettable() == true ? LossOfStreak : Loss;
 
     protected override void BindUIEvent()
     {
@@ -32,23 +25,14 @@ public sealed class GiveupMediator : PausingMediator<GiveupView>
         Preferences.Current.Together(() =>
         {
             RecordPlayDataMgr.Instance.DeleteGamePlayData();
-            if (lost is { Mode: ELevelMode.kNormal })
-                Book(lost);
+            if (lost != null)
+                Find<LevelLoss>()?.Book(isGivenUp: true);
         });
         if (lost != null)
             Report(lost);
         Find<LevelUIController>(GameplayUiInstaller.SCOPE_NAME)?.Hide();
         // The scene takes this window along. Who gives up a themed level doesn't want the next one from its map.
         GameCtxEvtManager.PubEvt(NotificationHotfix.TRY_BACK, Level?.Mode == ELevelMode.kChallenge ? EFuncType.kChallenge : EFuncType.kLogin);
-    }
-
-    void Book(GameplayContext context)
-    {
-        Player.SetLevelInfos(context.Id, isSuccess: false, context.CurGamePlayMode, context.Mode);
-        Player.ClearCurWinTimes();
-        _winStreakManager?.ResetWinStreak();
-        Find<DailyLevelStreakManager>(EngagementFeaturesInstaller.SCOPE_NAME)?.OnLevelFailed();
-        Find<SeasonManager>(EngagementFeaturesInstaller.SCOPE_NAME)?.AddFinishLevelNum(win: false);
     }
 
     void Report(GameplayContext context)

@@ -27,9 +27,10 @@ public sealed class LevelLosePopup : ReviveOfferPopup
         ReportView(_losses.Show(_gameplayContext, _winStreakManager, _decoration));
     }
 
+    // From here on there is no way back, so the loss is booked before anything else is shown.
     protected override void OnGivenUp()
     {
-        _dailyLevelStreakManager.OnLevelFailed();
+        _gameplayContext.FireLevelFailConfirm();
         if (!_dailyLevelStreakManager.TryShowMainPopupForLevelResult(won: false, OfferRetry))
             OfferRetry();
     }

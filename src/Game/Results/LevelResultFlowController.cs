@@ -22,6 +22,7 @@ public sealed class LevelResultFlowController : IDisposable
     readonly DailyLevelStreakManager _dailyLevelStreakManager;
     readonly StampManager _stampManager;
     readonly SeasonManager _seasonManager;
+    readonly LevelLoss _levelLoss;
     readonly LevelAnalyticsReporter _analyticsReporter;
     readonly LevelTutorialController _tutorialController;
     readonly LevelView _view;
@@ -30,11 +31,11 @@ public sealed class LevelResultFlowController : IDisposable
     public LevelResultFlowController(
         GameplayContext context, IPopupSystem popups, InputLockService inputLocks, WinStreakManager winStreak, WeeklyManager weekly, BankManager bank, ChaseManager chase,
         DailyLevelStreakManager dailyStreak, StampManager stamps, LevelAnalyticsReporter analytics, LevelTutorialController tutorials, LevelView view, GameplayAnalyticsBlackboard blackboard,
-        SeasonManager seasons)
+        SeasonManager seasons, LevelLoss levelLoss)
     {
         (_gameplayContext, _popupSystem, _inputLockService, _winStreakManager, _weeklyManager) = (context, popups, inputLocks, winStreak, weekly);
         (_analyticsReporter, _tutorialController, _view, _gameplayAnalyticsBlackboard) = (analytics, tutorials, view, blackboard);
-        (_bankManager, _chaseManager, _dailyLevelStreakManager, _stampManager, _seasonManager) = (bank, chase, dailyStreak, stamps, seasons);
+        (_bankManager, _chaseManager, _dailyLevelStreakManager, _stampManager, _seasonManager, _levelLoss) = (bank, chase, dailyStreak, stamps, seasons, levelLoss);
         context.LevelOver += OnLevelResult;
         context.LevelFailedConfirmed += OnFailConfirmed;
     }
@@ -66,20 +67,13 @@ public sealed class LevelResultFlowController : IDisposable
 
     void OnFailConfirmed()
     {
-        Preferences.Current.Together(BookLoss);
+        Preferences.Current.Together(() =>
+        {
+            RVCapMgr.Instance.ResetRVLimited();
+            _levelLoss.Book(isGivenUp: false);
+        });
         _analyticsReporter.ReportLevelFailed();
         _gameplayAnalyticsBlackboard.Reset();
-    }
-
-    void BookLoss()
-    {
-        RVCapMgr.Instance.ResetRVLimited();
-        _winStreakManager.ResetWinStreak();
-        if (_gameplayContext.Mode != ELevelMode.kNormal)
-            return;
-        Player.SetLevelInfos(_gameplayContext.Id, isSuccess: false, _gameplayContext.CurGamePlayMode, _gameplayContext.Mode);
-        Player.ClearCurWinTimes();
-        _seasonManager.AddFinishLevelNum(win: false);
     }
 
     void HandleLevelWon()

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The level is lost for good, which is booked as this opens. The player tries again, or closes it and goes back to the lobby.</summary>
+/// <summary>The level is lost for good. The player tries again, or closes it and goes back to the lobby.</summary>
 public sealed class LevelRetryPopup : PopupView
 {
     const string OfferName = "level_failed_retry", ScreenName = "level_failed_retry_screen";
@@ -20,7 +20,6 @@ public sealed class LevelRetryPopup : PopupView
     {
         base.Show(popupData);
         ReportView();
-        _gameplayContext.FireLevelFailConfirm();
     }
 
     internal static void ReportView() => VsqAnalyticsMgr.Instance.ReportPromotionViewed(new()

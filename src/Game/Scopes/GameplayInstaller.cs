@@ -23,6 +23,7 @@ public sealed class GameplayInstaller : Installer
         services.Single<DragInteractionController>();
         services.Single<PowerupInteractionController>();
         services.Single<LevelRevive>();
+        services.Single<LevelLoss>();
         services.Single<JointBodyPool>();
         services.Single<DecorationEventGameplayController>();
         services.Single<GameplayAnalyticsBlackboard>();

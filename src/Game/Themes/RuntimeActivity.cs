@@ -44,6 +44,9 @@ public sealed class RuntimeActivity
     /// <summary>Levels won.</summary>
     public int GetCompleteCount() => Data.CompleteCount;
 
+    /// <summary>Failures at the next level.</summary>
+    public int GetFailCount() => Data.FailNum;
+
     public int GetRVCount() => Data.RvCount;
     public int GetRVMax() => VideosToOpen;
     public bool IsRVPurchased() => Data.RvCount >= VideosToOpen;
@@ -80,7 +83,7 @@ public sealed class RuntimeActivity
         if (Data.Date == date || !IsInSeason)
             return;
         if (IsNewSeason)
-            _owner.SetGroupData(Data with { Date = date, ChallengeCount = 0, CompleteCount = 0 }, _rewards.Select(reward => reward.Id));
+            _owner.SetGroupData(Data with { Date = date, ChallengeCount = 0, CompleteCount = 0, FailNum = 0 }, _rewards.Select(reward => reward.Id));
         else
             _owner.SetGroupData(Data with { Date = date, ChallengeCount = 0 });
     }
@@ -90,7 +93,10 @@ public sealed class RuntimeActivity
 
     /// <summary>The try was won and doesn't count.</summary>
     public void SetChallengeFinish() =>
-        Change(Data with { ChallengeCount = Math.Max(0, Data.ChallengeCount - 1), CompleteCount = Data.CompleteCount + 1 });
+        Change(Data with { ChallengeCount = Math.Max(0, Data.ChallengeCount - 1), CompleteCount = Data.CompleteCount + 1, FailNum = 0 });
+
+    /// <summary>The next level was lost.</summary>
+    public void AddFail() => _owner.SetGroupData(Data with { FailNum = Data.FailNum + 1 });
 
     /// <summary>Leaves exactly one free try.</summary>
     public void RevertChallengeCount() => Change(Data with { ChallengeCount = Math.Max(0, _owner.GetMaxChallengeCount() - 1) });

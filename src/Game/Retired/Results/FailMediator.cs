@@ -141,7 +141,6 @@ public sealed class FailMediator : PausingMediator<FailView>
     {
         RecordPlayDataMgr.Instance.DeleteGamePlayData();
         Find<ChaseManager>()?.SetCollectBooster(0);
-        Find<DailyLevelStreakManager>()?.OnLevelFailed();
         Level?.FireLevelFailConfirm();
     }
 

@@ -18,8 +18,11 @@ public sealed class ChallengeTests : IDisposable
     {
         Assert.Equal(("January", 2, 7, 31), (Challenges.GetMonthChineseString(), Challenges.GetFirstDayOffsetOfWeek(), Challenges.GetCurDayOfMonth(), Challenges.GetMaxDayOfMonth()));
         Challenges.OnChallengeBegin(5, out var fifth);
+        Challenges.OnChallengeFailed();
+        Assert.Equal(1, Challenges.GetFailCount());
         Challenges.OnChallengeComplete();
         Challenges.OnChallengeBegin(7, out var seventh);
+        Assert.Equal(0, Challenges.GetFailCount());
         Challenges.SetChallengeRewarded(1);
 
         ComeBack();

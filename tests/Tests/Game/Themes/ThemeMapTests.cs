@@ -1,5 +1,6 @@
 using Bench;
 using Game;
+using Kit;
 using Runtime;
 using Services;
 
@@ -35,6 +36,8 @@ public sealed class ThemeMapTests : IDisposable
         Find<ThemeView>()._btn_challenge.Click();
         _game.App.Run(1f);
         Assert.True(Themes.IsActived);
+        // Nobody has a ticket, and nothing sells one.
+        Assert.False(Find<TimesView>()._btn_video_001.Object.IsActive);
         Find<TimesView>()._btn_rv.Click();
         AwaitLevel();
         Assert.Equal((free, 0), (Theme.GetChallengeCount(), Theme.GetCompleteCount()));
@@ -63,17 +66,43 @@ public sealed class ThemeMapTests : IDisposable
     }
 
     [Fact]
-    public void Who_gives_a_level_up_comes_into_the_lobby()
+    public void The_shop_opens_over_a_level_and_who_gives_it_up_comes_into_the_lobby()
     {
         Find<ThemeView>()._btn_challenge.Click();
         AwaitLevel();
+        ShopMediator.Show();
+        _game.App.Run(1f);
+        Assert.True(TouchDispatcher.IsReachable((RectTransform)Find<ShopWindowView>().Transform));
+        QuorvinVireo.Api.Shop().CloseShopWindow();
         UIManager.Instance.ShowUI(GiveupMediator.s_view);
         _game.App.Run(1f);
         Find<GiveupView>()._btn_giveup.Click();
         _game.Await(() => _game.IsInLobby);
         _game.App.Run(1f);
         Assert.False(Themes.IsActived);
+        Assert.True(TouchDispatcher.IsReachable(Find<LobbyView>()._startButton.Rect));
         Assert.Empty(_game.Faults);
+    }
+
+    [Fact]
+    public void Levels_count_their_own_tries_and_bring_nobody_closer_to_the_pass()
+    {
+        var results = new List<LevelFinishContext>();
+        CrossCtxEvtManager.AddEvtListener(CrossConst.LEVEL_RESULT, result => results.Add((LevelFinishContext)result!));
+        Player.SetCurId(9, saveToCloud: false);
+        // Main level 1 was lost, which is another one.
+        Player.SetLevelInfos(1, isSuccess: false, EGamePlayMode.kNormal, ELevelMode.kNormal);
+        Find<ThemeView>()._btn_challenge.Click();
+        AwaitLevel();
+        _game.Levels.Over(success: false);
+        _game.AwaitBoard();
+        _game.Levels.Over(success: true);
+        AwaitMap();
+        Find<ThemeView>()._btn_challenge.Click();
+        AwaitLevel();
+        _game.Levels.Over(success: true);
+        Assert.Equal([new(false, 1), new(true, 2), new(true, 1)], results);
+        Assert.False(QuorvinVireo.Api.Pass().IsUnlocked);
     }
 
     [Fact]
