@@ -1,7 +1,5 @@
-using System.Reflection;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
-using Newtonsoft.Json.Serialization;
 
 namespace Services;
 
@@ -19,53 +17,15 @@ public static class StoredJson
     public static T? Read<T>(string text, out string gaps) where T : class?
     {
         gaps = "";
-        if (!text.Contains("null", StringComparison.Ordinal) || JsonConvert.DeserializeObject<JToken>(text, s_reading) is not { } stored)
+        if (!MayHaveGaps(text) || JsonConvert.DeserializeObject<JToken>(text, s_reading) is not { } stored)
             return JsonConvert.DeserializeObject<T>(text, s_reading);
-        var serializer = JsonSerializer.Create(s_reading);
-        var found = new List<JToken>();
-        Search(stored, typeof(T), serializer.ContractResolver, found);
+        var found = JsonShape.FindGaps(new(stored, typeof(T))).Select(static gap => gap.Value).ToArray();
         gaps = string.Join(", ", found.Select(static gap => gap.Path));
         foreach (var gap in found)
-            (gap.Parent is JProperty field ? field : gap).Remove();
-        return stored.ToObject<T>(serializer);
+            JsonShape.Remove(gap);
+        return stored.ToObject<T>(JsonSerializer.Create(s_reading));
     }
 
-    static void Search(JToken stored, Type type, IContractResolver types, List<JToken> found)
-    {
-        switch (stored, types.ResolveContract(type))
-        {
-            case (JObject record, JsonObjectContract { Properties: var members }):
-                foreach (var field in record.Properties())
-                    if (members.GetClosestMatchProperty(field.Name) is { PropertyType: { } kind } member)
-                        Visit(field.Value, kind, MayBeNull(member));
-                break;
-            case (JObject map, JsonDictionaryContract { DictionaryValueType: { } kind }):
-                foreach (var entry in map.Properties())
-                    Visit(entry.Value, kind, IsAnything(kind));
-                break;
-            case (JArray list, JsonArrayContract { CollectionItemType: { } kind }):
-                // Numbers mean something by their place: a list that lacks one can't be read.
-                foreach (var item in list)
-                    Visit(item, kind, kind.IsValueType || IsAnything(kind));
-                break;
-        }
-
-        void Visit(JToken value, Type kind, bool mayBeNull)
-        {
-            if (value.Type != JTokenType.Null)
-                Search(value, kind, types, found);
-            else if (!mayBeNull)
-                found.Add(value);
-        }
-    }
-
-    static bool IsAnything(Type type) => type == typeof(object) || type.IsAssignableTo(typeof(JToken));
-
-    static bool MayBeNull(JsonProperty member) =>
-        member.DeclaringType!.GetMember(member.UnderlyingName!, BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic) switch
-        {
-            [PropertyInfo property] => new NullabilityInfoContext().Create(property).ReadState != NullabilityState.NotNull,
-            [FieldInfo field] => new NullabilityInfoContext().Create(field).ReadState != NullabilityState.NotNull,
-            _ => true,
-        };
+    // A comma too many is written back as "undefined".
+    static bool MayHaveGaps(string text) => text.Contains("null", StringComparison.Ordinal) || text.Contains("undefined", StringComparison.Ordinal);
 }

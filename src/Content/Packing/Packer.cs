@@ -1,3 +1,5 @@
+using Content.RemoteConfig;
+
 namespace Content;
 
 /// <summary>Makes all content of the game: first what is painted, modelled and composed, then what is built of it.</summary>
@@ -31,6 +33,7 @@ internal static class Packer
             var package = new Package();
             foreach (var author in Authors())
                 author.Pack(package);
+            SettingsBundle.Pack(package, Path.Combine(sources, "Remote"));
             var catalogue = package.Write(bundles, server, ready);
             RemoveOld(catalogue, bundles, server);
             workshop.Tidy();

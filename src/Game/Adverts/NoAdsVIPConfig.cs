@@ -7,5 +7,7 @@ public sealed record NoAdsVIPConfig
 {
     [JsonProperty("minActiveLevel")] public int MinActiveLevel { get; init; } = 9999;
     [JsonProperty("rvCapPerDay")] public int SkipsPerDay { get; init; } = 10;
-    [JsonProperty("amountOfDays")] public int Days { get; init; } = 7;
+
+    /// <summary>Nobody pays for no day at all.</summary>
+    [JsonProperty("amountOfDays")] public int Days { get; init => field = value < 1 ? field : value; } = 7;
 }

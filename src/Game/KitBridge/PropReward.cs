@@ -20,7 +20,7 @@ sealed class PropReward(EPropType type, string analyticalKey) : IRewardAction
 
     public int GetValue(string[] arguments) => AmountIn(arguments);
 
-    /// <summary>0 when there is none.</summary>
+    /// <summary>0 when there is none. A reward takes nothing away.</summary>
     public static int AmountIn(string[] arguments) =>
-        arguments is [var first, ..] && int.TryParse(first, CultureInfo.InvariantCulture, out var amount) ? amount : 0;
+        arguments is [var first, ..] && int.TryParse(first, CultureInfo.InvariantCulture, out var amount) ? Math.Max(0, amount) : 0;
 }

@@ -91,11 +91,8 @@ public sealed partial class LevelUIController
                 Player.AddDelayGoldCount(reward.num);
                 _view.PlayGoldFly(new(screen.X, screen.Y), reward.num, Player.SyncDelayGoldCount);
                 break;
-            case ERewardType.kPropAddHole:
+            case ERewardType.kPropAddHole or ERewardType.kPropRemoveBlock:
                 Fly(EPropType.kAddHole);
-                break;
-            case ERewardType.kPropRemoveBlock:
-                Fly(EPropType.kRemoveBlock);
                 break;
             case ERewardType.kPropCleanScrews:
                 Fly(EPropType.kCleanScrews);

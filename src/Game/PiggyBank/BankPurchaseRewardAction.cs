@@ -11,6 +11,8 @@ sealed class BankPurchaseRewardAction : IRewardAction
 
     public bool IsMultipliable() => false;
 
+    public bool IsWorthGiving(string[] arguments) => GetValue(arguments) is 1 or 2;
+
     public void Grant(string[] arguments, int multiplier)
     {
         var multi = GetValue(arguments);

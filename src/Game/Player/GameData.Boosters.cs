@@ -62,6 +62,9 @@ public sealed partial class GameData
     /// <summary>Gives or, with a negative value, takes. Nothing falls below 0.</summary>
     public void AddPropCount(EPropType type, int value, bool reportChange = false, string triggeredBy = "", string source = "", string uiName = "")
     {
+        // The hammer was two boosters once, and only one of them has a button.
+        if (type == EPropType.kRemoveBlock && value > 0)
+            type = EPropType.kAddHole;
         var old = GetPropCount(type);
         var count = Sum(old, value);
         if (count == old)

@@ -10,20 +10,18 @@ namespace Game;
 /// </summary>
 public sealed class EarnedRewards(IRewardRegistry registry)
 {
-    /// <summary>Gives all of them or, when the game can't give one, none.</summary>
+    /// <summary>Gives what the game can give of them; false, and nothing is marked, when it can give none.</summary>
     /// <param name="feature">Whose rewards they are, for the log.</param>
     /// <param name="mark">Marks them as given, in the same stored step.</param>
     public static bool TryGive(string feature, IReadOnlyList<RewardModel> rewards, Action? mark = null)
     {
-        var actions = rewards.Select(static reward => QuorvinVireo.Api.TryGetRewardAction(reward.Key, out var action) ? action : null).ToArray();
-        foreach (var (_, reward) in actions.Zip(rewards).Where(static pair => pair.First == null))
-            Log.Error($"[{feature}] Failed to find reward action for type. Type = {reward.Key}");
-        if (actions.Contains(null))
+        var gifts = rewards.Select(reward => (Action: FindAction(feature, reward), Arguments: ArgumentsOf(reward))).Where(static gift => gift.Action != null).ToArray();
+        if (gifts.Length == 0 && rewards.Count > 0)
             return false;
         Preferences.Current.Together(() =>
         {
-            foreach (var (action, reward) in actions.Zip(rewards))
-                action!.Grant([reward.Amount.ToString(CultureInfo.InvariantCulture)], 1);
+            foreach (var (action, arguments) in gifts)
+                action!.Grant(arguments, 1);
             mark?.Invoke();
         });
         return true;
@@ -47,4 +45,17 @@ public sealed class EarnedRewards(IRewardRegistry registry)
     /// <summary>Gives what was kept under this id. Asked again, it gives nothing and is content.</summary>
     public bool HandOut(string id) =>
         registry.Get(id) is not { } entry || TryGive(entry.Theme, entry.Rewards, () => registry.Unregister(id));
+
+    static IRewardAction? FindAction(string feature, RewardModel reward)
+    {
+        if (!QuorvinVireo.Api.TryGetRewardAction(reward.Key, out var action))
+            Log.Error($"[{feature}] Failed to find reward action for type. Type = {reward.Key}");
+        else if (!action.IsWorthGiving(ArgumentsOf(reward)))
+            Log.Error($"[{feature}] {reward.Amount} of '{reward.Key}' is no reward.");
+        else
+            return action;
+        return null;
+    }
+
+    static string[] ArgumentsOf(RewardModel reward) => [reward.Amount.ToString(CultureInfo.InvariantCulture)];
 }

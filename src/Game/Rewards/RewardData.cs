@@ -6,6 +6,9 @@ namespace Game;
 /// <summary>A reward and how much of it: a count, units of time for a timed booster, or the id of a skin or collectible.</summary>
 public sealed record RewardData(ERewardType type, int num)
 {
+    /// <summary>A reward takes nothing away.</summary>
+    public int num { get; init => field = Math.Max(0, value); } = Math.Max(0, num);
+
     static readonly Dictionary<string, ERewardType> s_byKey = new()
     {
         ["booster_add_hole"] = ERewardType.kPropAddHole,

@@ -7,6 +7,8 @@ sealed class TimeLimitedConfig
 {
     [JsonProperty("enabled")] public bool IsEnabled { get; set; }
     [JsonProperty("unlock_level")] public int UnlockLevel { get; set; } = 5;
-    [JsonProperty("extra_box_duration")] public int BoxMinutes { get; set; } = 60;
-    [JsonProperty("extra_hole_duration")] public int HoleMinutes { get; set; } = 60;
+
+    // A time below a minute would take some away.
+    [JsonProperty("extra_box_duration")] public int BoxMinutes { get; set => field = value < 1 ? field : value; } = 60;
+    [JsonProperty("extra_hole_duration")] public int HoleMinutes { get; set => field = value < 1 ? field : value; } = 60;
 }

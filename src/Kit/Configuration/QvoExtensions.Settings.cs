@@ -1,6 +1,6 @@
 using Newtonsoft.Json;
-using Newtonsoft.Json.Linq;
 using Newtonsoft.Json.Serialization;
+using Services;
 
 namespace Kit;
 
@@ -31,28 +31,13 @@ public static partial class QvoExtensions
         }
     }
 
-    static T? Read<T>(string json, string key)
+    static T? Read<T>(string json, string key) => SettingJson.Read<T>(json, key, reading: JsonSerializer.Create(new()
     {
-        var serializer = JsonSerializer.Create(new()
-        {
-            DateTimeZoneHandling = DateTimeZoneHandling.Utc,
-            MissingMemberHandling = MissingMemberHandling.Error,
-            Error = (_, failure) => failure.ErrorContext.Handled = IsUnknownName(failure.ErrorContext, key),
-        });
-        using var reader = new JsonTextReader(new StringReader(json)) { DateParseHandling = DateParseHandling.None };
-        var source = JToken.ReadFrom(reader);
-        while (true)
-        {
-            try
-            {
-                return source.ToObject<T>(serializer);
-            }
-            catch (JsonException exception) when (DropBrokenEntry(source, exception) is { } entry)
-            {
-                VireoLogger.LogError($"'{entry}' of '{key}' is left out: {exception.Message}", TeamType.RemoteConfigTeam);
-            }
-        }
-    }
+        DateParseHandling = DateParseHandling.None,
+        DateTimeZoneHandling = DateTimeZoneHandling.Utc,
+        MissingMemberHandling = MissingMemberHandling.Error,
+        Error = (_, failure) => failure.ErrorContext.Handled = IsUnknownName(failure.ErrorContext, key),
+    }));
 
     static bool IsUnknownName(ErrorContext error, string key)
     {
@@ -60,21 +45,5 @@ public static partial class QvoExtensions
             return false;
         VireoLogger.LogError($"Unexpected json property '{error.Path}' key='{key}' Maybe mispelled?", TeamType.RemoteConfigTeam);
         return true;
-    }
-
-    /// <summary>Takes the entry of the outermost list with the fault in it out of the setting: half an offer must not be sold.</summary>
-    static string? DropBrokenEntry(JToken source, JsonException exception)
-    {
-        var path = exception switch
-        {
-            JsonSerializationException failure => failure.Path,
-            JsonReaderException failure => failure.Path,
-            _ => null,
-        };
-        if (path == null || source.SelectToken(path)?.AncestorsAndSelf().LastOrDefault(token => token.Parent is JArray) is not { } entry)
-            return null;
-        var name = entry.Path;
-        entry.Remove();
-        return name;
     }
 }

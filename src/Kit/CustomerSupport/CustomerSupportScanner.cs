@@ -99,7 +99,7 @@ sealed class CustomerSupportScanner(CustomerSupportClaimedKeysRepository claimed
             if (StoredJson.Read<CustomerSupportPayload>(value, out _) is not { } payload)
                 return null;
             var rewards = payload.Rewards.Values.Select(ToReward).ToArray();
-            if (Array.Find(rewards, reward => !CanBeGiven(reward)) is not { } unknown)
+            if (Array.Find(rewards, static reward => !reward.CanBeGiven) is not { } unknown)
                 return new(key, timestamp, rewards);
             VireoLogger.LogError($"[CustomerSupport] '{key}' waits, since its reward '{unknown.RewardType}' can't be given", TeamType.RemoteConfigTeamOrGameDeveloper);
         }
@@ -112,7 +112,4 @@ sealed class CustomerSupportScanner(CustomerSupportClaimedKeysRepository claimed
 
     static RewardModel ToReward(ConfigReward reward) =>
         new(string.IsNullOrEmpty(reward.IconId) ? reward with { IconId = reward.RewardType } : reward);
-
-    // A gift takes nothing away.
-    static bool CanBeGiven(RewardModel reward) => reward.TryGetRewardAction(out _) && reward.GetIntegerValue() >= 0;
 }

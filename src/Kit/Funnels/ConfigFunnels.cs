@@ -1,4 +1,5 @@
 using Newtonsoft.Json;
+using Services;
 
 namespace Kit;
 
@@ -8,6 +9,7 @@ public sealed record ConfigFunnels
 }
 
 /// <summary>Events that follow each other, and how often the player may claim in them. A limit of -1 is none.</summary>
+[Indivisible]
 public sealed record ConfigFunnel
 {
     [JsonProperty("maxClaims")] public int? MaxClaims { get; init; }

@@ -1,4 +1,5 @@
 using Newtonsoft.Json;
+using Services;
 
 namespace Kit;
 
@@ -8,6 +9,7 @@ public sealed record ConfigOffers
 }
 
 /// <summary>A window with bundles to buy, and how they follow each other.</summary>
+[Indivisible]
 public sealed record ConfigOffer : BaseConfigEvent
 {
     [JsonProperty("lockBundlesInSequence")] public bool LockBundlesInSequence { get; init; }

@@ -1,4 +1,5 @@
 using Newtonsoft.Json;
+using Services;
 
 namespace Kit;
 
@@ -8,6 +9,7 @@ public sealed record ConfigPurchaseBundles
 }
 
 /// <summary>Something to buy: what is in it, what it costs and how often. A limit of -1 is none.</summary>
+[Indivisible]
 public sealed record ConfigPurchaseBundle
 {
     [JsonProperty("onSale")] public bool OnSale { get; init; }

@@ -26,6 +26,11 @@ public static class QvoOfferValidation
                     result.WrongRewardType = true;
                     Report(id, $"wrong reward type '{reward.RewardType}'", Consts.INVALID_REWARD_TYPE, bundleId, reward.RewardType);
                 }
+                else if (!reward.CanBeGiven)
+                {
+                    result.WrongRewardType = true;
+                    Report(id, $"bundle '{bundleId}' holds nothing of '{reward.RewardType}'", Consts.INVALID_REWARD_TYPE, bundleId, reward.RewardType);
+                }
                 if (!reward.TryGetSprite(out _, out _))
                 {
                     result.WrongSprite = true;

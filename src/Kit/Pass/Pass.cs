@@ -123,12 +123,11 @@ public sealed class Pass : FeatureSDKBase
         foreach (var slot in slots)
         {
             if (slot == null)
-            {
                 VireoAnalytics.SendBadConfig(EFeature.Pass, "pass_config", "null_pass_slot");
-                continue;
-            }
-            var season = new PassFeatureModel(slot);
-            _passFeatures[season.ID] = season;
+            else if (slot.Base?.Id is not { Length: > 0 } id || _passFeatures.ContainsKey(id))
+                VireoLogger.LogError($"A season without a name of its own is left out: '{slot.Base?.Id}'", TeamType.RemoteConfigTeam);
+            else
+                _passFeatures.Add(id, new(slot));
         }
     });
 

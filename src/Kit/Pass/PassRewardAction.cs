@@ -16,6 +16,8 @@ public sealed class PassRewardAction : IRewardAction
     public int GetValue(string[] arguments) =>
         arguments is [var first, ..] && int.TryParse(first, CultureInfo.InvariantCulture, out var value) ? value : 0;
 
+    public bool IsWorthGiving(string[] arguments) => arguments.Length > 0;
+
     public void Grant(string[] arguments, int multiplier)
     {
         if (Pass.Current.FirstActivePass is not { } season)

@@ -18,4 +18,7 @@ public interface IRewardAction
     void Grant(string[] arguments, int multiplier);
 
     int GetValue(string[] arguments);
+
+    /// <summary>Whether these arguments give the player anything.</summary>
+    bool IsWorthGiving(string[] arguments) => GetValue(arguments) > 0;
 }

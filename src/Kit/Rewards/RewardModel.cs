@@ -23,6 +23,24 @@ public sealed class RewardModel
     public event Action? OnGranted;
 
     [JsonIgnore] public ConfigReward Config { get; }
+
+    /// <summary>The game knows how to give it, and there is something of it. What isn't so is never sold.</summary>
+    [JsonIgnore] public bool CanBeGiven
+    {
+        get
+        {
+            try
+            {
+                return TryGetRewardAction(out var action) && action.IsWorthGiving(Arguments);
+            }
+            catch (Exception exception)
+            {
+                VireoLogger.LogException(exception, $"Nobody can tell how much of '{RewardType}' there is", TeamType.RemoteConfigTeam);
+                return false;
+            }
+        }
+    }
+
     [JsonIgnore] public string Title => Config.TitleId;
     [JsonIgnore] public string Description => Config.DescriptionId;
     public string RewardType => Config.RewardType;

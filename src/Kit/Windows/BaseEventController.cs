@@ -59,11 +59,18 @@ public abstract class BaseEventController(BaseEventModel model)
 
     protected virtual string GetPrefabAddressableKeyForView() => VireoUtil.GetPrefabAddressableName(Feature, _model.ThemeID, ViewType);
 
+    /// <summary>The same view in the theme that takes the place of a missing one.</summary>
+    string? AddressInFallbackTheme(string address) =>
+        _model is { ThemeID: { Length: > 0 } theme, FallbackThemeID: { Length: > 0 } fallback } && VireoUtil.GetThemeName(Feature, theme) is var name && address.StartsWith(name + '/', StringComparison.Ordinal)
+            ? VireoUtil.GetThemeName(Feature, fallback) + address[name.Length..]
+            : null;
+
     async Task<BaseEventView?> Create(Transform? parent)
     {
         try
         {
-            var template = parent.IsMissing() ? null : await AddressablesService.LoadAssetAsync<Template>(GetPrefabAddressableKeyForView());
+            var address = GetPrefabAddressableKeyForView();
+            var (template, isFallback) = parent.IsMissing() ? default : await AddressablesService.LoadAssetWithFallbackAsync<Template>(address, AddressInFallbackTheme(address));
             if (parent.IsMissing())
             {
                 VireoLogger.LogError("Parent is not defined or destroyed! Call QuorvinVireo.Api.SetContainer()");
@@ -76,6 +83,10 @@ public abstract class BaseEventController(BaseEventModel model)
                 VireoLogger.LogError($"Your view '{template.Name}' does not inherit BaseEventView! Make you mb inherit BaseEventWidgetView or BaseEventWindowView");
                 return null;
             }
+            if (ViewType == EViewType.Widget)
+                _model.SetWidgetFallback(isFallback);
+            else
+                _model.SetPopupFallback(isFallback);
             _view = template.Copy(parent).Get<BaseEventView>()!;
             _view.Object.SetActive(false);
             _view.Init(_model);

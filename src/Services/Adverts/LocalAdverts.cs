@@ -1,5 +1,3 @@
-using Newtonsoft.Json;
-
 namespace Services;
 
 /// <summary>Shows pretended adverts: timed videos that the player can leave early, some of them between levels, and a banner.</summary>
@@ -83,25 +81,12 @@ public sealed class LocalAdverts : IAdverts, IDisposable
 
     bool IsInterstitialDue()
     {
-        var plan = ReadPlan();
+        var plan = SettingJson.TryRead<InterstitialPlan>(Publisher.Config.GetConfigValue("interstitials", ""), "interstitials") ?? new();
         if (plan.EveryLevels <= 0 || ++_missedVideos < plan.EveryLevels || !IsRewardedVideoAvailable || Publisher.Store.IsNoAdsOwned
             || App.Current.Clock.RealNow - _lastShown < plan.RestSeconds)
             return false;
         _missedVideos = 0;
         return true;
-    }
-
-    static InterstitialPlan ReadPlan()
-    {
-        try
-        {
-            return JsonConvert.DeserializeObject<InterstitialPlan>(Publisher.Config.GetConfigValue("interstitials", "")) ?? new();
-        }
-        catch (JsonException exception)
-        {
-            Journal.Error($"The plan for the adverts between levels can't be read: {exception.Message}");
-            return new();
-        }
     }
 
     async Task Show(AdUnit unit, string placement)

@@ -115,7 +115,7 @@ public sealed class LocalConfig(string folder) : LocalService, IRemoteConfig
                 DateParseHandling = DateParseHandling.None,
             };
             foreach (var (key, value) in JObject.Load(reader))
-                values[key] = value is JValue { Type: not JTokenType.Null } plain
+                values[key] = value is JValue plain
                     ? Convert.ToString(plain.Value, CultureInfo.InvariantCulture) ?? ""
                     : value!.ToString(Formatting.None);
         }

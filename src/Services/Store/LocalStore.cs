@@ -1,5 +1,3 @@
-using Newtonsoft.Json;
-
 namespace Services;
 
 /// <summary>
@@ -85,22 +83,9 @@ public sealed class LocalStore : LocalService, IStore
                 continue;
             }
             if (Items.Count == 0)
-                Items = ReadItems();
+                Items = SettingJson.TryRead<List<StoreItem>>(Publisher.Config.GetConfigValue("storeProducts", ""), "storeProducts") ?? [];
             IsReady = true;
             App.Current.Journal.Tell(BecameReady, static listener => listener());
-        }
-    }
-
-    static List<StoreItem> ReadItems()
-    {
-        try
-        {
-            return JsonConvert.DeserializeObject<List<StoreItem>>(Publisher.Config.GetConfigValue("storeProducts", "")) ?? [];
-        }
-        catch (JsonException exception)
-        {
-            Journal.Error($"The products of the store can't be read: {exception.Message}");
-            return [];
         }
     }
 

@@ -9,7 +9,7 @@ public class PurchaseFlowTests
     const string Saved = "prefered_purchase_flow";
 
     [Fact]
-    public void The_reward_for_a_choice_is_paid_once_and_only_when_all_of_it_can_be_paid()
+    public void The_reward_for_a_choice_is_paid_once_without_what_nobody_can_pay()
     {
         using var app = TestApp.New(out var log);
         LocalConfig.Current.Set("directPurchaseRewards", """{"rewards":[{"reward_key":"coins","reward_amount":100},{"reward_key":"gems","reward_amount":2}]}""");
@@ -20,15 +20,11 @@ public class PurchaseFlowTests
 
         preferences.SetFlow(EPurchaseFlowType.ThirdParty);
         preferences.AwardRewardForFlow(EPurchaseFlowType.ThirdParty);
-        Assert.Empty(paid);
         Assert.Contains(log, entry => entry.Text.EndsWith("Type = gems", StringComparison.Ordinal));
-
-        QuorvinVireo.Api.SetRewardType("gems", new Payment(paid));
         preferences = new();
         preferences.AwardRewardForFlow(EPurchaseFlowType.ThirdParty);
-        preferences.AwardRewardForFlow(EPurchaseFlowType.ThirdParty);
         preferences.AwardRewardForFlow(EPurchaseFlowType.Native);
-        Assert.Equal(["100", "2"], paid);
+        Assert.Equal(["100"], paid);
         Assert.Equal("""{"FlowType":2,"AvailableRewardsForFlowChoice":{"ThirdParty":false}}""", Preferences.Current.GetText(Saved));
         preferences.ClearFlow();
         Assert.Equal((EPurchaseFlowType.None, false), (new PurchaseFlowPreferenceController().PreferedFlow, preferences.HasRewardForFlow(EPurchaseFlowType.ThirdParty)));
@@ -39,7 +35,7 @@ public class PurchaseFlowTests
         public string AnalyticalPropertyKey => "";
         public bool IsOwned() => false;
         public bool IsMultipliable() => true;
-        public int GetValue(string[] arguments) => 0;
+        public int GetValue(string[] arguments) => 1;
         public void Grant(string[] arguments, int multiplier) => paid.Add(arguments[0]);
     }
 }

@@ -63,7 +63,7 @@ public class KitSettingsTests
         var read = QvoExtensions.DeserializeJson<List<Renamed?>>(
             """[{"id": "old", "GAMETRIGGERID": "new", "subTriggerIds": ["a"]}, {"id": "b", "triggerIds": 5}, null]""", "key")!;
 
-        Assert.Equal("""[{"gameTriggerId":"new","triggerIds":["a"]},null]""", JsonConvert.SerializeObject(read));
+        Assert.Equal("""[{"gameTriggerId":"new","triggerIds":["a"]}]""", JsonConvert.SerializeObject(read));
     }
 
     [Theory]

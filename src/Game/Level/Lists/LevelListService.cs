@@ -30,7 +30,10 @@ public sealed class LevelListService(SoLevelListProvider? shipped = null)
         var none = new LevelListConfig();
         var main = RemoteRecord.Read(MainKey, none);
         var challenges = RemoteRecord.Read(ChallengeKey, none);
-        if (main.Levels is { Count: > 0 } && challenges.Levels is { Count: > 0 })
+        // A level without a board can't be played.
+        foreach (var list in new[] { main, challenges })
+            list.Levels.RemoveAll(static level => level.AssetAddress == "");
+        if (main.Levels.Count > 0 && challenges.Levels.Count > 0)
             (_main, _challenges) = (main, challenges);
     }
 

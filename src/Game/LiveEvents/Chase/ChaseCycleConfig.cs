@@ -19,6 +19,6 @@ public sealed record ChaseCycleConfig
         milestones = [.. sort ? sound.OrderBy(static milestone => milestone.milestoneNumber) : sound];
         var needed = 0;
         foreach (var milestone in milestones)
-            milestone.TotalCurrencyNeededForReward = needed += milestone.eventCurrencyNeeded;
+            milestone.TotalCurrencyNeededForReward = needed = (int)Math.Min(int.MaxValue, (long)needed + milestone.eventCurrencyNeeded);
     }
 }

@@ -24,7 +24,7 @@ public sealed partial class ChaseManager
     /// <summary>The folder of the templates of this theme.</summary>
     public string CurrentAssetGroup => string.Format(null, CURRENT_ASSET_GROUP_FORMAT, Theme);
 
-    string Theme => (Current?.EventConfig ?? _config)?.theme is { Length: > 0 } theme ? theme : DEFAULT_THEME;
+    string Theme => (Current?.EventConfig ?? _config)?.theme is { Length: > 0 } theme && IsKnown(theme) ? theme : DEFAULT_THEME;
 
     /// <summary>Chooses the event that begins next.</summary>
     /// <param name="isGmTest">It ends in 30 hours, and takes the place of the one that runs.</param>
@@ -37,6 +37,8 @@ public sealed partial class ChaseManager
             Refresh();
         }
         _config?.Init(sort: true);
+        if (_config?.theme is { Length: > 0 } wanted && !IsKnown(wanted))
+            Log.Error($"'theme' of 'pinataEventConfig' is unknown: '{wanted}'. The event looks like {DEFAULT_THEME}.");
     }
 
     /// <summary>A picture of the theme; null when the built-in one is to stay.</summary>
@@ -45,6 +47,9 @@ public sealed partial class ChaseManager
 
     /// <summary>What is collected; null when the built-in one is to stay.</summary>
     public SceneObject? GetThemeItem() => _theme?.collectItem;
+
+    // An event without templates would run unseen.
+    static bool IsKnown(string theme) => theme == DEFAULT_THEME || App.Current.Content.Has(string.Format(null, CURRENT_THEME_GROUP_FORMAT, theme));
 
     static ChaseEventConfig? ReadConfig(EChaseTheme theme)
     {

@@ -133,7 +133,8 @@ public sealed class PinataClaimMediator : GameMediator<PinataClaimView>
             Chase.OnMilestoneRewarded(_pinata.milestone.milestoneNumber, report: true);
         });
         var offer = string.Create(CultureInfo.InvariantCulture, $"cycle_{cycle:D2}_pinata_{_pinata.index + 1:D2}");
-        VsqAnalyticsMgr.Instance.Collect(VsqTriggeredBy.manual, PinataReport.Source, Chase.GetActiveEventId() ?? "", _pinata.rewards, offerName: offer);
+        App.Current.Journal.Guard(() =>
+            VsqAnalyticsMgr.Instance.Collect(VsqTriggeredBy.manual, PinataReport.Source, Chase.GetActiveEventId() ?? "", _pinata.rewards, offerName: offer));
     }
 
     void ShowRewards()

@@ -112,7 +112,7 @@ public sealed class RuntimeChase
             return false;
         Data = Data with { finishMilestones = [.. Data.finishMilestones, number] };
         if (report)
-            _report.TellBroken(number);
+            App.Current.Journal.Guard(_report.TellBroken, number);
         if (IsCycleMilestoneRewarded())
             MoveToNextCycle();
         return true;
@@ -133,7 +133,7 @@ public sealed class RuntimeChase
         if (Data.mileReportStarted || IsTimeOut || GetCurrentCycleConfig() == null)
             return;
         Data = Data with { mileReportStarted = true };
-        _report.TellCycleStarted();
+        App.Current.Journal.Guard(_report.TellCycleStarted);
     }
 
     /// <summary>The state of the run, for the statistics that accompany every event.</summary>

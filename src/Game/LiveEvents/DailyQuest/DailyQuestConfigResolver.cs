@@ -1,5 +1,3 @@
-using Services;
-
 namespace Game;
 
 /// <summary>Reads the settings of the daily quests. What is switched off there, or can't be read, is null.</summary>
@@ -23,5 +21,5 @@ public sealed class DailyQuestConfigResolver
     }
 
     static T? Read<T>(string flag, string key) where T : class =>
-        Publisher.Config.GetConfigValue(flag, false) ? RemoteRecord.Read<T?>(key, null) : null;
+        RemoteRecord.IsOn(flag) ? RemoteRecord.Read<T?>(key, null) : null;
 }

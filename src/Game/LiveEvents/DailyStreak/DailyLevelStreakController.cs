@@ -10,6 +10,7 @@ namespace Game;
 public sealed class DailyLevelStreakController(ITimeProvider time)
 {
     const string Name = "DailyLevelStreak";
+    const string ConfigKey = "daily_level_streak_config";
     const string SaveKey = "daily_level_streak_state";
 
     readonly StoredRecord<StreakStateData> _stored = new(SaveKey, static () => new());
@@ -49,7 +50,7 @@ public sealed class DailyLevelStreakController(ITimeProvider time)
     /// <summary>Reads the terms, and goes on where the player was.</summary>
     public void Initialize()
     {
-        var config = RemoteRecord.Read("daily_level_streak_config", _config);
+        var config = RemoteRecord.Read<StreakConfig?>(ConfigKey, null) ?? RemoteRecord.ReadShipped(ConfigKey, _config);
         _config = config with { Enabled = Publisher.Config.GetConfigValue("daily_level_streak_enabled", config.Enabled) };
     }
 

@@ -1,7 +1,3 @@
-using Newtonsoft.Json;
-using Runtime;
-using Services;
-
 namespace Game;
 
 /// <summary>Finds out which event the studio has for the player.</summary>
@@ -11,18 +7,11 @@ static class DecorationEventConfigResolver
     const string DECORATION_CONFIG_KEY = "DecorationEvent_Config";
 
     /// <summary>Null when there is none, or when it can't be read.</summary>
-    public static DecorationEventConfig? Resolve()
+    /// <param name="current">When the event began that the player was in last. Settings that fail to come bring no other in its place.</param>
+    public static DecorationEventConfig? Resolve(DateTimeOffset current = default)
     {
-        if (!Publisher.Config.GetConfigValue(DECORATION_FF_KEY, true) || Publisher.Config.GetConfigValue(DECORATION_CONFIG_KEY, "") is not { Length: > 0 } text)
+        if (!RemoteRecord.IsOn(DECORATION_FF_KEY) || RemoteRecord.Read<DecorationEventConfig?>(DECORATION_CONFIG_KEY, null) is not { } config)
             return null;
-        try
-        {
-            return StoredJson.Read<DecorationEventConfig>(text, out _);
-        }
-        catch (JsonException exception)
-        {
-            Log.Error($"[DecorationEventConfigResolver] The event can't be read: {exception.Message}");
-            return null;
-        }
+        return RemoteRecord.IsSent(DECORATION_CONFIG_KEY) || current == default || current == config.StartDate ? config : null;
     }
 }

@@ -42,9 +42,12 @@ public sealed partial class DecorationEventManager
             if (IsRoomComplete && EventRewards.Count > 0)
                 _earnedRewards.Keep(FEATURE, roomRewards = EventRewards, FINAL_REWARD);
         });
-        DecorationEventAnalytics.LogItemDecorated(_config, Data, tier, item);
-        DecorationEventAnalytics.LogMilestoneCollect(tierRewards, isFinalReward: false);
-        DecorationEventAnalytics.LogMilestoneCollect(roomRewards, isFinalReward: true);
+        App.Current.Journal.Guard(() =>
+        {
+            DecorationEventAnalytics.LogItemDecorated(_config, Data, tier, item);
+            DecorationEventAnalytics.LogMilestoneCollect(tierRewards, isFinalReward: false);
+            DecorationEventAnalytics.LogMilestoneCollect(roomRewards, isFinalReward: true);
+        });
         TokensUpdated?.Invoke();
         return true;
     }
@@ -71,7 +74,7 @@ public sealed partial class DecorationEventManager
             reason = ECantDecorateReason.MissingConfig;
             return false;
         }
-        DecorationEventAnalytics.LogFallbackBought(_config, Data with { BoughtFallbacks = bought }, offer);
+        App.Current.Journal.Guard(() => DecorationEventAnalytics.LogFallbackBought(_config, Data with { BoughtFallbacks = bought }, offer));
         TokensUpdated?.Invoke();
         FallbackBought?.Invoke(index);
         if (isLast)

@@ -47,7 +47,7 @@ public sealed partial class DecorationEventManager : IAnalyticsEventStatsFiller,
     /// <summary>Looks whether there is an event for the player now. While one runs, there is nothing to find out.</summary>
     public void Init()
     {
-        if (IsInited || DecorationEventConfigResolver.Resolve() is not { } config)
+        if (IsInited || DecorationEventConfigResolver.Resolve(Data.StartDate) is not { } config)
             return;
         _config = config;
         if (Deadline <= TimeSpan.Zero)
@@ -60,7 +60,7 @@ public sealed partial class DecorationEventManager : IAnalyticsEventStatsFiller,
         if (Data.StartDate == config.StartDate)
             return;
         _stored.Value = new() { StartDate = config.StartDate };
-        DecorationEventAnalytics.LogEventStart(config);
+        App.Current.Journal.Guard(DecorationEventAnalytics.LogEventStart, config);
     }
 
     public void GrantTokens(int amount)

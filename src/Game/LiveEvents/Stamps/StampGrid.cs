@@ -10,6 +10,9 @@ public sealed class StampGrid : Component
     const float LongestPause = 0.24f;
     const float MostSeconds = 1.4f;
 
+    /// <summary>More wouldn't be told apart.</summary>
+    const int MostPlaces = 100;
+
     [Authored] internal GridLayout _grid = null!;
     [Authored] internal LayoutElement _size = null!;
 
@@ -22,6 +25,7 @@ public sealed class StampGrid : Component
     /// <param name="seen">The player knows so many of them. The others come down one after another.</param>
     public void Show(int places, int stamps, int seen)
     {
+        places = Math.Min(places, MostPlaces);
         stamps = Math.Min(stamps, places);
         seen = Math.Min(stamps, seen);
         Arrange(places);

@@ -71,7 +71,7 @@ public sealed class StampManager(ITimeProvider time, BadgesController badges, Ga
         if (deltaCount < 1)
             return;
         Save(Data with { currentNum = CurrentNum + deltaCount });
-        VsqAnalyticsMgr.Instance.ReportStampCollected(StampReport.Describe(this, "stamp_collected"), source);
+        App.Current.Journal.Guard(() => VsqAnalyticsMgr.Instance.ReportStampCollected(StampReport.Describe(this, "stamp_collected"), source));
         _badge?.Collect(position);
     }
 
@@ -94,7 +94,7 @@ public sealed class StampManager(ITimeProvider time, BadgesController badges, Ga
     public int GetCurrentTotalStamp() => GetTotalStamp(CurrentCircle);
 
     /// <summary>The coins of this cycle; 0 after the last.</summary>
-    public int GetCurrentRewardNum() => CheckFinishAll() ? 0 : BoxesStamp!.ConfigurableValues.CoinRewardsPerCycle[CurrentCircle - 1];
+    public int GetCurrentRewardNum() => CheckFinishAll() ? 0 : Math.Max(0, BoxesStamp!.ConfigurableValues.CoinRewardsPerCycle[CurrentCircle - 1]);
 
     /// <summary>All stamps of this card, those of earlier cycles too.</summary>
     public int GetTotalStampCollected() => CurrentNum + Enumerable.Range(1, CurrentCircle - 1).Sum(GetTotalStamp);
@@ -126,7 +126,7 @@ public sealed class StampManager(ITimeProvider time, BadgesController badges, Ga
     // Settings that have failed to come say nothing about the card that the player has.
     void TakeCard()
     {
-        if (BoxesStamp is not { } card)
+        if (BoxesStamp is not { } card || (!_settings.IsSent && CurrentEventId != "" && CurrentEventId != card.EventId))
             return;
         _activityTime = card.ReadDates();
         if (_activityTime == default)
@@ -166,7 +166,7 @@ public sealed class StampManager(ITimeProvider time, BadgesController badges, Ga
         if (Data.startReported)
             return;
         Save(Data with { startReported = true });
-        VsqAnalyticsMgr.Instance.ReportStampStarted(StampReport.Describe(this, "stamp_card_cycle_started"));
+        App.Current.Journal.Guard(() => VsqAnalyticsMgr.Instance.ReportStampStarted(StampReport.Describe(this, "stamp_card_cycle_started")));
     }
 
     // The badge goes with the last second of the card, and what a full one owes comes.

@@ -5,7 +5,8 @@ public sealed class PassMilestonesModel(IReadOnlyList<ConfigPassMilestone> miles
 {
     const int UnlimitedClaims = 100_000;
 
-    readonly List<PassMilestoneModel> _milestones = [.. milestones.Select(milestone => new PassMilestoneModel(milestone, model))];
+    readonly List<PassMilestoneModel> _milestones = [.. milestones.Where(static milestone => milestone.IsSound).DistinctBy(static milestone => milestone.MilestoneId)
+        .Select(milestone => new PassMilestoneModel(milestone, model))];
 
     public PassFeatureModel PassModel => model;
     public IReadOnlyList<PassMilestoneModel> Milestones => _milestones;

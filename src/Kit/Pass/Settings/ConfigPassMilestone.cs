@@ -13,6 +13,9 @@ public sealed record ConfigPassMilestone
 
     /// <summary>Of older settings; nothing depends on it.</summary>
     [JsonProperty("enableInfoButton")] public bool EnableInfoButton { get; init; } = true;
+
+    /// <summary>By its id is remembered what was claimed of it, and there must be a row to claim.</summary>
+    [JsonIgnore] public bool IsSound => MilestoneId != "" && Rewards is not { Free: null, Premium: null };
 }
 
 public sealed record ConfigPassRewardTiers

@@ -222,8 +222,8 @@ public sealed class DailyQuestTests : IDisposable
         var quests = Open(Tasks(1, "win_level 1").Replace("\"coins\"", "\"gems\"", StringComparison.Ordinal));
         CrossCtxEvtManager.PubEvt(CrossConst.LEVEL_RESULT, new LevelFinishContext(true, 1));
         task = quests.Handlers.Single().GetTask();
-        Assert.Empty(quests.ClaimTaskReward(task));
-        Assert.Equal((EDailyTaskState.Completed, 0), (task.State, quests.AccumulatedDailyTickets));
+        quests.ClaimTaskReward(task);
+        Assert.Equal((EDailyTaskState.Claimed, 12), (task.State, quests.AccumulatedDailyTickets));
     }
 
     [Fact]
