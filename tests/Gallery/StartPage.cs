@@ -26,6 +26,14 @@ static class StartPage
         stage.Await(static () => ScopeRegistry.Instance.TryResolveInScope<GameplayContext>(GameplayInstaller.SCOPE_NAME, out var context) && context.IsBegan);
     };
 
+    /// <summary>The lobby of a player who has come to this level, without the windows that it opens by itself.</summary>
+    public static Action<Stage> Lobby(int level) => stage =>
+    {
+        AskForNoRating();
+        Game(level)(stage);
+        CloseWindows(stage);
+    };
+
     /// <summary>A level whose board is on its way from the server.</summary>
     public static void Waiting(Stage stage)
     {
@@ -37,7 +45,7 @@ static class StartPage
     /// <summary>The lobby while these offers run.</summary>
     public static Action<Stage> Offers(params string[] ids) => stage =>
     {
-        Game(12)(stage);
+        Lobby(12)(stage);
         StartOffers(ids);
         stage.App.Run(2f);
     };

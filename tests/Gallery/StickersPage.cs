@@ -8,8 +8,8 @@ static class StickersPage
     public static void Build(Stage stage)
     {
         var grid = stage.Root.AddChild("stickers", RectTransform.Filling(20, 20, 20, 20));
-        grid.Add<GridLayout>(g => (g._cellSize, g._spacing, g._childAlignment) = (new(150, 150), new(20, 20), Alignment.Center));
+        grid.Add<GridLayout>(g => (g._cellSize, g._spacing, g._childAlignment) = (new(130, 130), new(12, 12), Alignment.Center));
         foreach (var piece in Home.Rooms.SelectMany(room => room.Furniture))
-            grid.AddChild(piece.Name, RectTransform.At(0, 0, 150, 150)).Add<Image>(image => image._sprite = piece.ToSticker());
+            grid.AddChild(piece.Name, new RectTransform()).Add<Image>(image => (image._sprite, image._keepsAspect) = (piece.ToSticker(), true));
     }
 }

@@ -31,8 +31,15 @@ static class MapGoal
 
     static Shape Bow() => (Ball(0.27f).Scale(1.3f, 0.8f, 0.6f).Turn(0, 0, 25).Move(0.29f, 0.32f)).Both().Paint(Sun) + Ball(0.15f).Move(0, 0.28f).Paint(Tangerine);
 
-    static Shape Coins() => Ball(0.62f).Scale(1, 0.5f, 1).Paint(Tangerine) + Shape.Join(Enumerable.Range(0, 9).Select(i =>
-        Cylinder(0.24f, 0.09f, 0.03f).Turn(i % 3 * 16 - 20, 0, 28).Move(0.4f, 0.2f + i % 2 * 0.08f).Turn(0, i * 40, 0))).Paint(Sun) + Cylinder(0.25f, 0.09f, 0.03f).Turn(-14, 0, 8).Move(0, 0.36f).Paint(Sun);
+    /// <summary>A heap of coins with a star on it.</summary>
+    static Shape Coins()
+    {
+        var coin = Cylinder(0.27f, 0.11f, 0.03f).Paint("F0A020") + Props.Flat(Outline.Circle(0.19f), 0.06f).Paint("FFE268");
+        return Ball(0.6f).Scale(1, 0.3f, 1).Paint("E08A18")
+            + Shape.Join(Enumerable.Range(0, 7).Select(i => coin.Turn(i % 3 * 14 - 14, 0, i % 2 * -16 - 6).Move(0.44f, 0.1f + i % 2 * 0.05f).Turn(0, i * 360 / 7f, 0)))
+            + Shape.Join(Enumerable.Range(0, 3).Select(i => coin.Turn(i * 9 - 9, 0, i * -8).Move(0.17f, 0.25f + i * 0.05f).Turn(0, i * 120 + 20, 0)))
+            + TokenModels.Star().Scale(0.62f).Turn(18, -24, 0).Move(0, 0.72f);
+    }
 
     static void AddBurst(SceneObject goal)
     {
