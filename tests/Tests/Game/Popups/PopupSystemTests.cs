@@ -1,3 +1,5 @@
+using Game;
+
 namespace Tests;
 
 public class PopupSystemTests
@@ -63,6 +65,20 @@ public class PopupSystemTests
         game.System.ClosePopupByType("high");
         game.System.ClosePopupByType("higher");
         Assert.Equal("low ~ late", game.Seen);
+    }
+
+    [Fact]
+    public void What_lies_over_one_popup_lies_below_the_dark_sheet_and_the_next_popup()
+    {
+        using var game = new TestPopups();
+        game.Show("a");
+        game.App.Run(0.5f);
+        var bubble = game.View("a").Object.AddChild("bubble", new RectTransform()).Add<Canvas>(canvas => (canvas._sortsItself, canvas._sortingOrder) = (true, 1));
+        game.Show("b");
+        game.App.Run(0.5f);
+        var sheet = game.App.Scenes.FindAll<PopupOverlayView>().Single().Get<Canvas>()!;
+        Assert.True(bubble.TotalOrder < sheet.TotalOrder);
+        Assert.True(sheet.TotalOrder < game.View("b").Get<Canvas>()!.TotalOrder);
     }
 
     [Fact]

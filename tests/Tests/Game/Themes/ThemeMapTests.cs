@@ -159,6 +159,18 @@ public sealed class ThemeMapTests : IDisposable
     }
 
     [Fact]
+    public void The_gift_at_the_end_of_the_way_opens_for_who_has_won_all_levels()
+    {
+        Assert.Equal(0, Treasure.X);
+        while (Theme.GetCompleteCount() < Theme.GetAreaCount())
+            Theme.SetChallengeFinish();
+        // As players do who come back from the last level.
+        Themes.SetCurrentActivity(Theme);
+        _game.App.Run(2f);
+        Assert.Equal(1, Treasure.X);
+    }
+
+    [Fact]
     public void The_map_of_a_season_closes_with_the_season()
     {
         ((ManualTime)App.Current.Options.TimeProvider).Set(Theme.EndDate + TimeSpan.FromMinutes(1));
@@ -166,6 +178,8 @@ public sealed class ThemeMapTests : IDisposable
         _game.Await(() => _game.IsInLobby);
         Assert.Empty(_game.Faults);
     }
+
+    static Vector3 Treasure => Themes.Map!.Object.Find("goal")!.Find("treasure")!.Transform.LocalScale;
 
     T Find<T>() where T : Component => _game.App.Scenes.FindAll<T>().Single();
 
