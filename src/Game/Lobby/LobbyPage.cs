@@ -29,7 +29,12 @@ public sealed class LobbyPage : Component
 
     public void Hide()
     {
-        if (Object.IsActive && _hiding is not { IsRunning: true })
+        if (!Object.IsActive || _hiding is { IsRunning: true })
+            return;
+        // Behind the map of an event nobody sees it go, and it would look out over the level that follows.
+        if (Object.GetInParents<Canvas>(includeInactive: true) is { Enabled: false })
+            Object.SetActive(false);
+        else
             _hiding = Motion.After(HideDelay, () => Object.SetActive(false)).Bind(this);
     }
 
