@@ -111,7 +111,7 @@ public sealed class LevelResultFlowController : IDisposable
                 Player.SetCurId(Math.Max(Player.CurId, _gameplayContext.Id + 1), saveToCloud: true);
                 Player.SetCurWinTimes(Player.GetCurWinTimes() + 1);
                 _seasonManager.AddFinishLevelNum(win: true);
-                ResultMediator.CountWonLevel();
+                ThemeReminder.CountWonLevel();
                 break;
         }
     }

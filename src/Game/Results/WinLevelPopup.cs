@@ -145,7 +145,7 @@ public sealed class WinLevelPopup : PopupView
 
     internal static void GoToLobby()
     {
-        if (!ResultMediator.PopUpThemeOffer())
+        if (!ThemeReminder.PopUpThemeOffer())
             UIUtility.GotoReturn(isRVMissed: true);
     }
 

@@ -6,7 +6,7 @@ namespace Game;
 /// The window after a won level: a word of praise and the coins or, on the way of a themed event, a booster. The coins are
 /// the player's since the win; here they fly into their counter.
 /// </summary>
-public sealed partial class ResultMediator : BaseResultMediator
+public sealed class ResultMediator : BaseResultMediator
 {
     static readonly ERewardType[] s_boosters = [ERewardType.kPropAddHole, ERewardType.kPropRefreshScrews, ERewardType.kPropCleanScrews];
 
@@ -14,6 +14,9 @@ public sealed partial class ResultMediator : BaseResultMediator
     bool _isGoldCollected;
 
     bool IsRewardGold => Level is { Reward: > 0 } && Player.IsGoldEnabled;
+
+    /// <inheritdoc cref="ThemeReminder.PopUpThemeOffer"/>
+    public static bool PopUpThemeOffer() => ThemeReminder.PopUpThemeOffer();
 
     protected override void BindUIData()
     {

@@ -1,9 +1,11 @@
 namespace Game;
 
 /// <summary>Reminds the player of a season's pack every few won levels, on the way from the result to the lobby.</summary>
-public sealed partial class ResultMediator
+public static class ThemeReminder
 {
     const int LevelsBetween = 3;
+
+    static GameData Player => GameData.Instance;
 
     /// <summary>A main level is won. Only players who have seen the pack are reminded of it.</summary>
     public static void CountWonLevel()
