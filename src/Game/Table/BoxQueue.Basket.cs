@@ -80,14 +80,7 @@ public sealed partial class BoxQueue
         }
         screw.SetParent(point);
         ScrewFlight.EnterView(screw, point.Object.Layer, point.Position);
-        var (start, turn, size) = (screw.Position, screw.LocalRotation, screw.LocalScale);
-        Motion.Value(0f, 1f, _cleanScrewDuration, t =>
-        {
-            screw.Position = Vector3.Lerp(start, point.Position + point.Up * 0.5f, t);
-            screw.LocalRotation = Quaternion.Slerp(turn, Quaternion.Identity, t);
-            screw.LocalScale = Vector3.Lerp(size, Vector3.One, t);
-            takeFrom?.SyncRopes(screw, t);
-        }).Bind(screw).Eased(Ease.InOutSine).Then(Arrive);
+        ScrewFlight.Begin(screw, () => point.Position + point.Up * 0.5f, _cleanScrewDuration, takeFrom).Bind(screw).Then(Arrive);
 
         void Arrive()
         {

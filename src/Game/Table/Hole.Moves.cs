@@ -22,7 +22,6 @@ public sealed partial class Hole
     /// <summary>Flies up where a screw comes out.</summary>
     [Authored] internal SceneObject? _playParticleTakeOut;
 
-    // In mid-flight it comes closer to the player.
     const float Swell = 0.25f;
 
     Quaternion? _rest;
@@ -71,21 +70,12 @@ public sealed partial class Hole
         screw.SetParent(ScrewPoint);
         ScrewFlight.EnterView(screw, Object.Layer, GoalOfFlight);
         takeFrom?.SyncRopes(screw, 0f);
-        var (start, turn, size) = (Vector3.Zero, Quaternion.Identity, Vector3.One);
-        _move = Motion.Value(0f, 1f, _moveDuration, t =>
-        {
-            // The goal may move, too.
-            screw.Position = Vector3.Lerp(start, GoalOfFlight, t);
-            screw.LocalRotation = Quaternion.Slerp(turn, Quaternion.Identity, t);
-            screw.LocalScale = Vector3.Lerp(size, Vector3.One, t) * (1f + Swell * MathF.Sin(t * MathF.PI));
-            takeFrom?.SyncRopes(screw, t);
-        }).Bind(this).Delay(delay).Eased(Ease.InOutSine).First(Start).Then(Land);
+        _move = ScrewFlight.Begin(screw, () => GoalOfFlight, _moveDuration, takeFrom, Swell, Start).Bind(this).Delay(delay).Then(Land);
 
         void Start()
         {
             GameSoundMgr.PlayAudio(PutScrewAudio);
             onStart?.Invoke();
-            (start, turn, size) = (screw.Position, screw.LocalRotation, screw.LocalScale);
         }
 
         void Land()
