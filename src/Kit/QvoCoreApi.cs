@@ -120,7 +120,7 @@ public static class QvoCoreApi
 
         public string? GetAvatarId() => PlayerIdentityService.AvatarId;
 
-        /// <summary>The player has come to a level.</summary>
+        /// <summary>The player has won a level, and so many in all.</summary>
         public void NotifyLevel(string levelType, int id) => sdk.NotifyLevel(id);
 
         /// <summary>A moment of the game has come, by its name in the settings. After the start.</summary>

@@ -15,8 +15,8 @@ public static class BootstrapPass
         /// <summary>Says where the keys of a won level begin their flight.</summary>
         public void SetKeyParent(Transform parent) => pass.KeyParent = parent;
 
-        /// <summary>Says to which level the player has come, without keys for it.</summary>
-        public void SetLevel(int level) => pass.SetInternalLevel(level);
+        /// <summary>Says how many levels the player has won, without keys for the last one.</summary>
+        public void SetLevel(int wonLevels) => pass.SetInternalLevel(wonLevels);
 
         /// <summary>Tells when the player has come to the level from which they earn keys. Who asks twice is told once.</summary>
         public void SubscribeToUnlock(Action action)

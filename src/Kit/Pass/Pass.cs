@@ -12,7 +12,7 @@ public sealed class Pass : FeatureSDKBase
 
     readonly OrderedDictionary<string, PassFeatureModel> _passFeatures = [];
     ConfigPassLevelGroups? _levelGroups;
-    int _level;
+    int _wonLevels;
 
     public static Pass Current => App.Current.State<Pass>();
 
@@ -28,7 +28,10 @@ public sealed class Pass : FeatureSDKBase
     public PassFeatureModel? FirstActivePass => _passFeatures.Values.FirstOrDefault(season => season.CurrentActive);
     public bool IsEnabled => FirstActivePass is { IsEnabled: true };
     public int UnlockLevel => FirstActivePass?.UnlockLevel ?? NeverUnlocked;
-    public bool IsUnlocked => _level >= UnlockLevel - 1;
+
+    /// <summary>The level that unlocks it comes next, or was won.</summary>
+    public bool IsUnlocked => _wonLevels >= UnlockLevel - 1;
+
     public bool HasClaimableMilestones => FirstActivePass is { Milestones.CanClaimRewardFromAnyMilestone: true };
     public int DebugTotalPoints => FirstActivePass?.TotalPoints ?? 0;
 
@@ -68,11 +71,11 @@ public sealed class Pass : FeatureSDKBase
             Collect(season, keys);
     }
 
-    /// <summary>Says to which level the player has come, without keys for it.</summary>
-    public void SetInternalLevel(int level)
+    /// <summary>Says how many levels the player has won, without keys for the last one.</summary>
+    public void SetInternalLevel(int wonLevels)
     {
         var wasUnlocked = IsUnlocked;
-        _level = level;
+        _wonLevels = wonLevels;
         if (!wasUnlocked && IsUnlocked)
             App.Current.Journal.Tell(UnlockedEvent, static listener => listener());
     }

@@ -35,8 +35,8 @@ public sealed class PassFeatureModel : BaseEventModel
     public int TotalPoints => PassSaveComponent.SaveObject.Points;
 
     /// <summary>Switched on, and the player has come far enough for it.</summary>
-    public bool IsEnabled => PassConfig.IsEnabled && Level >= MinLevel;
-    public bool IsUnlocked => Level >= UnlockLevel;
+    public bool IsEnabled => PassConfig.IsEnabled && NextLevel >= MinLevel;
+    public bool IsUnlocked => NextLevel >= UnlockLevel;
     public bool IsSeasonIsOver => TimeLeft <= TimeSpan.Zero;
     public int MinLevel => PassConfig.MinLevel;
     public int UnlockLevel => PassConfig.UnlockLevel;
@@ -86,7 +86,8 @@ public sealed class PassFeatureModel : BaseEventModel
     // The base asks in its constructor, too.
     protected override bool CustomIsActiveCondition => IsEnabled;
 
-    static int Level
+    /// <summary>The one that the player comes to, as the game tells the kit.</summary>
+    static int NextLevel
     {
         get
         {
