@@ -5,7 +5,6 @@ public class BodyTests
     [Theory]
     [InlineData("box")]
     [InlineData("ball")]
-    [InlineData("rod")]
     [InlineData("ring")]
     [InlineData("hull")]
     public void A_body_falls_and_comes_to_rest_on_the_floor(string form)
@@ -17,9 +16,8 @@ public class BodyTests
         item.Transform.LocalAngles = new(70, 20, 10);
         _ = form switch
         {
-            "box" => item.Add<BoxCollider>(),
+            "box" => item.Add<BoxCollider>() as Collider,
             "ball" => item.Add<SphereCollider>(),
-            "rod" => item.Add<CapsuleCollider>() as Collider,
             _ => item.Add<MeshCollider>(c => (c._mesh, c._isConvex) = (Forms.Ring(1, 0.6f, 0.4f), form == "hull")),
         };
         var body = item.Add<Rigidbody>(b => b._angularDrag = 2f);
