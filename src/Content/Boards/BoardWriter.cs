@@ -14,13 +14,16 @@ internal sealed class BoardWriter
     readonly LevelArea _area;
     readonly SceneObject _blocks;
     readonly Dictionary<Screw, Hole> _tied = [];
-    readonly Dictionary<Shape, (Mesh Mesh, Hulls Hulls)> _bodies = [];
+    readonly Dictionary<Piece, (Mesh Look, Vector3 Middle)> _looks;
+    readonly Dictionary<Shape, (Mesh Mesh, Hulls Hulls)> _bodies;
     readonly List<Vector3> _outside = [];
 
     BoardWriter(BoardPlan plan, IReadOnlyDictionary<string, string> colours)
     {
         _plan = plan;
         _paints = colours.ToDictionary(colour => Color.Hex(colour.Key), colour => Color.Hex(colour.Value));
+        _looks = plan.Pieces.AsParallel().Select(piece => (piece, LookOf(piece))).ToDictionary();
+        _bodies = plan.Pieces.Where(piece => !piece.IsBlock).DistinctBy(piece => piece.Body).AsParallel().Select(piece => (piece.Body, BodyOf(piece))).ToDictionary();
         _root = SceneObject.Dormant(plan.Name);
         _area = _root.Add<LevelArea>();
         _blocks = Node("blocks");
@@ -113,8 +116,8 @@ internal sealed class BoardWriter
 
     (SceneObject Plate, Vector3 Middle) MakePlate(Piece piece)
     {
-        var (look, middle) = MeshOf(piece);
-        var (body, hulls) = BodyOf(piece, middle);
+        var (look, middle) = Show(piece);
+        var (body, hulls) = _bodies[piece.Body];
         var plate = SceneObject.Dormant("plate");
         var model = plate.AddChild("model");
         var renderer = model.Add<MeshRenderer>(r => (r._mesh, r._materials) = (look, [Art.Once(BoardParts.Plastic)]));
@@ -142,7 +145,7 @@ internal sealed class BoardWriter
 
     void AddBlock(Piece piece)
     {
-        var (look, _) = MeshOf(piece);
+        var (look, _) = Show(piece);
         var block = _blocks.AddChild("block");
         block.Transform.PutAt(piece.Middle, piece.Rotation.ToEuler(), Vector3.One);
         var box = block.Add<BoxCollider>(b => b._size = look.Bounds.Size);
@@ -196,33 +199,26 @@ internal sealed class BoardWriter
         BoardView.AddTo(_root, size: Math.Clamp(size, 0.7f, 1.1f));
     }
 
-    (Mesh Look, Vector3 Middle) MeshOf(Piece piece)
+    (Mesh Look, Vector3 Middle) Show(Piece piece)
     {
-        var (middle, tint) = (piece.Body.Bounds.Center, TintOf(piece));
-        var look = SlimmingSurface.Slim(piece.Look.Repaint(colour => _paints.GetValueOrDefault(colour, colour) * tint).Move(-middle.X, -middle.Y, -middle.Z).ToMesh("piece"));
-        foreach (var vertex in look.Vertices)
+        var shown = _looks[piece];
+        foreach (var vertex in shown.Look.Vertices)
             _outside.Add(piece.Middle + Vector3.Transform(vertex, piece.Rotation));
-        return (look, middle);
+        return shown;
     }
 
-    // In its own mesh, not by the materials that the board deals anew each time: the toy looks as in its picture.
-    Color TintOf(Piece piece)
+    (Mesh Look, Vector3 Middle) LookOf(Piece piece)
     {
-        if (piece.IsBlock || _plan.LayerColours.Length == 0)
-            return Color.White;
-        var colour = Color.Hex(_plan.LayerColours[(piece.Layer - 1) % _plan.LayerColours.Length]);
-        return _paints.GetValueOrDefault(colour, colour);
+        var middle = piece.Body.Bounds.Center;
+        return (SlimmingSurface.Slim(piece.Look.Repaint(colour => _paints.GetValueOrDefault(colour, colour)).Move(-middle.X, -middle.Y, -middle.Z).ToMesh("piece")), middle);
     }
 
-    (Mesh Mesh, Hulls Hulls) BodyOf(Piece piece, Vector3 middle)
+    static (Mesh Mesh, Hulls Hulls) BodyOf(Piece piece)
     {
-        if (_bodies.TryGetValue(piece.Body, out var body))
-            return body;
+        var middle = piece.Body.Bounds.Center;
         var mesh = piece.Body.Move(-middle.X, -middle.Y, -middle.Z).ToMesh("body");
         var lumps = piece.Lumps == piece.Body ? mesh : piece.Lumps.Move(-middle.X, -middle.Y, -middle.Z).ToMesh("lumps");
-        body = (mesh, lumps.PartCount > 1 ? Hulls.OfParts(lumps) : new Recipe("../Engine/Physics").With(mesh).Make(mesh.Name, () => Hulls.Around(mesh)));
-        _bodies.Add(piece.Body, body);
-        return body;
+        return (mesh, lumps.PartCount > 1 ? Hulls.OfParts(lumps) : new Recipe("../Engine/Physics").With(mesh).Make(mesh.Name, () => Hulls.Around(mesh)));
     }
 
     SceneObject Node(string name) => _root.Find(name) ?? _root.AddChild(name);

@@ -15,8 +15,9 @@ public sealed class Shape
     }
 
     readonly Triangle[] _triangles;
+    readonly Lazy<Bounds> _bounds;
 
-    Shape(IEnumerable<Triangle> triangles) => _triangles = [.. triangles];
+    Shape(IEnumerable<Triangle> triangles) => (_triangles, _bounds) = ([.. triangles], new(Measure));
 
     /// <summary>Three corners a triangle, in any turn: the normals tell which side is out. Triangles without an area are left out.</summary>
     internal static Shape Of(IEnumerable<Vertex> corners) =>
@@ -116,15 +117,14 @@ public sealed class Shape
         return Map(vertex => vertex with { Uv = new((vertex.Position.X - bounds.Min.X) / size.X, (bounds.Max.Y - vertex.Position.Y) / size.Y) });
     }
 
-    public Bounds Bounds
+    public Bounds Bounds => _bounds.Value;
+
+    Bounds Measure()
     {
-        get
-        {
-            var bounds = new Bounds(new(float.MaxValue), new(float.MinValue));
-            foreach (var (a, b, c, _) in _triangles)
-                bounds = bounds.Include(a.Position).Include(b.Position).Include(c.Position);
-            return _triangles.Length == 0 ? default : bounds;
-        }
+        var bounds = new Bounds(new(float.MaxValue), new(float.MinValue));
+        foreach (var triangle in _triangles)
+            bounds = bounds.Include(triangle.A.Position).Include(triangle.B.Position).Include(triangle.C.Position);
+        return _triangles.Length == 0 ? default : bounds;
     }
 
     public Mesh ToMesh(string name)

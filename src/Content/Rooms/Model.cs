@@ -3,7 +3,7 @@ namespace Content.Rooms;
 /// <summary>What is seen of a thing: shapes of several looks, each painted in its own colours.</summary>
 sealed class Model
 {
-    readonly SortedDictionary<Look, Shape> _shapes = [];
+    readonly SortedDictionary<Look, List<Shape>> _shapes = [];
 
     public Model Toy(Shape shape) => Add(Look.Toy, shape);
     public Model Cloth(Shape shape) => Add(Look.Cloth, shape);
@@ -13,19 +13,21 @@ sealed class Model
     public Model Light(Shape shape) => Add(Look.Light, shape);
 
     /// <summary>Itself, without the shade and light around it.</summary>
-    public Shape Solid => Shape.Join(_shapes.Where(shape => shape.Key < Look.Shade).Select(shape => shape.Value));
+    public Shape Solid => Shape.Join(_shapes.Where(shapes => shapes.Key < Look.Shade).SelectMany(shapes => shapes.Value));
 
     public Model Add(Look look, Shape shape)
     {
-        _shapes[look] = _shapes.GetValueOrDefault(look, Shape.Nothing) + shape;
+        if (!_shapes.TryGetValue(look, out var shapes))
+            _shapes.Add(look, shapes = []);
+        shapes.Add(shape);
         return this;
     }
 
     /// <summary>Takes over all of another one, changed on the way.</summary>
     public Model Add(Model other, Func<Shape, Shape> change)
     {
-        foreach (var (look, shape) in other._shapes)
-            Add(look, change(shape));
+        foreach (var (look, shapes) in other._shapes)
+            Add(look, change(Shape.Join(shapes)));
         return this;
     }
 
@@ -37,9 +39,9 @@ sealed class Model
             Show(item.AddChild("around"), [.. _shapes.Where(shape => shape.Key >= Look.Shade)], throwsShadow: false, standsStill);
     }
 
-    static void Show(SceneObject item, KeyValuePair<Look, Shape>[] shapes, bool throwsShadow, bool standsStill)
+    static void Show(SceneObject item, KeyValuePair<Look, List<Shape>>[] looks, bool throwsShadow, bool standsStill)
     {
-        var mesh = SlimmingSurface.Slim(Shape.Join(shapes.Select((shape, part) => shape.Value.Part(part))).ToMesh(item.Name));
-        item.Add<MeshRenderer>(renderer => (renderer._mesh, renderer._materials, renderer._throwsShadow, renderer._standsStill) = (mesh, [.. shapes.Select(shape => Looks.Of(shape.Key))], throwsShadow, standsStill));
+        var mesh = SlimmingSurface.Slim(Shape.Join(looks.SelectMany((shapes, part) => shapes.Value.Select(shape => shape.Part(part)))).ToMesh(item.Name));
+        item.Add<MeshRenderer>(renderer => (renderer._mesh, renderer._materials, renderer._throwsShadow, renderer._standsStill) = (mesh, [.. looks.Select(shapes => Looks.Of(shapes.Key))], throwsShadow, standsStill));
     }
 }
