@@ -6,16 +6,25 @@ using var app = new App(new() { Log = Print });
 FirstScreens.ReadAhead();
 try
 {
-    app.MainThread.Post(static () => App.Current.State<ReminderBanners>());
-    _ = app.Scenes.Load("first");
+    var obstacle = Preferences.Current.Obstacle;
+    if (obstacle == null)
+        Begin();
+    else
+        RefusedStart.Show(obstacle);
     using var window = new GameWindow(app, new() { StepsMeanwhile = true });
     window.Run();
-    return 0;
+    return obstacle == null ? 0 : 1;
 }
 catch (NoDisplayException exception)
 {
     Console.Error.WriteLine(exception.Message);
     return 1;
+}
+
+static void Begin()
+{
+    App.Current.MainThread.Post(static () => App.Current.State<ReminderBanners>());
+    _ = App.Current.Scenes.Load("first");
 }
 
 static void Print(JournalEntry entry) =>

@@ -42,6 +42,10 @@ sealed class PreferenceFile : IDisposable
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {
+            // What couldn't be read is still there, and nothing may be written over it.
+            _handle?.Dispose();
+            _handle = null;
+            Obstacle = exception.Message;
             _journal.Write(JournalLevel.Error, $"The preferences can't be stored, this run's changes will be lost: {exception.Message}");
         }
     }
@@ -49,7 +53,10 @@ sealed class PreferenceFile : IDisposable
     // Windows lets an open file be renamed only when it's shared for that; nobody else may write to it all the same.
     static FileShare Alone => OperatingSystem.IsWindows() ? FileShare.Delete : FileShare.None;
 
-    /// <summary>Whether all changes are on the disk; a second copy of the program has none of its own there.</summary>
+    /// <summary>Why nothing can be stored in this run; null when it can.</summary>
+    public string? Obstacle { get; }
+
+    /// <summary>Whether all changes are written; a second copy of the program has none of its own there.</summary>
     public bool IsComplete => _handle != null && !_isBehind;
 
     string Spare => _path + ".spare";
@@ -106,13 +113,14 @@ sealed class PreferenceFile : IDisposable
     }
 
     // The system keeps what was written when the program is killed, the disk only what was flushed.
-    void Flush()
+    public bool Flush()
     {
         _isFlushDue = false;
         try
         {
             if (_handle is { } file)
                 RandomAccess.FlushToDisk(file);
+            return true;
         }
         catch (ObjectDisposedException)
         {
@@ -122,6 +130,7 @@ sealed class PreferenceFile : IDisposable
         {
             _journal.Write(JournalLevel.Warning, $"The disk doesn't keep the preferences: {exception.Message}");
         }
+        return false;
     }
 
     // The program may have ended between the two steps that put a fresh file, by then complete, into place.
@@ -174,6 +183,8 @@ sealed class PreferenceFile : IDisposable
             PreferenceRecord.ReadAll(stored, _values, out _);
         }
         var aside = $"{_path}.damaged-{Guid.NewGuid():N}";
+        // The fresh file has no history that would outlive the next damage.
+        WholeFile.Write(Spare, RecordAll());
         Replace(aside);
         _journal.Write(JournalLevel.Error,
             $"The preferences were damaged. {_values.Count} values could be read; the damaged file is kept as {aside}.");
@@ -182,10 +193,7 @@ sealed class PreferenceFile : IDisposable
     /// <summary>Puts a file that holds nothing but the present values in the place of the old one, which keeps this other name.</summary>
     void Replace(string oldName)
     {
-        _record.Begin();
-        foreach (var (key, value) in _values)
-            _record.Add(key, value);
-        var record = _record.End();
+        var record = RecordAll();
         var fresh = File.OpenHandle(Fresh, FileMode.Create, FileAccess.ReadWrite, Alone);
         try
         {
@@ -204,5 +212,13 @@ sealed class PreferenceFile : IDisposable
         (_handle, _isBehind) = (fresh, false);
         _end = _endWhenFresh = record.Length;
         FlushSoon();
+    }
+
+    ReadOnlySpan<byte> RecordAll()
+    {
+        _record.Begin();
+        foreach (var (key, value) in _values)
+            _record.Add(key, value);
+        return _record.End();
     }
 }

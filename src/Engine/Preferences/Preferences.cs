@@ -16,15 +16,8 @@ public sealed class Preferences : IDisposable
 
     public static Preferences Current => App.Current.State<Preferences>();
 
-    /// <summary>Whether what was changed will be there at the next start. Who gives something for it elsewhere asks first.</summary>
-    public bool IsStored
-    {
-        get
-        {
-            lock (_lock)
-                return _file.IsComplete;
-        }
-    }
+    /// <summary>Why nothing of this run will be there at the next start, because a second copy of the program has the file say; null otherwise.</summary>
+    public string? Obstacle => _file.Obstacle;
 
     /// <summary>How often changes were taken back by <see cref="Together"/>. Whoever keeps a copy of a value reads it again then.</summary>
     public int Failures { get; private set; }
@@ -75,6 +68,16 @@ public sealed class Preferences : IDisposable
                 Store();
             }
         }
+    }
+
+    /// <summary>
+    /// Brings all changes to the disk at once, so that a power cut loses none of them either; false when that fails. Who
+    /// gives something for them elsewhere does this first.
+    /// </summary>
+    public bool Flush()
+    {
+        lock (_lock)
+            return _file.IsComplete && _file.Flush();
     }
 
     public void Dispose()

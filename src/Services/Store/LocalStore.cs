@@ -89,7 +89,6 @@ public sealed class LocalStore : LocalService, IStore
         }
     }
 
-    // Once the books say that it's paid, the purchase is safe.
     async Task<PurchaseFailure> Charge(PaidPurchase purchase)
     {
         if (!IsReady)
@@ -103,10 +102,11 @@ public sealed class LocalStore : LocalService, IStore
         _isBuying = true;
         try
         {
-            var failure = Answer ?? await StoreSheet.Ask(item, Reach);
-            if (failure == PurchaseFailure.None)
+            if (Answer is not { } answer)
+                return await StoreSheet.Ask(item, Pay);
+            if (answer == PurchaseFailure.None)
                 Book(purchase, item);
-            return failure;
+            return answer;
         }
         catch (ServiceException exception)
         {
@@ -117,8 +117,16 @@ public sealed class LocalStore : LocalService, IStore
         {
             _isBuying = false;
         }
+
+        async Task Pay(PurchaseFailure answer)
+        {
+            await Reach();
+            if (answer == PurchaseFailure.None)
+                Book(purchase, item);
+        }
     }
 
+    // From then on the purchase is safe, whenever the program ends.
     void Book(PaidPurchase purchase, StoreItem item)
     {
         var isOwned = item.Kind == ProductKind.Lasting;
@@ -136,9 +144,10 @@ public sealed class LocalStore : LocalService, IStore
 
     void Close(PaidPurchase purchase)
     {
-        // Goods that the player wouldn't find again are delivered at the next start.
-        if (!Preferences.Current.IsStored || !_account.Paid.Remove(purchase))
+        // Goods that the player wouldn't find again, even after a power cut, are delivered at the next start.
+        if (!_account.Paid.Contains(purchase) || !Preferences.Current.Flush())
             return;
+        _account.Paid.Remove(purchase);
         try
         {
             OnlineFolder.Write(Books, _account);

@@ -19,8 +19,8 @@ sealed class StoreSheet
         ShowChoices(item);
     }
 
-    /// <param name="pay">Brings the payment to the store.</param>
-    public static async Task<PurchaseFailure> Ask(StoreItem item, Func<Task> pay)
+    /// <param name="pay">Brings the payment to the store, which has booked it by the end.</param>
+    public static async Task<PurchaseFailure> Ask(StoreItem item, Func<PurchaseFailure, Task> pay)
     {
         var sheet = new StoreSheet(item);
         var answer = await sheet._choice.Task;
@@ -54,13 +54,13 @@ sealed class StoreSheet
             SystemLook.Button(_choices, name, place, label, color, ink, () => _choice.TrySetResult(answer));
     }
 
-    async Task<PurchaseFailure> Pay(PurchaseFailure answer, Func<Task> pay)
+    async Task<PurchaseFailure> Pay(PurchaseFailure answer, Func<PurchaseFailure, Task> pay)
     {
         _choices.Destroy();
         var state = SystemLook.Label(_card, RectTransform.At(Alignment.Upper, 0, -320, 622, 60), "Paying…", 32, SystemLook.Muted, Alignment.Center);
         try
         {
-            await pay();
+            await pay(answer);
         }
         catch (ServiceException exception)
         {

@@ -85,6 +85,34 @@ public sealed class PreferencesTests : IDisposable
             Assert.Equal(4, Preferences.Current.GetInt("key4"));
             Assert.Empty(log);
         }
+
+        // The next damage finds a young file, and takes no more than what came since.
+        File.WriteAllBytes(StoredFile, File.ReadAllBytes(StoredFile)[..10]);
+        using (Start())
+            Assert.Equal(readable, Enumerable.Range(1, 3).Count(i => Preferences.Current.GetInt($"key{i}") == i));
+        Assert.Equal(2, Directory.GetFiles(_folder, "*damaged*").Length);
+    }
+
+    [Fact]
+    public void What_can_t_be_read_for_a_while_is_left_as_it_is()
+    {
+        using (Start())
+            for (var i = 1; i <= 3; i++)
+                Preferences.Current.SetInt($"key{i}", i);
+        File.Copy(StoredFile, StoredFile + ".spare");
+        var damaged = File.ReadAllBytes(StoredFile);
+        damaged[0] ^= 1;
+        File.WriteAllBytes(StoredFile, damaged);
+
+        using (File.Open(StoredFile + ".spare", FileMode.Open, FileAccess.ReadWrite, FileShare.None))
+        using (Start())
+        {
+            Assert.NotNull(Preferences.Current.Obstacle);
+            Preferences.Current.SetText("game", new string('x', 1000));
+        }
+        Assert.Equal(damaged, File.ReadAllBytes(StoredFile));
+        using (Start())
+            Assert.All(Enumerable.Range(1, 3), i => Assert.Equal(i, Preferences.Current.GetInt($"key{i}")));
     }
 
     [Fact]

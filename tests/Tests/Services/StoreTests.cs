@@ -82,6 +82,33 @@ public class StoreTests
         static void Crash(App program) => program.State<Preferences>().Dispose();
     }
 
+    [Theory]
+    [InlineData(true, "Payment complete")]
+    [InlineData(false, "The store can't be reached")]
+    public void What_the_player_reads_after_paying_is_true_even_if_the_program_ends_there(bool isBooked, string news)
+    {
+        using var player = new TestPlayer();
+        Open();
+        if (!isBooked)
+            Directory.CreateDirectory(Path.Combine(OnlineFolder.Path, "store.json.new"));
+        LocalStore.Current.Buy(s_pack.Id).Forget();
+        player.Run(0.5f);
+        App.Current.Scenes.FindObject("buy")!.Get<Button>()!.Click();
+        Assert.True(App.Current.RunUntil(() => App.Current.Scenes.FindAll<Text>().Any(text => text.Value == news)));
+
+        player.ComeBack();
+        GameIAPMgr.Instance.Begin();
+        Open();
+        Assert.Equal(isBooked, GameIAPMgr.Instance.IsProductPurchased(s_pack.Id));
+        Assert.Equal(isBooked ? 500 + Products.Find(s_pack.Id)!.GoldRewards[0].num : 500, GameData.Instance.GetPropCount(EPropType.kGold));
+
+        void Open()
+        {
+            LocalStore.Current.Items = [s_pack];
+            player.Run(2f);
+        }
+    }
+
     [Fact]
     public void What_the_books_can_t_hold_isn_t_sold()
     {
