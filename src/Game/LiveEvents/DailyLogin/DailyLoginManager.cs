@@ -12,11 +12,20 @@ public sealed class DailyLoginManager(INotificationRegistry notifications, Badge
     public const string BADGE_ADDRESS = "Daily-reward/badge";
     public const string DAILY_LOGIN_DATA_KEY = "dailyData";
 
+    const string DateFormat = "yyyy-MM-dd";
+
     const int Days = 7;
+
+    /// <summary>A journey around the world takes no more of them back.</summary>
+    const int DaysOfJourney = 2;
 
     readonly BadgeNotificationComponentModel _reminder = new(showNotification: false);
     readonly StoredRecord<DailyLoginData> _dailyData = new(DAILY_LOGIN_DATA_KEY, static () => new(-1, ""));
     FeatureBadge? _badge;
+
+    /// <summary>The date on which the last gift was taken.</summary>
+    DateTime LastDate =>
+        DateTime.TryParseExact(_dailyData.Value.Date, DateFormat, CultureInfo.InvariantCulture, DateTimeStyles.None, out var date) ? date : DateTime.MinValue;
 
     DateTime Now => App.Current.Clock.ToLocal(time.UtcNow).DateTime;
 
@@ -29,8 +38,8 @@ public sealed class DailyLoginManager(INotificationRegistry notifications, Badge
         RefreshNotificationFlag();
     }
 
-    /// <summary>Whether today's gift was taken.</summary>
-    public bool IsDailySignIn() => _dailyData.Value.Date == NameOf(Now);
+    /// <summary>Whether today's gift was taken. A date that comes again, after a change of the time zone say, brings no second one.</summary>
+    public bool IsDailySignIn() => LastDate >= Now.Date;
 
     /// <summary>The day of the week of gifts that comes next, from 0 to 6.</summary>
     public int GetSignInIndex() => Math.Max(0, _dailyData.Value.Index + 1) % Days;
@@ -77,6 +86,9 @@ public sealed class DailyLoginManager(INotificationRegistry notifications, Badge
 
     void RefreshNotificationFlag()
     {
+        // By a clock that went wrong: the gifts don't wait until it's right.
+        if (LastDate > Now.Date.AddDays(DaysOfJourney))
+            _dailyData.Value = _dailyData.Value with { Date = NameOf(Now) };
         _reminder.Show = !IsDailySignIn();
         if (_reminder.Show)
             notifications.AddNotification(NotificationConstants.NAVBAR_HOME, nameof(DailyLoginManager));
@@ -84,5 +96,5 @@ public sealed class DailyLoginManager(INotificationRegistry notifications, Badge
             notifications.RemoveNotification(NotificationConstants.NAVBAR_HOME, nameof(DailyLoginManager));
     }
 
-    static string NameOf(DateTime date) => date.ToString("yyyy-MM-dd", CultureInfo.InvariantCulture);
+    static string NameOf(DateTime date) => date.ToString(DateFormat, CultureInfo.InvariantCulture);
 }

@@ -35,6 +35,29 @@ public sealed class DailyLoginTests : IDisposable
         Assert.Equal((0, true), (_login.GetSignInIndex(), IsFlagged));
     }
 
+    [Theory]
+    [InlineData(-1, false)]
+    [InlineData(-2, false)]
+    [InlineData(-400, true)]
+    public void A_date_that_comes_again_brings_no_second_gift_and_a_wrong_clock_keeps_none_back(int days, bool comesTomorrow)
+    {
+        Assert.True(Take());
+        for (var i = 0; i < 3; i++)
+        {
+            _player.Wait(TimeSpan.FromDays(days));
+            GameData.Instance.RefreshDate();
+            Assert.False(Take());
+            if (comesTomorrow)
+                break;
+            _player.Wait(TimeSpan.FromDays(-days));
+            GameData.Instance.RefreshDate();
+            Assert.False(Take());
+        }
+        _player.Wait(TimeSpan.FromDays(1));
+        GameData.Instance.RefreshDate();
+        Assert.True(Take());
+    }
+
     [Fact]
     public void A_gift_that_can_not_be_given_is_not_taken()
     {
