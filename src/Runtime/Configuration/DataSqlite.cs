@@ -21,6 +21,25 @@ public static class DataSqlite
         App.Current.State<Slot>().Service = new(connection);
     }
 
+    /// <summary>Opens the first of these files that is a whole database.</summary>
+    public static void InitFirstIntact(IEnumerable<string> paths)
+    {
+        foreach (var path in paths.TakeWhile(static _ => DB == null))
+        {
+            try
+            {
+                Init(path);
+                if (!Service!.IsIntact())
+                    throw new InvalidDataException("its tables are damaged or missing");
+            }
+            catch (Exception exception) when (exception is SqliteException or InvalidDataException)
+            {
+                Close();
+                Log.Error($"The configuration database {path} can't be read: {exception.Message}");
+            }
+        }
+    }
+
     public static void Close() => Service?.Connection.Close();
 
     sealed class Slot : IDisposable

@@ -12,6 +12,14 @@ public sealed class SQLiteService(SqliteConnection connection)
     /// <summary>The one query builder of this service: finish a query before the next one begins.</summary>
     public TableQueryCustom TableRuntime { get; } = new(connection);
 
+    /// <summary>Whether it has tables and all of them can be read.</summary>
+    public bool IsIntact()
+    {
+        using var command = connection.CreateCommand();
+        command.CommandText = "select count(*) > 0 and (select quick_check from pragma_quick_check) = 'ok' from sqlite_master";
+        return command.ExecuteScalar() is 1L;
+    }
+
     /// <summary>Makes the record's table anew and empty.</summary>
     public void CreateTable<T>()
     {

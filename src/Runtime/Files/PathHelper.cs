@@ -45,11 +45,15 @@ public static class PathHelper
         var name = fileName.Replace('\\', '/');
         if (known.TryGetValue(name, out var path) && File.Exists(path))
             return path;
-        path = SearchFolders().Select(folder => folder + name).FirstOrDefault(File.Exists);
+        path = FullPathsForFileName(name).FirstOrDefault();
         if (path != null)
             known[name] = path;
         return path;
     }
+
+    /// <summary>All places that have this file, in the order in which they count.</summary>
+    public static IEnumerable<string> FullPathsForFileName(string fileName) =>
+        SearchFolders().Select(folder => folder + fileName.Replace('\\', '/')).Where(File.Exists);
 
     /// <summary>Whether a path that came from outside can't lead out of the folder that it is used in.</summary>
     public static bool StaysInside(string path)

@@ -115,9 +115,6 @@ public sealed class MonoIniter : SingletonSceneBehaviorAutoCreateNoDestroy<MonoI
         _ => EnumI18nType.kDefault,
     };
 
-    void OpenDatabase()
-    {
-        if (PathHelper.FullPathForFileName(_database) is { } path)
-            DataSqlite.Init(path);
-    }
+    // A damaged one that was downloaded gives way to the one that came with the program.
+    void OpenDatabase() => DataSqlite.InitFirstIntact(PathHelper.FullPathsForFileName(_database));
 }

@@ -46,6 +46,27 @@ public sealed class ConfigTests : IDisposable
         Assert.Null(ConfigPool.Get<GlobalConfig>().GetGlobalByID(1));
     }
 
+    [Theory]
+    [InlineData("noise")]
+    [InlineData("cut off")]
+    [InlineData("empty")]
+    public void A_damaged_database_gives_way_to_the_next_one(string damage)
+    {
+        Open(ConfigDatabase.Write());
+        DataSqlite.Close();
+        var damaged = NewPath() + ".damaged";
+        File.WriteAllBytes(damaged, damage switch
+        {
+            "noise" => [.. Enumerable.Range(0, 20_000).Select(static i => (byte)(i * 7))],
+            "cut off" => File.ReadAllBytes(NewPath())[..50_000],
+            _ => [],
+        });
+
+        DataSqlite.InitFirstIntact([damaged, NewPath()]);
+
+        Same<AvatarConfig, AvatarDefine>(Avatars.Rows);
+    }
+
     [Fact]
     public void Tables_that_name_each_other_agree()
     {
