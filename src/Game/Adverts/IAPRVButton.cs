@@ -29,6 +29,9 @@ public sealed class IAPRVButton : RewardedVideoButton
     /// <summary>The limits of its place neither hold for it nor count its videos.</summary>
     public bool IsReviveUnlockBox { get; set; }
 
+    /// <summary>Asked before a video comes; null for a reward that can always be given.</summary>
+    public Func<bool>? HasUse { get; set; }
+
     public void AddListener(Action listener) => _listeners += listener;
     public void RemoveAllListeners() => _listeners = null;
 
@@ -69,6 +72,8 @@ public sealed class IAPRVButton : RewardedVideoButton
 
     protected override bool CheckAdClicked()
     {
+        if (HasUse?.Invoke() == false)
+            return false;
         if (_isNoAds)
             OnRVReward();
         else

@@ -37,6 +37,7 @@ public sealed class BoxMediator : PausingMediator<BoxView>
     {
         View._btnClose.Clicked.Add(Close);
         View._btnGold.Clicked.Add(OnClickGold);
+        View._btnRV.HasUse = CanUnlockBox;
         View._btnRV.AddListener(() => OnUnlockBox("rv"));
         View._btnVip.Clicked.Add(OnClickVIP);
     }
@@ -88,11 +89,20 @@ public sealed class BoxMediator : PausingMediator<BoxView>
     /// <summary>False when there is nothing left to pay for.</summary>
     bool OnUnlockBox(string source, Action? pay = null)
     {
-        Close();
-        if (!_box.Exists() || _box.BoxState != EBoxState.kRVLock)
+        if (!CanUnlockBox())
             return false;
-        _box.Unlock(source, pay);
+        Close();
+        _box!.Unlock(source, pay);
         return true;
+    }
+
+    // The last box may have left the queue since the window opened.
+    bool CanUnlockBox()
+    {
+        if (_box.Exists() && _box.BoxState == EBoxState.kRVLock && _box.HasNextBox())
+            return true;
+        Close();
+        return false;
     }
 
     void Report(string currency, int price) => VsqAnalyticsMgr.Instance.ReportPurchase(View._btnRV.PurchaseInfo, Placement, currency, price, []);

@@ -30,7 +30,7 @@ public sealed class BoxesSaleManager(ITimeProvider time, BadgesController badges
     /// <summary>The pack that was bought last still holds, so that there is no other in its level.</summary>
     bool IsInEffect => Player.GetBoxPackActiveInfo() is { } offer && offer.UseLevel == Player.CurId && Now.Ticks <= offer.ExpirationTime;
 
-    static bool HasLockedBoxes => Desktop.Instance.OrNull()?.BoxQueue.CheckIsUnlockBox() == false;
+    static bool HasBoxes => Desktop.Instance.OrNull()?.BoxQueue is { } boxes && !boxes.CheckIsUnlockBox() && boxes.HasLeft(BoxCount);
 
     public void Begin()
     {
@@ -51,7 +51,7 @@ public sealed class BoxesSaleManager(ITimeProvider time, BadgesController badges
 
     /// <summary>The running level has boxes for a pack, and a pack is left.</summary>
     public bool CheckUnlockBoxPack() =>
-        CheckActivity() && gameplayContext is { IsStarted: true, IsOver: false } && HasLockedBoxes && !IsInEffect && IsRunning(GetOffer());
+        CheckActivity() && gameplayContext is { IsStarted: true, IsOver: false } && HasBoxes && !IsInEffect && IsRunning(GetOffer());
 
     public TimeSpan GetTimeLeft() =>
         new(Math.Max(0, (Player.GetBoxPackActiveInfo()?.EndDateTicks ?? 0) - Now.Ticks));

@@ -122,11 +122,13 @@ public sealed partial class BoxQueue : LayoutQueue
     /// <summary>Whether a box for a video has been opened.</summary>
     public bool CheckIsUnlockBox() => _screwBoxes.Count(static box => box.BoxState == EBoxState.kRVLock) < 2;
 
-    public ScrewBox? FindRVLockBox() => _screwBoxes.FindLast(static box => box.BoxState == EBoxState.kRVLock);
+    /// <summary>The locked box that opens next; null also when none would come into its place.</summary>
+    public ScrewBox? FindRVLockBox() => HasLeft(1) ? _screwBoxes.FindLast(static box => box.BoxState == EBoxState.kRVLock) : null;
 
     public bool HasOtherRVLockBox(ScrewBox box) => _screwBoxes.Exists(other => other != box && other.BoxState == EBoxState.kRVLock);
 
-    public int GetBoxCountInQueue() => Order.Boxes.Count;
+    /// <summary>Whether so many boxes are still to come. Whoever sells some asks at the moment of payment.</summary>
+    public bool HasLeft(int count) => Order.Boxes.Count >= count;
 
     /// <summary>Screws that lie in open boxes.</summary>
     public int BoxFullHoleNum() => _screwBoxes.Sum(static box => box.FullHoleNum());

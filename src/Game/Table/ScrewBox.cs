@@ -177,6 +177,15 @@ public sealed class ScrewBox : Component
         VsqAnalyticsMgr.Instance.ReportPurchase(_offer, Product, VsqPaymentCurrency.hc, price, s_reward);
     }
 
+    /// <summary>Whether a box would come if this one were opened now; tells the player when none is left.</summary>
+    internal bool HasNextBox()
+    {
+        if (_queue.HasLeft(1))
+            return true;
+        UIUtility.ShowToast("Not enough screw boxes", 1.5f);
+        return false;
+    }
+
     /// <summary>Opens the box for a player who pays for it.</summary>
     /// <param name="source">How it's paid, for the stamp that comes with it.</param>
     /// <param name="pay">Takes the price, in the same stored step; null for what was paid by a video.</param>
@@ -301,13 +310,5 @@ public sealed class ScrewBox : Component
             _queue.OnBoxCompleted(this);
             CrossCtxEvtManager.PubEvt(CrossConst.SHOW_UNLOCK_SCREWS, 600);
         }
-    }
-
-    bool HasNextBox()
-    {
-        if (_queue.GetBoxCountInQueue() > 0)
-            return true;
-        UIUtility.ShowToast("Not enough screw boxes", 1.5f);
-        return false;
     }
 }

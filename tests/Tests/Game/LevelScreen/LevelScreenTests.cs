@@ -269,6 +269,44 @@ public sealed class LevelScreenTests : IDisposable
     }
 
     [Fact]
+    public void Nobody_pays_for_a_box_that_can_not_come()
+    {
+        _game.GoTo(40);
+        _game.App.Run(4f);
+        var (queue, sale) = (Desktop.Instance!.BoxQueue, RunningGame.Find<BoxesSaleManager>());
+        Player.SetPropCount(EPropType.kGold, 5000, saveToCloud: false);
+        sale.UseTestConfig();
+        Assert.True(sale.CheckUnlockBoxPack());
+        Leave(boxes: 1);
+        Assert.False(sale.BuyBoxPack());
+
+        var box = queue.FindRVLockBox()!;
+        Leave(boxes: 0);
+        Assert.Null(queue.FindRVLockBox());
+        Assert.True(ScopeRegistry.Instance.TryResolveInScope<GameAdManager>(EngagementFeaturesInstaller.SCOPE_NAME, out var adverts));
+        TryToPay(static window => window._btnGold);
+        TryToPay(static window => window._btnRV);
+        adverts.OnNoAdsVIPReward();
+        TryToPay(static window => window._btnVip);
+        Assert.Equal(10, adverts.GetVIPLeftRVSkipCount());
+
+        void TryToPay(Func<BoxView, Button> button)
+        {
+            BoxMediator.Show(box);
+            _game.App.Run(0.5f);
+            button(BoxMediator.s_view.UIObj!.Get<BoxView>()!).Click();
+            _game.App.Run(2f);
+            Assert.Equal((false, EBoxState.kRVLock, 5000), (BoxMediator.s_view.IsOpen, box.BoxState, Player.GetPropCount(EPropType.kGold)));
+        }
+
+        void Leave(int boxes)
+        {
+            while (queue.BoxQueueDataList.Count > boxes)
+                queue.Order.PopNext(EScrewType.kNone, 0, []);
+        }
+    }
+
+    [Fact]
     public void Boosters_that_last_for_some_time_come_into_each_level_once()
     {
         TimeLimitedBoostersManager.Instance.AddTimeLimitedBox(1);
