@@ -114,6 +114,8 @@ public sealed class GenericOffers : FeatureSDKBase
 
     void Build(bool local)
     {
+        // First: if the start fails later on, what was built until then is sold all the same.
+        PurchaseBundleModel.OpenShop(this);
         var sticky = new StickyOffersController(_bundleRepository);
         sticky.Initialize();
         OfferAnalytics = new();
@@ -134,7 +136,6 @@ public sealed class GenericOffers : FeatureSDKBase
                 QvoExtensions.TrySafeAdd(_offers, offer.Base!.Id!, new(ApplyLongOfferGuard(offer), _bundleRepository, sticky));
         sticky.ApplyStickySaves();
         TickHandler.Current.FirstTickEvent += sticky.ReleaseEnded;
-        PurchaseBundleModel.OpenShop(this);
     }
 
     /// <summary>A time that counts down from months says nothing.</summary>

@@ -29,6 +29,12 @@ public sealed class Cashier
     public void Buy(
         string seller, string goods, IPurchaseAction payment, string amount, Action onSuccess, Action<string> onFailure, PurchaseDetails? details = null)
     {
+        // Nobody pays for what can't be handed over.
+        if (!_sellers.ContainsKey(seller))
+        {
+            onFailure("no_seller");
+            return;
+        }
         var named = (details ?? new()) with { Order = new(seller, goods) };
         payment.Spend(amount, Finish, onFailure, named);
 
@@ -52,8 +58,9 @@ public sealed class Cashier
     {
         Publisher.Store.PurchaseFinished += result =>
         {
-            if (result is not { IsPurchased: true, Purchase: { Details: { } details } purchase } || !IsOurs(purchase))
+            if (result is not { IsPurchased: true, Purchase: { Details: { Order: not null } details } purchase })
                 return;
+            // Where this fails the store hears of it, and goes on owing the goods.
             _told[details] = false;
             HandOver(purchase);
             _told[details] = true;

@@ -73,6 +73,22 @@ public class CashierTests
         }
     }
 
+    [Fact]
+    public void What_nobody_can_hand_over_is_owed_until_somebody_can()
+    {
+        using var kit = Open(() => 0);
+        Assert.True(kit.App.RunUntil(() => LocalStore.Current.IsReady));
+        LocalStore.Current.Answer = PurchaseFailure.None;
+        kit.App.Await(LocalStore.Current.Buy("store.gem", new() { Order = new("closed shop", "gems") }));
+        kit.App.Run(1f);
+
+        kit.Restart();
+        kit.Api.Cashier.AddSeller("closed shop", static goods => Preferences.Current.SetInt(goods, 1));
+        Assert.True(kit.App.RunUntil(() => LocalStore.Current.IsReady));
+        Assert.Equal(1, Preferences.Current.GetInt("gems"));
+        Assert.Empty(LocalStore.Current.Undelivered);
+    }
+
     [Theory]
     [InlineData("iap", "gem")]
     [InlineData("cash", "3")]
