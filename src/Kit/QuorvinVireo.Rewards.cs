@@ -18,8 +18,10 @@ public sealed partial class QuorvinVireo
 
     internal void SetRewardType(string typeId, IRewardAction rewardAction)
     {
-        if (!string.IsNullOrEmpty(typeId))
-            _rewardActions[typeId] = rewardAction;
+        if (string.IsNullOrEmpty(typeId))
+            return;
+        _rewardActions[typeId] = rewardAction;
+        WaitingRewards.TryAgainSoon();
     }
 
     internal bool TryGetRewardAction(string? typeId, [NotNullWhen(true)] out IRewardAction? rewardAction)
@@ -55,14 +57,9 @@ public sealed partial class QuorvinVireo
     {
         foreach (var reward in (ctaList.Actions ?? []).Select(action => action.GetRewardData()))
         {
-            if (!TryGetRewardAction(reward.Type, out var rewardAction))
-            {
-                VireoLogger.LogError($"Could not find reward action with type '{reward.Type}'", TeamType.RemoteConfigTeamOrGameDeveloper);
-                continue;
-            }
             try
             {
-                rewardAction.Grant(QvoExtensions.ToArguments(reward.Parameters ?? []), multiplier);
+                WaitingRewards.GiveOrKeep(reward.Type, QvoExtensions.ToArguments(reward.Parameters ?? []), multiplier);
             }
             catch (Exception exception)
             {

@@ -76,7 +76,7 @@ static class OffersPage
         public string AnalyticalPropertyKey => "nothing";
         public bool IsOwned() => false;
         public bool IsMultipliable() => true;
-        public void Grant(string[] arguments, int multiplier) { }
+        public bool Grant(string[] arguments, int multiplier) => true;
         public int GetValue(string[] arguments) => int.Parse(arguments[0], CultureInfo.InvariantCulture);
     }
 }

@@ -12,10 +12,11 @@ sealed class PropReward(EPropType type, string analyticalKey) : IRewardAction
 
     public bool IsMultipliable() => true;
 
-    public void Grant(string[] arguments, int multiplier)
+    public bool Grant(string[] arguments, int multiplier)
     {
         GameData.Instance.AddPropCount(type, multiplier * GetValue(arguments));
         VireoLogger.Log($"Now player has {analyticalKey} {GameData.Instance.GetPropCount(type)}");
+        return true;
     }
 
     public int GetValue(string[] arguments) => AmountIn(arguments);

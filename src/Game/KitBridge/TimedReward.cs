@@ -11,7 +11,11 @@ sealed class TimedReward(string analyticalKey, Action<int> add) : IRewardAction
 
     public bool IsMultipliable() => false;
 
-    public void Grant(string[] arguments, int multiplier) => add(multiplier * GetValue(arguments));
+    public bool Grant(string[] arguments, int multiplier)
+    {
+        add(multiplier * GetValue(arguments));
+        return true;
+    }
 
     public int GetValue(string[] arguments) => PropReward.AmountIn(arguments);
 }

@@ -13,15 +13,19 @@ sealed class BankPurchaseRewardAction : IRewardAction
 
     public bool IsWorthGiving(string[] arguments) => GetValue(arguments) is 1 or 2;
 
-    public void Grant(string[] arguments, int multiplier)
+    public bool Grant(string[] arguments, int multiplier)
     {
         var multi = GetValue(arguments);
         if (!ScopeRegistry.Instance.TryResolveInScope<BankManager>(EngagementFeaturesInstaller.SCOPE_NAME, out var bank))
+        {
             VireoLogger.LogError("BankPurchaseRewardAction: BankManager is null, cannot grant unlock reward");
-        else if (multi is not (1 or 2))
-            VireoLogger.LogError($"BankPurchaseRewardAction: Invalid bank purchase result {multi}, expected 1 or 2");
-        else
+            return false;
+        }
+        if (multi is 1 or 2)
             bank.OnBankPurchased(multi);
+        else
+            VireoLogger.LogError($"BankPurchaseRewardAction: Invalid bank purchase result {multi}, expected 1 or 2");
+        return true;
     }
 
     public int GetValue(string[] arguments) => PropReward.AmountIn(arguments);

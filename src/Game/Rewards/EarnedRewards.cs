@@ -15,13 +15,13 @@ public sealed class EarnedRewards(IRewardRegistry registry)
     /// <param name="mark">Marks them as given, in the same stored step.</param>
     public static bool TryGive(string feature, IReadOnlyList<RewardModel> rewards, Action? mark = null)
     {
-        var gifts = rewards.Select(reward => (Action: FindAction(feature, reward), Arguments: ArgumentsOf(reward))).Where(static gift => gift.Action != null).ToArray();
+        var gifts = rewards.Where(reward => CanGive(feature, reward)).ToArray();
         if (gifts.Length == 0 && rewards.Count > 0)
             return false;
         Preferences.Current.Together(() =>
         {
-            foreach (var (action, arguments) in gifts)
-                action!.Grant(arguments, 1);
+            foreach (var gift in gifts)
+                WaitingRewards.GiveOrKeep(gift.Key, ArgumentsOf(gift));
             mark?.Invoke();
         });
         return true;
@@ -46,15 +46,15 @@ public sealed class EarnedRewards(IRewardRegistry registry)
     public bool HandOut(string id) =>
         registry.Get(id) is not { } entry || TryGive(entry.Theme, entry.Rewards, () => registry.Unregister(id));
 
-    static IRewardAction? FindAction(string feature, RewardModel reward)
+    static bool CanGive(string feature, RewardModel reward)
     {
         if (!QuorvinVireo.Api.TryGetRewardAction(reward.Key, out var action))
             Log.Error($"[{feature}] Failed to find reward action for type. Type = {reward.Key}");
         else if (!action.IsWorthGiving(ArgumentsOf(reward)))
             Log.Error($"[{feature}] {reward.Amount} of '{reward.Key}' is no reward.");
         else
-            return action;
-        return null;
+            return true;
+        return false;
     }
 
     static string[] ArgumentsOf(RewardModel reward) => [reward.Amount.ToString(CultureInfo.InvariantCulture)];

@@ -111,6 +111,7 @@ public sealed class Pass : FeatureSDKBase
             return false;
         }
         Build(slots);
+        WaitingRewards.TryAgainSoon();
         BuildWindows(local);
         Analytics ??= new();
         await DownloadThemes();
@@ -130,9 +131,15 @@ public sealed class Pass : FeatureSDKBase
             else if (slot.Base?.Id is not { Length: > 0 } id || _passFeatures.ContainsKey(id))
                 VireoLogger.LogError($"A season without a name of its own is left out: '{slot.Base?.Id}'", TeamType.RemoteConfigTeam);
             else
-                _passFeatures.Add(id, new(slot));
+                Add(new(slot));
         }
     });
+
+    void Add(PassFeatureModel season)
+    {
+        _passFeatures.Add(season.ID, season);
+        season.ActivateEvent += static _ => WaitingRewards.TryAgainSoon();
+    }
 
     static void BuildWindows(bool local)
     {

@@ -18,18 +18,20 @@ public sealed class PassRewardAction : IRewardAction
 
     public bool IsWorthGiving(string[] arguments) => arguments.Length > 0;
 
-    public void Grant(string[] arguments, int multiplier)
+    public bool Grant(string[] arguments, int multiplier)
     {
         if (Pass.Current.FirstActivePass is not { } season)
-            Refuse("no active pass season");
-        else if (!season.IsEnabled)
-            Refuse("pass is not enabled");
-        else if (!season.IsActive)
-            Refuse("pass season is not active");
-        else if (arguments is not [var tier, ..])
-            Refuse("arguments is null or empty");
-        else
-            season.GetTier(TierOf(tier))?.SetAsPurchased();
+            return Refuse("no active pass season");
+        if (!season.IsEnabled)
+            return Refuse("pass is not enabled");
+        if (!season.IsActive)
+            return Refuse("pass season is not active");
+        if (arguments is not [var argument, ..])
+            return Refuse("arguments is null or empty");
+        if (season.GetTier(TierOf(argument)) is not { } tier)
+            return Refuse($"the season has no {TierOf(argument)}");
+        tier.SetAsPurchased();
+        return true;
     }
 
     /// <summary>None for a reward of another type.</summary>
@@ -42,6 +44,9 @@ public sealed class PassRewardAction : IRewardAction
         _ => EPassTier.BuyAll,
     };
 
-    static void Refuse(string reason) =>
+    static bool Refuse(string reason)
+    {
         VireoLogger.LogError($"PassRewardAction: {reason}, cannot grant pass reward", TeamType.GameDeveloper);
+        return false;
+    }
 }

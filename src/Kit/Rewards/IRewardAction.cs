@@ -15,7 +15,8 @@ public interface IRewardAction
     /// <summary>Whether there is an amount to show.</summary>
     bool IsMultipliable();
 
-    void Grant(string[] arguments, int multiplier);
+    /// <returns>False when there is nothing now to give it to, so that it has to wait.</returns>
+    bool Grant(string[] arguments, int multiplier);
 
     int GetValue(string[] arguments);
 

@@ -47,18 +47,13 @@ public sealed class RewardModel
     public string SpriteKey => Config.IconId;
     public string[] Arguments => Config.Arguments;
 
-    /// <summary>A failure is logged, and nothing else is lost by it.</summary>
+    /// <summary>What can't be given now comes later. A failure is logged, and nothing else is lost by it.</summary>
     public void Grant()
     {
-        if (!TryGetRewardAction(out var action))
-        {
-            VireoLogger.LogError($"Could not find reward action with rewardType '{RewardType}'", TeamType.RemoteConfigTeamOrGameDeveloper);
-            return;
-        }
         try
         {
-            action.Grant(Arguments, 1);
-            OnGranted?.Invoke();
+            if (WaitingRewards.GiveOrKeep(RewardType, Arguments))
+                OnGranted?.Invoke();
         }
         catch (Exception exception)
         {

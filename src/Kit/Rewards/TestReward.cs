@@ -11,10 +11,11 @@ public sealed class TestReward : IRewardAction
 
     public bool IsMultipliable() => true;
 
-    public void Grant(string[] arguments, int multiplier)
+    public bool Grant(string[] arguments, int multiplier)
     {
         TestCashReward.Pref += GetValue(arguments);
         VireoLogger.Log($"Now player has {TestCashReward.Pref}");
+        return true;
     }
 
     public int GetValue(string[] arguments) => int.Parse(arguments[0], CultureInfo.InvariantCulture);

@@ -30,10 +30,11 @@ public abstract class TestBalance<TKind> : IRewardAction where TKind : TestBalan
 
     public bool IsMultipliable() => !IsUnique;
 
-    public void Grant(string[] arguments, int multiplier)
+    public bool Grant(string[] arguments, int multiplier)
     {
         Pref = IsUnique ? 1 : Pref + multiplier * GetValue(arguments);
         VireoLogger.Log($"Now player has {Pref}");
+        return true;
     }
 
     public int GetValue(string[] arguments) => IsUnique ? 1 : int.Parse(arguments[0], CultureInfo.InvariantCulture);

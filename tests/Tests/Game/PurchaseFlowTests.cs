@@ -36,6 +36,10 @@ public class PurchaseFlowTests
         public bool IsOwned() => false;
         public bool IsMultipliable() => true;
         public int GetValue(string[] arguments) => 1;
-        public void Grant(string[] arguments, int multiplier) => paid.Add(arguments[0]);
+        public bool Grant(string[] arguments, int multiplier)
+        {
+            paid.Add(arguments[0]);
+            return true;
+        }
     }
 }

@@ -61,7 +61,11 @@ public class KitStartTests
 
         public bool IsOwned() => isOwned;
         public bool IsMultipliable() => true;
-        public void Grant(string[] arguments, int multiplier) => Amount += GetValue(arguments) * multiplier;
+        public bool Grant(string[] arguments, int multiplier)
+        {
+            Amount += GetValue(arguments) * multiplier;
+            return true;
+        }
         public int GetValue(string[] arguments) => int.Parse(arguments[0]);
     }
 

@@ -311,7 +311,11 @@ public class OfferTests
         public string AnalyticalPropertyKey => "hc";
         public bool IsOwned() => false;
         public bool IsMultipliable() => true;
-        public void Grant(string[] arguments, int multiplier) => Preferences.Current.SetInt("gems", Preferences.Current.GetInt("gems") + GetValue(arguments));
+        public bool Grant(string[] arguments, int multiplier)
+        {
+            Preferences.Current.SetInt("gems", Preferences.Current.GetInt("gems") + GetValue(arguments));
+            return true;
+        }
         public int GetValue(string[] arguments) => int.Parse(arguments[0]);
     }
 }

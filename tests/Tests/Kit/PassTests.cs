@@ -39,6 +39,22 @@ public class PassTests
         api.SetPurchaseType("iap", new IAP_PurchaseAction());
     }
 
+    [Fact]
+    public void A_tier_that_is_given_between_two_seasons_belongs_to_the_next_one()
+    {
+        using var kit = new TestKit(Settings(("a", 10)), Prepare);
+        VireoTime.DebugOffsetPref = TimeSpan.FromDays(12);
+        kit.Restart();
+        new RewardModel("pass", "", ["0"]).Grant();
+
+        kit.Restart(Settings(("a", 10), ("b", 20), ("c", 30)));
+        Assert.True(kit.App.RunUntil(() => kit.Api.Pass().FirstActivePass is { ID: "b" } season && season.HasTier(EPassTier.Premium)));
+        VireoTime.DebugOffsetPref = TimeSpan.FromDays(22);
+        kit.Restart();
+        kit.App.Run(2f);
+        Assert.False(kit.Api.Pass().GetPassById("c")!.HasTier(EPassTier.Premium));
+    }
+
     [Theory]
     [InlineData(1)]
     [InlineData(2)]
@@ -314,11 +330,12 @@ public class PassTests
         public bool IsMultipliable() => true;
         public int GetValue(string[] arguments) => 1;
 
-        public void Grant(string[] arguments, int multiplier)
+        public bool Grant(string[] arguments, int multiplier)
         {
             tell?.Invoke(arguments[0], false);
             Preferences.Current.SetInt(arguments[0], Preferences.Current.GetInt(arguments[0]) + 1);
             tell?.Invoke(arguments[0], true);
+            return true;
         }
     }
 }

@@ -11,10 +11,11 @@ sealed class DailyTicketReward(Action<int> give, Func<int> get) : IRewardAction
 
     public bool IsMultipliable() => false;
 
-    public void Grant(string[] arguments, int multiplier)
+    public bool Grant(string[] arguments, int multiplier)
     {
         give(multiplier * GetValue(arguments));
         VireoLogger.Log($"Now player has {AnalyticalPropertyKey} {get()}");
+        return true;
     }
 
     public int GetValue(string[] arguments) => PropReward.AmountIn(arguments);

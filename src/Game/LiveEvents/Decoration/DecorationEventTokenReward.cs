@@ -11,7 +11,11 @@ sealed class DecorationEventTokenReward(string token, Action<int> give) : IRewar
 
     public bool IsMultipliable() => true;
 
-    public void Grant(string[] arguments, int multiplier) => give(multiplier * GetValue(arguments));
+    public bool Grant(string[] arguments, int multiplier)
+    {
+        give(multiplier * GetValue(arguments));
+        return true;
+    }
 
     public int GetValue(string[] arguments) => PropReward.AmountIn(arguments);
 }

@@ -197,6 +197,10 @@ public sealed class PassWindowTests : IDisposable
         public bool IsOwned() => false;
         public bool IsMultipliable() => true;
         public int GetValue(string[] arguments) => int.Parse(arguments[0], CultureInfo.InvariantCulture);
-        public void Grant(string[] arguments, int multiplier) => given[type] = given.GetValueOrDefault(type) + GetValue(arguments);
+        public bool Grant(string[] arguments, int multiplier)
+        {
+            given[type] = given.GetValueOrDefault(type) + GetValue(arguments);
+            return true;
+        }
     }
 }
