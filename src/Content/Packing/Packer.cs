@@ -1,4 +1,5 @@
 using Content.RemoteConfig;
+using Services;
 
 namespace Content;
 
@@ -18,6 +19,7 @@ internal static class Packer
             ContentFolder = bundles,
             DataFolder = Path.Combine(output, "workshop"),
         });
+        app.SetState(new LocalConfig(Path.Combine(sources, "Remote")));
         var isSound = true;
         app.Journal.Written += entry =>
         {

@@ -61,8 +61,8 @@ sealed class BankWindows : IBundleAuthor
         var ways = open.AddRow(236, 26);
         BankProduct[] products =
         [
-            AddProduct(ways, BankManager.OnceId, "piggy_bank_full_01", 2.99f, "coin-bag", multi: 1),
-            AddProduct(ways, BankManager.TwiceId, "piggy_bank_full_02", 4.99f, "coin-heap", multi: 2),
+            AddProduct(ways, BankManager.OnceId, "piggy_bank_full_01", "coin-bag", multi: 1),
+            AddProduct(ways, BankManager.TwiceId, "piggy_bank_full_02", "coin-heap", multi: 2),
         ];
 
         var rest = AddState("pl_close");
@@ -85,7 +85,7 @@ sealed class BankWindows : IBundleAuthor
         }
     }
 
-    static BankProduct AddProduct(SceneObject row, string id, string name, float price, string picture, int multi)
+    static BankProduct AddProduct(SceneObject row, string id, string name, string picture, int multi)
     {
         var card = row.AddPart("product", 256, 236);
         card.Add<Image>(image => image._sprite = Art.Sprite(multi > 1 ? "card-yellow" : "card-blue"));
@@ -97,7 +97,7 @@ sealed class BankWindows : IBundleAuthor
         var grey = card.CanBeGrey();
         return card.Add<BankProduct>(product =>
         {
-            (product.product_id, product.product_price, product.btn_buy, product.lbl_price) = (id, price, buy, buy.Label());
+            (product.product_id, product.product_price, product.btn_buy, product.lbl_price) = (id, ProductCards.PriceOf(id), buy, buy.Label());
             (product._multi, product._lbl_money, product._grey, product.isUsePurchaseAction) = (multi, amount, grey, true);
             (product.is_single, product.ui_name, product.sale_description) = (true, name, id);
         });

@@ -42,7 +42,7 @@ sealed class FailWindow : IBundleAuthor
         var panel = page.AddPanel(picture: "panel-purple");
         panel.AddRibbon("No holes left!", Paint.Purple);
         view._btn_close = panel.AddClose();
-        panel.AddText("So close! Go on where you are:", 34);
+        panel.AddText("So close! Carry on from here:", 34);
         var offers = LossPopups.AddOffers(panel);
         var ways = panel.AddRow(124, 20);
         view._btn_gold = ways.AddButton("250", icon: "coin", width: 270, height: 124).Invite();
@@ -61,7 +61,7 @@ sealed class FailWindow : IBundleAuthor
         var card = slot.AddOfferCard(560, 206, "offer-blue");
         card.AddGleam(-190, 0, 420);
         var contents = card.AddContents(3, card.AddSpot(-190, 4).AddThing(136, 38), card.AddRewardRow(86, 46, 320, 88, 10), 78, 24);
-        var product = card.SellProduct<StoreProduct>("tovrel.kandor.bundle_2", 4.99f, card.AddSpot(86, -48).AddButton("", width: 240, height: 80), sold =>
+        var product = card.SellProduct<StoreProduct>("tovrel.kandor.bundle_2", card.AddSpot(86, -48).AddButton("", width: 240, height: 80), sold =>
             (sold._contents, sold.ui_name) = (contents, "level_failed"));
         return slot.Add<StoreProductWrapper>(wrapper => wrapper._variants = [new() { node = card, product = product }]);
     }

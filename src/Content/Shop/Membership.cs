@@ -12,14 +12,14 @@ static class Membership
         var (days, skips) = AddPromises(card, 122);
         var contents = card.AddContents(2, null, card.AddRewardRow(0, -34, width - 60, 100, 20), 92, 30);
         var buy = card.AddSpot(0, -164).AddButton("", width: 300, height: 100);
-        return card.SellProduct<NoAdsVIPProduct>(GameIAPMgr.NoAdsVIPId, 6.99f, buy, sold =>
+        return card.SellProduct<NoAdsVIPProduct>(GameIAPMgr.NoAdsVIPId, buy, sold =>
             (sold._contents, sold.lbl_vip_days, sold.lbl_rv_cap) = (contents, days, skips));
     }
 
-    /// <summary>Days without adverts, and videos that needn't be watched.</summary>
+    /// <summary>Days without adverts, and boxes that open without a video.</summary>
     public static (Text Days, Text Skips) AddPromises(SceneObject parent, float y)
     {
-        return (Add(-150, "no-ads", "days without\nadverts"), Add(150, "video", "videos skipped\neach day"));
+        return (Add(-150, "no-ads", "days without\nadverts"), Add(150, "video", "boxes a day\nwithout a video"));
 
         Text Add(float x, string picture, string words)
         {

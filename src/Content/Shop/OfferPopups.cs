@@ -37,7 +37,7 @@ sealed class OfferPopups : IBundleAuthor
         var window = WindowFrame.Popup("reviveView");
         var panel = window.AddPanel(690, picture: "panel-purple");
         panel.AddCrest("chest-gold-open", 204);
-        panel.AddRibbon("Second chance", Paint.Red);
+        panel.AddRibbon("Comeback pack", Paint.Red);
         var close = panel.AddClose();
         panel.AddText("With more room and all the tools, no level is too hard!", 32, 560);
         var slot = OfferWindows.AddColumn(panel, "product", Card, 0).Object;
@@ -48,7 +48,7 @@ sealed class OfferPopups : IBundleAuthor
         others.Add<PatternGridLayoutGroup>(grid => (grid._cellSize, grid._spacing, grid._childAlignment) = (new(98), new(12, 14), Alignment.Center));
         var contents = card.AddContents(4, card.AddSpot(-170, 66).AddThing(180, 46), others.Transform, 98, 30);
         var buy = card.AddSpot(0, -122).AddButton("", width: 300, height: 100).Invite();
-        var product = card.SellProduct<StoreProduct>("tovrel.kandor.bundle_4", 7.99f, buy, sold => (sold._contents, sold.ui_name) = (contents, "revive"));
+        var product = card.SellProduct<StoreProduct>("tovrel.kandor.bundle_4", buy, sold => (sold._contents, sold.ui_name) = (contents, "revive"));
         var no = AddRefusal(panel, "No, thanks");
         window.Add<ReviveView>(view => (view._product, view._refusals) = (AddSlot(slot, product), [close, no]));
         return window;
@@ -64,7 +64,7 @@ sealed class OfferPopups : IBundleAuthor
         panel.AddText(words, 32, 540);
         var slot = OfferWindows.AddColumn(panel, "product", 340, 0).Object;
         var buy = slot.AddPart("product", 340, 118);
-        var product = buy.SellProduct<StoreProduct>(GameIAPMgr.NoAdsId, 4.99f, buy.AddButton("", width: 340, height: 118).Invite(), sold =>
+        var product = buy.SellProduct<StoreProduct>(GameIAPMgr.NoAdsId, buy.AddButton("", width: 340, height: 118).Invite(), sold =>
             (sold.is_noads, sold.is_once, sold.is_single, sold.ui_name) = (true, true, true, "noads"));
         var no = AddRefusal(panel, refusal);
         window.Add<TView>(view => (view._product, view._refusals) = (AddSlot(slot, product), [close, no]));
@@ -79,9 +79,9 @@ sealed class OfferPopups : IBundleAuthor
         var panel = window.AddPanel();
         panel.AddRibbon("Something new!", Paint.Blue);
         var close = panel.AddClose();
-        panel.AddText("Tickets are gone. We have changed yours into coins!", 32, 500);
+        panel.AddText("Video tickets are gone. We have changed yours into coins!", 32, 500);
         var exchange = panel.AddRow(198, 24);
-        var tickets = exchange.AddReward("ticket", card: "card-blue");
+        var tickets = exchange.AddReward("video", card: "card-blue");
         exchange.AddPicture("arrow", 84);
         var coins = exchange.AddReward("coin-pile", card: "card-yellow");
         var take = panel.AddButton("Take them", width: 320, height: 116).Invite();

@@ -39,14 +39,14 @@ sealed class ShopWindows : IBundleAuthor
         StoreProduct[] seasons =
         [
             .. ThemeLook.All.Select(look => section.AddPack<ThemeProduct>(
-                look.Pack, GameIAPMgr.GetThemeProductId(look.Theme)!, 4.99f, 4, look.Card, sold => (sold._group, sold.is_once) = (look.Theme, true))),
+                look.Pack, GameIAPMgr.GetThemeProductId(look.Theme)!, 4, look.Card, sold => (sold._group, sold.is_once) = (look.Theme, true))),
         ];
         var beginners = AddBeginnerPack(section);
         StoreProduct[] packs =
         [
-            section.AddPack<StoreProduct>("Large pack", "tovrel.kandor.bundle_3", 9.99f, 5, "offer-gold"),
-            section.AddPack<StoreProduct>("Second chance", "tovrel.kandor.bundle_4", 7.99f, 4, "offer-purple", others: 76),
-            section.AddPack<StoreProduct>("Small pack", "tovrel.kandor.bundle_2", 4.99f, 3, "offer-blue"),
+            section.AddPack<StoreProduct>("Large pack", "tovrel.kandor.bundle_3", 5, "offer-gold"),
+            section.AddPack<StoreProduct>("Comeback pack", "tovrel.kandor.bundle_4", 4, "offer-purple", others: 76),
+            section.AddPack<StoreProduct>("Small pack", "tovrel.kandor.bundle_2", 3, "offer-blue"),
         ];
         return section.Add<StoreGroup>(group => (group._products, group._dynamics) = ([.. seasons, .. packs], [beginners]));
     }
@@ -57,18 +57,18 @@ sealed class ShopWindows : IBundleAuthor
         var slot = OfferWindows.AddColumn(section, "beginner pack", ShopFrame.Width, 0).Object;
         return slot.Add<DynamicStoreProduct>(choice =>
         {
-            choice._products = [Variant(1, 1.99f), Variant(0, 2.99f), Variant(2, 4.99f)];
+            choice._products = [Variant(1), Variant(0), Variant(2)];
             (choice._isOnce, choice._keyName) = (true, "store_beginner_pack");
         });
 
-        StoreProduct Variant(int index, float price) =>
-            slot.AddPack<StoreProduct>("Beginner pack", GameIAPMgr.BeginnerPacks[index], price, 3, "offer-green", sold => sold.is_once = true);
+        StoreProduct Variant(int index) =>
+            slot.AddPack<StoreProduct>("Beginner pack", GameIAPMgr.BeginnerPacks[index], 3, "offer-green", sold => sold.is_once = true);
     }
 
     static StoreGroup AddNoAds(SceneObject sections)
     {
         var section = sections.AddShopSection("No adverts").Section;
-        var noAds = section.AddRight("No adverts", "No banner, no breaks, for good", "no-ads", GameIAPMgr.NoAdsId, 4.99f, "offer-purple");
+        var noAds = section.AddRight("No adverts", "No banner, no breaks, for ever", "no-ads", GameIAPMgr.NoAdsId, "offer-purple");
         noAds.is_noads = true;
         return section.Add<StoreGroup>(group => (group._isNoAds, group._products) = (true, [noAds]));
     }
@@ -83,7 +83,7 @@ sealed class ShopWindows : IBundleAuthor
     static StoreGroup AddBoxes(SceneObject sections)
     {
         var section = sections.AddShopSection("Boxes").Section;
-        var boxes = section.AddRight("All boxes", "They stand open in every level, for good", "extra-box", GameIAPMgr.UnlockBoxesId, 9.99f, "offer-green");
+        var boxes = section.AddRight("All boxes", "Open in every level, for ever", "extra-box", GameIAPMgr.UnlockBoxesId, "offer-green");
         return section.Add<StoreGroup>(group => group._products = [boxes]);
     }
 
@@ -97,8 +97,7 @@ sealed class ShopWindows : IBundleAuthor
             (layout._constraint, layout._constraintCount) = (GridConstraint.Columns, 3);
         });
         grid.Add<SizeFitter>(fitter => fitter._height = SizeFit.Preferred);
-        float[] prices = [1.99f, 4.99f, 9.99f, 19.99f, 49.99f, 99.99f];
-        StoreProduct[] tiles = [.. prices.Select((price, i) => grid.AddCoins($"tovrel.kandor.coin_{i + 1}", price, i + 1))];
+        StoreProduct[] tiles = [.. Enumerable.Range(1, 6).Select(size => grid.AddCoins($"tovrel.kandor.coin_{size}", size))];
         return section.Add<StoreGroup>(group => group._products = [.. tiles]);
     }
 }

@@ -27,8 +27,8 @@ sealed class CollectionWindow : IBundleAuthor
         var pages = AddPages(safe);
         var view = window.Add<CollectionsView>(v => (v._btn_back, v._pages) = (back, pages));
         AddMarks(view, safe.AddSpot(Alignment.Lower, 0, 226));
-        view._btn_page = AddOffer(safe.AddSpot(Alignment.Lower, -176, 92), "This page", Paint.Green, CollectionProducts.OfPage(1), 6.99f);
-        view._btn_all = AddOffer(safe.AddSpot(Alignment.Lower, 176, 92), "All of them", Paint.Purple, CollectionProducts.All, 14.99f);
+        view._btn_page = AddOffer(safe.AddSpot(Alignment.Lower, -176, 92), "This page", Paint.Green, CollectionProducts.OfPage(1));
+        view._btn_all = AddOffer(safe.AddSpot(Alignment.Lower, 176, 92), "All of them", Paint.Purple, CollectionProducts.All);
         view._fx = window.AddChild("confetti", RectTransform.Filling());
         view._fx.SetActive(false);
         view._fx.AddConfetti();
@@ -53,12 +53,12 @@ sealed class CollectionWindow : IBundleAuthor
     {
         var card = grid.AddOfferCard(CardWidth, CardHeight, "offer-blue");
         card.AddGleam(0, 84, CardWidth * 1.5f);
-        var icon = card.AddSpot(0, 88).AddPicture("theme-farm", 196);
+        var icon = card.AddSpot(0, 88).AddPicture("theme-fruits", 196);
         var name = card.AddHeadline("", 36, Paints.Night, RectTransform.At(0, -32, CardWidth - 50, 46));
         var open = card.AddSpot(0, -126).AddButton("Play", width: 236, height: 100);
         var completed = card.AddFree("completed", RectTransform.At(0, -126, 280, 100));
         completed.AddSpot(-100, 4).AddPicture("check", 62);
-        completed.AddHeadline("All won!", 36, Paints.Night, RectTransform.Filling(76, 20, 0, 20));
+        completed.AddHeadline("All done!", 36, Paints.Night, RectTransform.Filling(76, 20, 0, 20));
         var item = card.Add<CollectionItem>(i => (i._img_icon, i._lbl_name, i._btn_open, i._completed) = (icon, name, open, completed));
         AddPrices(item, card.AddFree("sale", RectTransform.At(0, -122, 290, 130)));
         return item;
@@ -73,7 +73,7 @@ sealed class CollectionWindow : IBundleAuthor
         (info._uiSource, info._uiName, info._isSingle) = (VsqSource.main_screen, "new_collection", true);
         var money = sale.AddFree("money", RectTransform.At(74, -16, 140, 92));
         (item._sale, item._btn_rv, item._pb_rv, item._lbl_rv) = (sale, video, fill, video.Label());
-        item._btn_money = money.SellProduct<StoreProduct>(CollectionProducts.Of(2), 2.99f, money.AddButton("", width: 140, height: 92), sold => Describe(sold, isSingle: true));
+        item._btn_money = money.SellProduct<StoreProduct>(CollectionProducts.Of(2), money.AddButton("", width: 140, height: 92), sold => Describe(sold, isSingle: true));
     }
 
     static void AddMarks(CollectionsView view, SceneObject place)
@@ -90,7 +90,7 @@ sealed class CollectionWindow : IBundleAuthor
         view._img_right_red = view._btn_right.Object.AddDot();
     }
 
-    static StoreProduct AddOffer(SceneObject place, string name, Paint paint, string product, float price)
+    static StoreProduct AddOffer(SceneObject place, string name, Paint paint, string product)
     {
         const float width = 320;
         var offer = place.AddPart("offer", width, 150);
@@ -98,7 +98,7 @@ sealed class CollectionWindow : IBundleAuthor
         var sign = offer.AddFree("name", RectTransform.At(Alignment.Upper, 0, 0, 210, 48));
         sign.Add<Image>(image => (image._sprite, image._isTouchable) = (Art.Sprite("resource-bar"), false));
         sign.AddHeadline(name, 28, Paints.Night, RectTransform.Filling(16, 4, 16, 4));
-        return offer.SellProduct<StoreProduct>(product, price, buy, sold => Describe(sold, isSingle: false));
+        return offer.SellProduct<StoreProduct>(product, buy, sold => Describe(sold, isSingle: false));
     }
 
     static void Describe(StoreProduct sold, bool isSingle) =>

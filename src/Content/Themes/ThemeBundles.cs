@@ -49,7 +49,7 @@ sealed class ThemeBundles : IBundleAuthor
         var contents = card.AddContents(5, card.AddSpot(-176, 22).AddThing(214, 52), card.AddRewardRow(124, 62, 320, 104, 8), 96, 32);
         var price = card.AddFree("price", RectTransform.At(124, -68, 290, 108));
         var buy = price.AddButton("", width: 290, height: 108).Invite();
-        var product = price.SellProduct<StoreProduct>(GameIAPMgr.GetThemeProductId(look.Theme)!, 4.99f, buy, sold =>
+        var product = price.SellProduct<StoreProduct>(GameIAPMgr.GetThemeProductId(look.Theme)!, buy, sold =>
             (sold.is_once, sold.ui_source, sold.ui_name, sold.sale_description) = (true, VsqSource.main_screen, name, look.Pack));
         var owned = card.AddFree("owned", RectTransform.At(124, -68, 290, 108));
         owned.AddSpot(-104, 4).AddPicture("check", 66);

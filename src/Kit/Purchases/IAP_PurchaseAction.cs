@@ -1,5 +1,4 @@
 using System.Diagnostics.CodeAnalysis;
-using System.Globalization;
 using Services;
 
 namespace Kit;
@@ -25,7 +24,7 @@ public sealed class IAP_PurchaseAction : IPurchaseAction
 
     public string GetDisplayText(string amount) =>
         QuorvinVireo.Api.TryGetVreProduct(amount, out var product) && TryGetMetadata(product.ProductId, out var item)
-            ? string.Create(CultureInfo.InvariantCulture, $"{item.Currency} {item.Price}")
+            ? item.PriceText
             : FALLBACK_PRICE;
 
     /// <summary>What the store says of a product, by the store's name for it.</summary>

@@ -7,6 +7,7 @@ namespace Services;
 /// Gives the events their dates. "{day+3}" stands for the third day after the player's first one, and "{unix+3}" for the
 /// Unix seconds at its start, so that everybody meets every event, whenever they begin. After a season all of them come
 /// again; "{day+3/7}" does so every week, and "{sun|moon/7}" is the one in one week and the other in the next.
+/// "{saturday}" is the first one of the season, but never that of the weekend in which the player began.
 /// </summary>
 public sealed partial class EventCalendar
 {
@@ -32,6 +33,7 @@ public sealed partial class EventCalendar
     {
         var start = SeasonStart;
         var passed = (App.Current.Clock.UtcNow.UtcDateTime.Date - start).Days;
+        text = Weekend().Replace(text, match => Write(FirstSaturday(start).AddDays(Number(match.Groups["days"]))));
         return Day().Replace(Turn().Replace(text, Choose), match =>
         {
             var period = Number(match.Groups["period"]);
@@ -44,6 +46,13 @@ public sealed partial class EventCalendar
             var turns = match.Groups["turns"].Value.Split('|');
             return turns[passed / Number(match.Groups["period"]) % turns.Length];
         }
+    }
+
+    // A season that begins on a Sunday begins in a weekend.
+    static DateTime FirstSaturday(DateTime start)
+    {
+        var saturday = start.AddDays(start.DayOfWeek == DayOfWeek.Sunday ? -1 : DayOfWeek.Saturday - start.DayOfWeek);
+        return saturday <= FirstDay(start) ? saturday.AddDays(7) : saturday;
     }
 
     static int Number(Group group) => group.Success ? int.Parse(group.ValueSpan, CultureInfo.InvariantCulture) : 0;
@@ -60,6 +69,9 @@ public sealed partial class EventCalendar
 
     static string UnixSeconds(DateTime day) =>
         new DateTimeOffset(day, TimeSpan.Zero).ToUnixTimeSeconds().ToString(CultureInfo.InvariantCulture);
+
+    [GeneratedRegex(@"\{saturday(?<days>[+-]\d{1,5})?\}")]
+    private static partial Regex Weekend();
 
     [GeneratedRegex(@"\{(day|unix)(?<days>[+-]\d{1,5})?(/(?<period>\d{1,5}))?\}")]
     private static partial Regex Day();

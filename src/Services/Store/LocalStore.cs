@@ -83,7 +83,7 @@ public sealed class LocalStore : LocalService, IStore
                 continue;
             }
             if (Items.Count == 0)
-                Items = SettingJson.TryRead<List<StoreItem>>(Publisher.Config.GetConfigValue("storeProducts", ""), "storeProducts") ?? [];
+                Items = PriceList.Read();
             IsReady = true;
             App.Current.Journal.Tell(BecameReady, static listener => listener());
         }

@@ -12,5 +12,5 @@ public sealed record StoreItem(string Id, string Title, decimal Price, ProductKi
     public bool IsNoAds { get; init; }
 
     /// <summary>The price as it is shown to the player.</summary>
-    public string PriceText => Price.ToString(Currency switch { "USD" => "$0.00", "EUR" => "0.00 €", "GBP" => "£0.00", _ => $"0.00 '{Currency}'" }, CultureInfo.InvariantCulture);
+    public string PriceText => string.Create(CultureInfo.InvariantCulture, $"{Currency} {Price:0.00}");
 }

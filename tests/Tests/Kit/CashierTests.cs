@@ -7,10 +7,7 @@ public class CashierTests
 {
     /// <summary>A gem that the store sells.</summary>
     internal const string Products = """
-        {
-            "storeProducts": [{"id": "store.gem", "title": "Gem", "price": 1.99}],
-            "qvoIapProducts": {"products": [{"id": "gem", "androidInfo": {"productId": "store.gem", "price": 1.99}}]}
-        }
+        {"qvoIapProducts": {"products": [{"id": "gem", "androidInfo": {"productId": "store.gem", "price": 1.99}}]}}
         """;
 
     /// <summary>A shop that counts what it hands over, and fails as often as it's told.</summary>

@@ -154,17 +154,17 @@ public sealed class ProductWindowTests : IDisposable
         LocalStore.Current.Items = [.. LocalStore.Current.Items.Select(static item => item with { Price = item.Price * 150, Currency = "JPY" })];
         LocalStore.Current.Answer = PurchaseFailure.None;
         var card = Open<ShopView>(ShopMediator.s_view)._content.FindStoreProduct("tovrel.kandor.coin_1")!;
-        Assert.Equal("298.50 JPY", card.lbl_price.Value);
+        Assert.Equal("JPY 298.50", card.lbl_price.Value);
         card.btn_buy.Click();
         _player.Run(1f);
         Assert.Equal(1.99f, GameData.Instance.GetAveragePurchase());
     }
 
     [Theory]
-    [InlineData("1", "$1.99")]
-    [InlineData("3", "$4.99")]
-    [InlineData("0", "$2.99")]
-    [InlineData("4", "$2.99")]
+    [InlineData("1", "USD 1.99")]
+    [InlineData("3", "USD 4.99")]
+    [InlineData("0", "USD 2.99")]
+    [InlineData("4", "USD 2.99")]
     public void The_studio_chooses_the_pack_for_beginners(string choice, string price)
     {
         LocalConfig.Current.Set("store_beginner_pack", choice);
