@@ -54,6 +54,10 @@ internal static class Road
     public static (BoardPlan Board, LevelListEntry Entry) Challenge(int number) =>
         Again([.. Boards.Skip(Math.Min(Relaxed, Boards.Count - 1))], number - 1, firstRound: 0);
 
+    /// <summary>The challenge in which a toy comes for the first time (0), or again.</summary>
+    public static int ChallengeWith(string toy, int time) =>
+        Enumerable.Range(1, ConfigTables.Challenges.Count).Where(number => Challenge(number).Board.Name == toy).ElementAt(time);
+
     static (BoardPlan Board, LevelListEntry Entry) Again(BoardPlan[] boards, int index, int firstRound)
     {
         var round = firstRound + index / boards.Length;

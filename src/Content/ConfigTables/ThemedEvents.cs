@@ -8,6 +8,8 @@ static class ThemedEvents
 {
     public const int Winter = 1, Valentine = 6, Clover = 11, Flowers = 12, Easter = 13;
 
+    public const string Hearts = "Sweet Hearts", Luck = "Lucky Days", Blossoms = "Flower Days", Eggs = "Egg Hunt";
+
     const int Always = 0, Season = 1, Collection = 2;
 
     /// <summary>One season follows the other, so that there always is one.</summary>
@@ -17,21 +19,29 @@ static class ThemedEvents
     static readonly (int Percent, ERewardType Type, int Amount)[] s_rewards =
         [(30, ERewardType.kGold, 200), (60, ERewardType.kPropAddHole, 2), (100, ERewardType.kGold, 600)];
 
+    /// <summary>Everything in a collection is what its name says. Toys that are in two of them have other colours in the later one.</summary>
+    static readonly (int Group, string Icon, string Name, string Map, string[] Toys)[] s_collections =
+    [
+        (2, "theme-fruits", "In the Garden", "map-orchard", ["mushroom", "cactus", "bee", "butterfly", "fir", "pineapple", "snail", "pumpkin"]),
+        (3, "theme-sea", "By the Sea", "map-beach", ["submarine", "fish", "whale", "penguin", "turtle", "lighthouse", "treasure chest", "octopus"]),
+        (4, "theme-pets", "Animal Friends", "map-meadow", ["bear", "bee", "duck", "butterfly", "penguin", "snail", "turtle", "owl"]),
+        (5, "theme-shops", "Little Shops", "map-village", ["teapot", "clock", "cupcake", "guitar", "cake", "television", "camera", "globe"]),
+        (7, "theme-new-year", "Fun Fair", "map-fair", ["balloon", "doughnut", "burger", "flying saucer", "robot", "castle", "train", "carousel"]),
+        (8, "theme-foods", "Snack Time", "map-sweets", ["teapot", "fish", "cupcake", "cake", "pineapple", "doughnut", "pumpkin", "burger"]),
+        (9, "theme-journey", "Journey", "map-desert", ["submarine", "aeroplane", "balloon", "helicopter", "car", "flying saucer", "globe", "train"]),
+        (10, "theme-music", "Toy Box", "map-playroom", ["aeroplane", "bear", "duck", "guitar", "car", "treasure chest", "robot", "carousel"]),
+    ];
+
     static readonly Theme[] s_all =
     [
-        new(Winter, "theme-christmas", "Winter Wonders", "map-winter", Always, Levels: 12),
-        new(2, "theme-fruits", "Fruits", "map-village", Collection, Levels: 8),
-        new(3, "theme-farm", "On the Farm", "map-village", Collection, Levels: 8),
-        new(4, "theme-pets", "Pets", "map-village", Collection, Levels: 8),
-        new(5, "theme-shops", "Little Shops", "map-village", Collection, Levels: 8),
-        new(Valentine, "theme-valentine", "Valentine's Day", "map-valentine", Season, Levels: 10, FirstDay: 0),
-        new(7, "theme-new-year", "New Year", "map-village", Collection, Levels: 8),
-        new(8, "theme-foods", "Street Food", "map-village", Collection, Levels: 8),
-        new(9, "theme-journey", "Journey", "map-village", Collection, Levels: 8),
-        new(10, "theme-music", "Music", "map-village", Collection, Levels: 8),
-        new(Clover, "theme-clover", "St Patrick's Day", "map-clover", Season, Levels: 10, FirstDay: 14),
-        new(Flowers, "theme-flowers", "Women's Day", "map-flowers", Season, Levels: 10, FirstDay: 28),
-        new(Easter, "theme-easter", "Easter", "map-easter", Season, Levels: 10, FirstDay: 42),
+        .. new Theme[]
+        {
+            new(Winter, "theme-christmas", "Winter Wonders", "map-winter", Always, Board: 1, Levels: 12),
+            new(Valentine, "theme-valentine", Hearts, "map-valentine", Season, Board: 5, Levels: 10, FirstDay: 0),
+            new(Clover, "theme-clover", Luck, "map-clover", Season, Board: 14, Levels: 10, FirstDay: 14),
+            new(Flowers, "theme-flowers", Blossoms, "map-flowers", Season, Board: 22, Levels: 10, FirstDay: 28),
+            new(Easter, "theme-easter", Eggs, "map-easter", Season, Board: 30, Levels: 10, FirstDay: 42),
+        }.Concat(s_collections.Select(static (collection, i) => new Theme(collection.Group, collection.Icon, collection.Name, collection.Map, Collection, BoardsOf(i)))).OrderBy(static theme => theme.Group),
     ];
 
     public static string[] Landscapes { get; } =
@@ -52,19 +62,18 @@ static class ThemedEvents
     public static IEnumerable<ThemeActivityDefine> Seasons => Rows.Where(static theme => theme.OpenType == Season);
 
     /// <summary>So many levels stand on a map; shorter events leave some of them out.</summary>
-    public static int LevelsOn(string map) => s_all.Where(theme => theme.Map == map).Max(static theme => theme.Levels);
+    public static int LevelsOn(string map) => s_all.Where(theme => theme.Map == map).Max(static theme => theme.Boards.Length);
 
     public static IEnumerable<ThemeAreaDefine> Areas =>
         from theme in s_all
-        from level in Enumerable.Range(0, theme.Levels)
+        from level in Enumerable.Range(0, theme.Boards.Length)
         select new ThemeAreaDefine
         {
-            Id = theme.Group * 100 + level + 1,
+            Id = ThemeAreaDefine.IdOf(theme.Group, theme.Boards[level]),
             Gp = theme.Group,
-            // They share the boards of the calendar.
-            Block = Road.Challenge(level + 1).Board.Rules,
+            Block = Road.Challenge(theme.Boards[level]).Board.Rules,
             Area = Landscapes[(theme.Group + level) % Landscapes.Length],
-            Difficulty = level < theme.Levels / 2 ? 1 : 2,
+            Difficulty = level < theme.Boards.Length / 2 ? 1 : 2,
             Reward = 40 + level * 10,
         };
 
@@ -79,5 +88,16 @@ static class ThemedEvents
             RewardsArray = [(int)reward.Type, reward.Amount],
         };
 
-    sealed record Theme(int Group, string Icon, string Name, string Map, int Kind, int Levels, int FirstDay = 0);
+    static int[] BoardsOf(int collection) =>
+        [.. s_collections[collection].Toys.Select(toy => Road.ChallengeWith(toy, time: s_collections.Take(collection).Count(earlier => earlier.Toys.Contains(toy))))];
+
+    /// <param name="Boards">They share those of the challenges: for each level the challenge that has its board.</param>
+    sealed record Theme(int Group, string Icon, string Name, string Map, int Kind, int[] Boards, int FirstDay = 0)
+    {
+        /// <summary>With a row of boards, from this one on.</summary>
+        public Theme(int Group, string Icon, string Name, string Map, int Kind, int Board, int Levels, int FirstDay = 0)
+            : this(Group, Icon, Name, Map, Kind, [.. Enumerable.Range(Board, Levels)], FirstDay)
+        {
+        }
+    }
 }

@@ -7,7 +7,7 @@ namespace Content.Maps;
 /// <summary>The lands through which the themed events lead.</summary>
 static class Lands
 {
-    public static MapPlan[] All => [Winter(), Valentine(), Clover(), Flowers(), Easter(), Village()];
+    public static MapPlan[] All => [Winter(), Valentine(), Clover(), Flowers(), Easter(), Orchard(), Beach(), Meadow(), Village(), Fair(), Kitchen(), Desert(), Playroom()];
 
     static MapPlan Winter() => new("map-winter", ("FFFFFF", "D3E6FA"), ("C9DDF4", "A9C6E8"), Sea, () => Dot("8FB8E8"), view => Fall(view, 14, "particle-snow", new(0.14f, 0.32f), Color.Hex("#8DB9EE")),
         _ => Fir("4FA88F", "FFFFFF"), _ => Fir("3E9A8C", "FFFFFF"), _ => Fir("5CB89A", "FFFFFF"), _ => Rock("DCE8F7"), _ => Snowman(),
@@ -28,6 +28,27 @@ static class Lands
 
     static MapPlan Village() => new("map-village", ("AEE57F", "85CF6C"), ("F3DCA8", "D2AC70"), Sea, () => Dot("FFFFFF"), null,
         _ => Tree("9BE074", "4BA556"), _ => Tree("7ED46F", "3E9A5C"), i => House(i % 3 == 0 ? Cherry : i % 3 == 1 ? Sea : Tangerine), _ => Fir("4FB56A"), _ => Bush("8EDB6E", "4BA556"), i => Flower(i % 2 == 0 ? "FFFFFF" : Sun, Tangerine), _ => Rock(), i => Mushroom(Cherry), _ => Tuft("5FBE55"), _ => Tuft("5FBE55"), _ => Tuft("5FBE55"));
+
+    static MapPlan Orchard() => new("map-orchard", ("B9EA86", "8BD06A"), ("F6DDB0", "CFA66E"), Cherry, () => Dot(Cherry), null,
+        _ => FruitTree(Cherry), _ => FruitTree(Tangerine), _ => FruitTree(Sun), _ => Bush("8EDB6E", "4BA556"), i => Mushroom(i % 2 == 0 ? Cherry : Sun), i => Flower(i % 2 == 0 ? Lemon : "FFFFFF", Tangerine), _ => Tuft("5FBE55"), _ => Tuft("5FBE55"), _ => Tuft("5FBE55"));
+
+    static MapPlan Beach() => new("map-beach", ("FFEFC4", "F7D796"), ("7CD6F2", "F2FCFF"), Sea, () => Dot("FFFFFF"), null,
+        _ => Palm(), _ => Palm(), i => Parasol(i % 2 == 0 ? Cherry : Sea), i => BeachBall(i % 2 == 0 ? Cherry : Violet), _ => Rock("E9D2A6"), _ => Starfish(Coral), i => Starfish(i % 2 == 0 ? Tangerine : Rose), _ => Tuft("B7CF7A"), _ => Tuft("B7CF7A"));
+
+    static MapPlan Meadow() => new("map-meadow", ("C6EE92", "97D97C"), ("EBD7A6", "C39E66"), Leaf, () => Dot("FFFFFF"), null,
+        _ => Tree("A5E57E", "54AE58"), _ => Fir("4FB56A"), i => Rabbit(i % 2 == 0 ? "FFFFFF" : Sand), _ => Bush("A5E57E", "5DB55E"), _ => Rock(), i => Tulip(i % 2 == 0 ? Cherry : Sun), i => Plants.Clover(i % 2 == 0 ? Forest : Leaf), _ => Tuft("66B95B"), _ => Tuft("66B95B"), _ => Tuft("66B95B"));
+
+    static MapPlan Fair() => new("map-fair", ("B7E7A0", "86CF93"), ("FFE3B0", "E0A95F"), Violet, () => Dot(Sun), view => Fall(view, 5, "confetti-round", new(0.12f, 0.22f), new(1, 0.8f, 0.4f)),
+        i => Tent(i % 3 == 0 ? Cherry : i % 3 == 1 ? Sea : Violet), i => Tent(i % 2 == 0 ? Tangerine : Berry), i => Lollipop(i % 2 == 0 ? Cherry : Violet), i => Lamp(i % 2 == 0 ? Lemon : Coral), i => BeachBall(i % 2 == 0 ? Sea : Berry), i => Gift(i % 2 == 0 ? Violet : Sea, Sun), _ => Bush("8EDB6E", "4BA556"), _ => Tuft("5FBE6A"), _ => Tuft("5FBE6A"));
+
+    static MapPlan Kitchen() => new("map-sweets", ("FFE8D2", "FFD0B8"), ("FFFFFF", "E79C8A"), Coral, () => Dot(Coral), null,
+        i => Cupcake(i % 3 == 0 ? Rose : i % 3 == 1 ? Mint : Lilac), i => Cupcake(i % 2 == 0 ? Lemon : Rose), i => Lollipop(i % 2 == 0 ? Coral : Sea), i => Lollipop(i % 2 == 0 ? Berry : Tangerine), _ => FruitTree(Cherry), i => Mushroom(i % 2 == 0 ? Coral : Cocoa), _ => Tuft("F2A98F"), _ => Tuft("F2A98F"));
+
+    static MapPlan Desert() => new("map-desert", ("FFDFA3", "F2B877"), ("8F8A96", "FFFFFF"), Tangerine, () => Dot("FFFFFF"), null,
+        _ => Cactus(Forest), _ => Cactus(Leaf), _ => Rock("D98E5F"), _ => Rock("C97B52"), _ => Palm(), i => Tent(i % 2 == 0 ? Cream : Coral), _ => Tuft("C9A45C"), _ => Tuft("C9A45C"));
+
+    static MapPlan Playroom() => new("map-playroom", ("BFD4FF", "A3BDF7"), ("FFF6E0", "E8B86C"), Sun, () => Dot(Cherry), null,
+        i => Blocks(i % 2 == 0 ? Cherry : Sea, i % 2 == 0 ? Sun : Leaf, i % 2 == 0 ? Leaf : Violet), i => Blocks(i % 2 == 0 ? Violet : Tangerine, Sky, Cherry), i => BeachBall(i % 3 == 0 ? Cherry : i % 3 == 1 ? Leaf : Violet), i => Gift(i % 2 == 0 ? Coral : Leaf, "FFFFFF"), i => House(i % 2 == 0 ? Cherry : Leaf, Lemon), i => Rabbit(i % 2 == 0 ? Rose : Sand), i => Starfish(i % 2 == 0 ? Sun : "FFFFFF"));
 
     static Shape Dot(string colour) => Cylinder(0.18f, 0.05f, 0.02f).Paint(colour);
 

@@ -18,6 +18,14 @@ static class Plants
     public static Shape Tree(string light, string dark) => Trunk(0.8f, Cocoa)
         + (Bulb(0.8f).Move(0, 1.5f) + Bulb(0.55f).Move(0.55f, 1.2f, -0.1f) + Bulb(0.5f).Move(-0.55f, 1.15f, -0.15f)).Paint(point => Color.Lerp(Color.Hex(dark), Color.Hex(light), (point.Y - 0.7f) / 1.5f));
 
+    public static Shape FruitTree(string fruit) => Tree("9BE074", "4BA556")
+        + Shape.Join(new Vector3[] { new(0.22f, 1.8f, -0.64f), new(-0.25f, 1.45f, -0.74f), new(0.66f, 1.3f, -0.58f), new(-0.62f, 1.05f, -0.6f), new(0.05f, 2.18f, -0.3f) }.Select(place => Bulb(0.13f).Move(place.X, place.Y, place.Z))).Paint(fruit);
+
+    public static Shape Palm() => Post(0.09f, 1.5f).Turn(0, 0, -7).Paint(Wood)
+        + Shape.Join(Enumerable.Range(0, 6).Select(i => Bulb(0.14f).Scale(1.1f, 0.35f, 4).Move(0, 0, 0.5f).Turn(i % 2 == 0 ? 16 : 30, i * 60, 0))).Move(0.18f, 1.52f).Paint("4FB56A") + (Bulb(0.1f).Move(0.08f, 1.42f, -0.1f) + Bulb(0.1f).Move(0.28f, 1.42f, -0.08f)).Paint(Cocoa);
+
+    public static Shape Cactus(string colour) => (Bulb(0.2f).Scale(1, 2.6f, 1).Move(0, 0.5f) + (Bulb(0.1f).Scale(1, 2, 1).Move(0.31f, 0.68f) + Bulb(0.08f).Scale(2, 1, 1).Move(0.2f, 0.5f)).Both()).Paint(colour) + Bulb(0.08f).Move(0, 1.02f).Paint(Berry);
+
     public static Shape Bush(string light, string dark) =>
         (Bulb(0.42f).Move(0, 0.26f) + Bulb(0.3f).Move(0.36f, 0.18f) + Bulb(0.28f).Move(-0.36f, 0.16f)).Paint(point => Color.Lerp(Color.Hex(dark), Color.Hex(light), point.Y / 0.6f));
 
@@ -75,6 +83,22 @@ static class Plants
     }
 
     public static Shape Rabbit(string colour) => (Bulb(0.36f).Scale(1, 1, 1.2f).Move(0, 0.32f) + Bulb(0.26f).Move(0, 0.78f, -0.22f) + (Bulb(0.08f).Scale(1, 2.8f, 0.6f).Turn(0, 0, -8).Move(0.11f, 1.14f, -0.18f)).Both()).Paint(colour) + Bulb(0.11f).Move(0, 0.36f, 0.44f).Paint("FFFFFF") + (Bulb(0.035f).Move(0.1f, 0.83f, -0.44f)).Both().Paint(Ink) + Bulb(0.035f).Move(0, 0.75f, -0.47f).Paint(Rose);
+
+    public static Shape Parasol(string colour) => Post(0.035f, 1.1f).Paint(Wood) + Hat(0.68f, 0.34f).Move(0, 0.95f).Paint(point => MathF.Sin(MathF.Atan2(point.X, point.Z) * 4) > 0 ? Color.Hex(colour) : Color.White) + Bulb(0.06f).Move(0, 1.3f).Paint(colour);
+
+    public static Shape BeachBall(string colour) => Bulb(0.36f).Turn(24, 0, 18).Paint(point => MathF.Sin(MathF.Atan2(point.X, point.Z) * 3) > 0 ? Color.Hex(colour) : Color.White).Move(0, 0.34f);
+
+    public static Shape Starfish(string colour) => Plate(Outline.Star(5, 0.26f, 0.12f, 0.04f), 0.08f, 0.03f).Turn(90, 0, 0).Move(0, 0.05f).Paint(colour);
+
+    public static Shape Tent(string colour) => Post(0.6f, 0.55f).Paint(Cream) + Hat(0.78f, 0.6f).Move(0, 0.52f).Paint(colour) + Bulb(0.08f).Move(0, 1.14f).Paint(Sun) + Block(0.26f, 0.42f, 0.06f).Move(0, 0.21f, -0.58f).Paint(colour);
+
+    public static Shape Lamp(string colour) => Post(0.045f, 1.25f).Paint(Ink) + Bulb(0.15f).Move(0, 1.34f).Paint(colour);
+
+    public static Shape Cupcake(string cream) => Post(0.3f, 0.34f).Paint(Sand) + (Bulb(0.35f).Scale(1, 0.62f, 1).Move(0, 0.42f) + Bulb(0.2f).Move(0, 0.62f)).Paint(cream) + Bulb(0.09f).Move(0, 0.86f).Paint(Cherry);
+
+    /// <summary>A tower of toy bricks that somebody has left.</summary>
+    public static Shape Blocks(string left, string right, string top) => Block(0.42f, 0.42f, 0.42f).Turn(0, 12, 0).Move(-0.25f, 0.21f).Paint(left)
+        + Block(0.42f, 0.42f, 0.42f).Turn(0, -20, 0).Move(0.26f, 0.21f).Paint(right) + Block(0.42f, 0.42f, 0.42f).Turn(0, 35, 0).Move(0, 0.63f).Paint(top);
 
     static Shape Trunk(float height, string colour) => Post(0.1f, height).Paint(colour);
     static Shape Stem(float height) => Post(0.025f, height).Paint(Leaf);

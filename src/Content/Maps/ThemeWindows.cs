@@ -149,7 +149,7 @@ sealed class ThemeWindows : IBundleAuthor
         item.Add<Image>(image => image._sprite = Art.Sprite("card-blue"));
         var selected = item.AddChild("selected", RectTransform.Filling());
         selected.Add<Image>(image => (image._sprite, image._isTouchable) = (Art.Sprite("card-yellow"), false));
-        var picture = item.AddSpot(0, 4).AddPicture("theme-farm", 108);
+        var picture = item.AddSpot(0, 4).AddPicture("theme-fruits", 108);
         var button = item.AddClick();
         return item.Add<ThemeItem>(i => (i._btn_collection, i._img_collection, i._bg_selected) = (button, picture, selected));
     }

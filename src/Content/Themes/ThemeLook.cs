@@ -1,30 +1,31 @@
+using Content.ConfigTables;
 using Game;
 
 namespace Content;
 
-/// <summary>How a season dresses its windows.</summary>
+/// <summary>How a season dresses its windows. Players meet it at any time of the year, so it names no feast.</summary>
 /// <param name="Picture">The ending that its pictures share: "season-easter", "pack-easter".</param>
 /// <param name="Falling">What drifts down behind its windows, tinted with the colours.</param>
 sealed record ThemeLook(EThemeGroup Theme, string Picture, string Title, string Welcome, string Pack, string Promise, string Panel, Paint Ribbon, string Card, string Falling, params string[] Colors)
 {
-    public static ThemeLook Valentine { get; } = new(EThemeGroup.kVDay, "valentine", "Valentine's Day",
+    public static ThemeLook Valentine { get; } = new(EThemeGroup.kVDay, "valentine", ThemedEvents.Hearts,
         "Love is in the air! Follow the hearts to your gifts.",
-        "Valentine pack", "All this, with lots of love!",
+        "Hearts pack", "All this, with lots of love!",
         "panel-pink", Paint.Red, "offer-pink", "particle-heart", "#FF6F9F", "#FF4A66", "#FFC1D6");
 
-    public static ThemeLook Clover { get; } = new(EThemeGroup.kPsd, "clover", "St Patrick's Day",
-        "Today is your lucky day! Follow the rainbow to its treasures.",
+    public static ThemeLook Clover { get; } = new(EThemeGroup.kPsd, "clover", ThemedEvents.Luck,
+        "These are your lucky days! Follow the rainbow to its treasures.",
         "Lucky pack", "What luck! A pot of gold, and tools.",
         "panel-green", Paint.Gold, "offer-green", "particle-clover", "#5FD35F", "#A8EA79", "#2FA84F");
 
-    public static ThemeLook Flowers { get; } = new(EThemeGroup.kWDay, "flowers", "Women's Day",
-        "Spring is in bloom! Pick your gifts along a road of flowers.",
+    public static ThemeLook Flowers { get; } = new(EThemeGroup.kWDay, "flowers", ThemedEvents.Blossoms,
+        "Everything is in bloom! Pick your gifts along a road of flowers.",
         "Flower pack", "A fresh bouquet of coins and tools!",
         "panel-purple", Paint.Purple, "offer-purple", "particle-petal", "#FFB3D9", "#D9B8FF", "#FFF1B8");
 
-    public static ThemeLook Easter { get; } = new(EThemeGroup.kEaster, "easter", "Happy Easter!",
+    public static ThemeLook Easter { get; } = new(EThemeGroup.kEaster, "easter", ThemedEvents.Eggs,
         "The rabbit has hidden its gifts. Can you find them all?",
-        "Easter pack", "A basket full of coins and tools!",
+        "Basket pack", "A basket full of coins and tools!",
         "panel-gold", Paint.Blue, "offer-blue", "particle-egg", "#FFD93B", "#6FCBFF", "#FF9CCB", "#8FE07C");
 
     public static IReadOnlyList<ThemeLook> All { get; } = [Valentine, Clover, Flowers, Easter];

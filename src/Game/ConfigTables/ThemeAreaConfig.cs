@@ -5,7 +5,11 @@ namespace Game.ConfigTables;
 /// <summary>A level of a themed event. They are played in the order of the rows, over and over.</summary>
 public sealed record ThemeAreaDefine
 {
+    const int MostBoards = 1000;
+
+    /// <summary>See <see cref="IdOf"/>.</summary>
     public int Id { get; init; }
+
     public int Gp { get; init; }
 
     /// <summary>The rule set of the board.</summary>
@@ -18,6 +22,11 @@ public sealed record ThemeAreaDefine
 
     /// <summary>Coins for winning it.</summary>
     public int Reward { get; init; }
+
+    /// <param name="board">The number of the challenge whose board the level has.</param>
+    public static int IdOf(int group, int board) => group * MostBoards + board;
+
+    public int FindBoard() => Id % MostBoards;
 }
 
 public sealed class ThemeAreaConfig : ConfigTable<ThemeAreaDefine>

@@ -21,14 +21,14 @@ public sealed class BoardBuilder(
     public void Fetch()
     {
         FetchAhead();
-        _coming = ahead.BringAsync(context.Id, context.GameMode, isAwaited: context.IsEntered);
+        _coming = ahead.BringAsync(context.AreaId, context.GameMode, isAwaited: context.IsEntered);
     }
 
     /// <summary>Null when the level has no board.</summary>
     public async Task<SceneObject?> FindTemplate()
     {
         await _coming;
-        return await content.GetAssetAsync(context.Id, context.GameMode);
+        return await content.GetAssetAsync(context.AreaId, context.GameMode);
     }
 
     public LevelArea Build(SceneObject template)

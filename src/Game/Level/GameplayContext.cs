@@ -83,7 +83,7 @@ public sealed class GameplayContext
 
     public LevelArea? LevelArea { get; private set; }
 
-    /// <summary>The board's number, the same as <see cref="Id"/>.</summary>
+    /// <summary>The number of its board: the same as <see cref="Id"/>, except in themed events, which choose theirs among the challenges'.</summary>
     public int AreaId { get; private set; }
 
     /// <summary>The steps that a win brings towards the next milestone.</summary>

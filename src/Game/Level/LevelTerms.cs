@@ -52,6 +52,7 @@ static class LevelTerms
         if (theme?.GetAreaRecord(Math.Max(context.Id - 1, 0)) is not { } level)
             return (0, 0);
         context.SetThemeGroup(level.Gp);
+        context.SetAreaId(level.FindBoard());
         return (level.Block, level.Reward);
     }
 }

@@ -57,6 +57,9 @@ public sealed class RuntimeActivity
 
     public int GetAreaCount() => _areas.Count;
 
+    /// <summary>All of its levels are won.</summary>
+    public bool IsWon => GetCompleteCount() >= GetAreaCount();
+
     /// <summary>The level at an index. They begin again after the last one.</summary>
     public ThemeAreaDefine? GetAreaRecord(int index) => _areas.Count == 0 ? null : _areas[index % _areas.Count];
 

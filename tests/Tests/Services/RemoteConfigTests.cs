@@ -1,3 +1,4 @@
+using System.Globalization;
 using Game;
 using Services;
 
@@ -62,6 +63,21 @@ public class RemoteConfigTests
         Assert.Equal("2030-01-07", EventCalendar.Current.Fill("{day}"));
         ((ManualTime)app.Options.TimeProvider).Advance(TimeSpan.FromDays(daysLater));
         Assert.Equal((expected, weekly), (EventCalendar.Current.Fill("{day}"), EventCalendar.Current.Fill("{day+2/7}")));
+    }
+
+    [Theory]
+    [InlineData("2030-01-07", 0, "2030-01-12")]
+    [InlineData("2030-01-11", 3, "2030-01-12")]
+    [InlineData("2030-01-12", 0, "2030-01-19")]
+    [InlineData("2030-01-13", 0, "2030-01-19")]
+    [InlineData("2030-01-12", EventCalendar.SeasonDays, "2030-03-09")]
+    [InlineData("2030-01-13", EventCalendar.SeasonDays, "2030-03-09")]
+    public void Weekend_sales_come_at_weekends_but_not_at_that_of_the_first_day(string firstDay, int daysLater, string saturday)
+    {
+        using var app = TestApp.New(DateTimeOffset.Parse(firstDay + "T12:00Z", CultureInfo.InvariantCulture));
+        EventCalendar.Current.Fill("{day}");
+        ((ManualTime)app.Options.TimeProvider).Advance(TimeSpan.FromDays(daysLater));
+        Assert.Equal(saturday, EventCalendar.Current.Fill("{saturday}"));
     }
 
     [Theory]

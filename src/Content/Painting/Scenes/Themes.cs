@@ -10,7 +10,7 @@ internal static class Themes
     [
         Icon.Of("theme-christmas", Christmas),
         Icon.Of("theme-fruits", Fruits),
-        Icon.Of("theme-farm", Farm),
+        Icon.Of("theme-sea", Sea),
         Icon.Of("theme-pets", Pets),
         Icon.Of("theme-shops", Shops),
         Icon.Of("theme-valentine", Valentine),
@@ -62,14 +62,22 @@ internal static class Themes
         }
     }
 
-    static void Farm(Painter p)
+    static void Sea(Painter p)
     {
-        p.Body(Box(22, 56, 84, 58, 3, 6), Tones.Red, depth: 6);
-        p.Body(Poly(4, (64, 12), (100, 30), (114, 60), (14, 60), (28, 30)), Tones.Red, depth: 5);
-        p.Line(Draw("M20 56 L32 33 L64 18 L96 33 L108 56"), SKColors.White, 6);
-        p.Body(Box(42, 70, 44, 44, 4, 1), Tones.White with { Line = Tones.Red.Line }, outline: 3.5f, depth: 0);
-        p.Line(Draw("M46 74 L82 110 M82 74 L46 110"), Tones.Red.Base, 5);
-        p.Body(Box(54, 36, 20, 18, 5), Tones.Ink, outline: 3, depth: 0);
+        p.Body(Poly(9, (88, 68), (120, 40), (113, 68), (120, 98)), Tones.Orange, depth: 5);
+        p.Body(Draw("M44 44 C52 18 78 20 82 30 L76 52 Z").Soften(5), Tones.Orange, depth: 3);
+        var body = Oval(56, 70, 47, 34);
+        p.Body(body, Tones.Orange, depth: 7);
+        using (p.Inside(body.Shrunk(1.5f)))
+        {
+            p.Fill(Bow(104, 70, 52, 130, 100, 13), SKColors.White);
+            p.Fill(Bow(134, 70, 52, 130, 100, 11), SKColors.White);
+        }
+        p.Fill(Circle(30, 62, 8.5f), SKColors.White);
+        p.Fill(Circle(28, 62, 5), Tones.Outline);
+        p.Fill(Bow(24, 76, 9, 20, 100, 3.6f), Tones.Outline);
+        p.Body(Circle(20, 26, 8), Tones.Sky, outline: 3.5f, depth: 2);
+        p.Body(Circle(36, 12, 5), Tones.Sky, outline: 3, depth: 1);
     }
 
     static void Pets(Painter p)

@@ -26,7 +26,7 @@ public sealed class CollectionItem : GameView
         Object.SetActive(true);
         UIUtility.LoadSpriteFromAtlas(_img_icon, collection.Config.GpIcon, "Customer", "collections");
         _lbl_name.Value = collection.Config.GpName;
-        var isCompleted = collection.GetCompleteCount() >= collection.GetAreaCount();
+        var isCompleted = collection.IsWon;
         _completed.SetActive(isCompleted);
         _btn_open.Object.SetActive(!isCompleted && collection.IsOpened);
         _btn_open.Clicked.RemoveAll();

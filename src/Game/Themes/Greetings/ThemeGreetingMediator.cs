@@ -4,7 +4,7 @@ namespace Game;
 
 /// <summary>
 /// Greets the player with a season that runs, when the game is started for the first time on a day, and leads to the
-/// season's map.
+/// season's map as long as something is left to win there.
 /// </summary>
 public abstract class ThemeGreetingMediator<TView>(EThemeGroup theme) : OfferMediator<TView> where TView : ThemeGreetingView, new()
 {
@@ -14,7 +14,7 @@ public abstract class ThemeGreetingMediator<TView>(EThemeGroup theme) : OfferMed
     protected static void Greet(UIInfo greeting, EThemeGroup theme, Action? next)
     {
         var memory = App.Current.State<Memory>();
-        if (memory.IsShown || !GameData.Instance.IsFirstEnterForToday() || !Themes.IsOpenTheme((int)theme))
+        if (memory.IsShown || !GameData.Instance.IsFirstEnterForToday() || !Themes.IsOpenTheme((int)theme) || Themes.OpenActivity!.IsWon)
         {
             next?.Invoke();
             return;

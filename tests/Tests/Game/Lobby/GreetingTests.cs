@@ -41,6 +41,17 @@ public sealed class GreetingTests : IDisposable
     }
 
     [Fact]
+    public void A_season_that_is_won_greets_no_more()
+    {
+        ThemeMgr.Instance.RefreshOpenActivity();
+        while (!ThemeMgr.Instance.OpenActivity!.IsWon)
+            ThemeMgr.Instance.OpenActivity.SetChallengeFinish();
+        GoToLobby();
+        _game.Await(() => Lobby.HasCompletedAutopopupQueue);
+        Assert.False(LoveMediator.s_view.IsOpen);
+    }
+
+    [Fact]
     public void The_lobby_goes_on_when_the_player_has_left_its_celebration_for_the_map()
     {
         GameData.Instance.SetCurId(16, saveToCloud: false);

@@ -111,14 +111,14 @@ public sealed class ThemeMapTests : IDisposable
         Find<ThemeView>()._btn_collections.Click();
         _game.App.Run(1f);
         var album = Find<CollectionsView>();
-        var farm = CardOf("On the Farm");
+        var sea = CardOf("By the Sea");
         for (var videos = 1; videos <= 5; videos++)
         {
             Assert.True(album._btn_page.Object.IsActive && album._btn_all.Object.IsActive);
-            farm._btn_rv.Click();
+            sea._btn_rv.Click();
             _game.App.Run(3f);
         }
-        Assert.Equal((true, false), (farm._btn_open.Object.IsActive, farm._sale.IsActive));
+        Assert.Equal((true, false), (sea._btn_open.Object.IsActive, sea._sale.IsActive));
         Assert.False(album._btn_page.Object.IsActive || album._btn_all.Object.IsActive);
 
         Assert.True(album._img_right_red.IsActive);
@@ -131,7 +131,7 @@ public sealed class ThemeMapTests : IDisposable
         Assert.Equal([3, 7, 8, 9, 10], Themes.GetCollectionActivities().Where(static collection => collection.IsOpened).Select(static collection => collection.Config.Gp));
         Assert.False(album._btn_page.Object.IsActive);
 
-        CardOf("Music")._btn_open.Click();
+        CardOf("Toy Box")._btn_open.Click();
         _game.App.Run(1f);
         Assert.Equal((10, false, "LEVEL 1"), (Theme.Config.Gp, CollectionsMediator.s_view.IsOpen, Find<ThemeView>()._lbl_day.Value));
         Assert.Empty(_game.Faults);

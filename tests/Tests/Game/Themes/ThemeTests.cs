@@ -115,6 +115,14 @@ public sealed class ThemeTests : IDisposable
         Assert.Contains(byVideo, Themes.GetEnableActivities());
     }
 
+    [Fact]
+    public void No_level_that_is_sold_is_in_two_collections()
+    {
+        var boards = Themes.GetCollectionActivities().SelectMany(static theme => Enumerable.Range(0, theme.GetAreaCount()).Select(level => theme.GetAreaRecord(level)!.FindBoard())).ToArray();
+        Assert.Equal(64, boards.Length);
+        Assert.Distinct(boards);
+    }
+
     [Theory]
     [InlineData(12, "flowers")]
     [InlineData(11, "any")]
