@@ -64,7 +64,7 @@ sealed class BoosterWindows : IBundleAuthor
         stage.AddGoods("extra-box", 240);
         panel.AddText("Open another box, and more screws find their place!", 32, 500);
         var ways = panel.AddRow(112, 20);
-        var gold = ways.AddButton("500", icon: "coin", width: 250, height: 112);
+        var gold = ways.AddButton("150", icon: "coin", width: 250, height: 112);
         var video = ways.AddVideoButton("Free", "Unlock_Box_Reward", width: 250, height: 112);
         var vip = ways.AddButton("Skip", Paint.Purple, "no-ads", 250, 112);
         var skips = vip.Object.AddCornerNote();

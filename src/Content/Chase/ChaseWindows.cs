@@ -27,14 +27,14 @@ sealed class ChaseWindows : IBundleAuthor
     static (ChaseEvent Event, Button Close) AddEvent(SceneObject window, ChaseLook look)
     {
         var panel = window.AddPanel(670);
-        panel.AddRibbon("Pinata party!")._outlineColor = Paints.Night;
+        panel.AddRibbon("Piñata party!")._outlineColor = Paints.Night;
         panel.Find(WindowFrame.Ribbon)!.Get<Image>()!.Wear(look.Header, Kind.Header);
         var column = panel.Get<ColumnLayout>()!;
         (column._padding, column._spacing) = (new(40, 40, 92, 50), 18);
         var icons = AddParty(panel, look);
         var (milestones, _) = panel.AddTrack();
         var instructions = panel.AddText("", 32, Width);
-        var completed = panel.AddText("Every pinata here is yours!", 32, Width).Object;
+        var completed = panel.AddText("Every piñata here is yours!", 32, Width).Object;
         var start = panel.AddButton("Play", width: 320, height: 116).Invite();
         start.Object.CanBeGrey();
         var close = panel.AddButton("Great!", width: 320, height: 116);

@@ -19,14 +19,14 @@ static class Globals
         Value(10035, "300#300#300"), // a pack of hammers, of brooms, of shuffles
         Value(10034, 3), // boosters in a pack
         Value(10036, 250), // going on after a loss
-        Value(10037, 500), // opening a locked box
+        Value(10037, 150), // opening a locked box
         Value(20013, 8), // the level from which boxes can be opened
         Value(20014, 60), // seconds in an offer of more time
         Value(20015, 200), // its price
 
         // What a video gives
         Value(10033, 1), // boosters
-        Value(10040, 250), // coins, in the booster offer
+        Value(10040, 75), // coins, in the booster offer
 
         // The first start
         Value(20001, 500), // coins

@@ -10,6 +10,9 @@ static class Levels
     public const int Count = 200;
     const int FirstId = 10001;
 
+    /// <summary>For a usual level. Six of them pay for a box: see <see cref="Globals"/>.</summary>
+    const int Coins = 25;
+
     public static IEnumerable<LevelDefine> Rows { get; } = [.. Enumerable.Range(1, Count).Select(Row)];
 
     static LevelDefine Row(int number)
@@ -21,17 +24,11 @@ static class Levels
         {
             Id = FirstId + number - 1,
             LevelType = number <= Road.TeachingBoards ? 1 : 0,
-            Reward = Coins(number, isHard, isBonus),
+            Reward = isBonus ? Coins * 4 : isHard ? Coins * 2 : Coins,
             Block = Road.MainLevel(number).Board.Rules,
             Bonus = isBonus ? 1 : 0,
             ChallengeId = Challenges.FirstId + (number - 1) % Challenges.Count,
             Difficulty = isHard ? 2 : 1,
         };
-    }
-
-    static int Coins(int number, bool isHard, bool isBonus)
-    {
-        var usual = 20 + number / 25 * 5;
-        return isBonus ? usual * 4 : isHard ? usual * 2 : usual;
     }
 }

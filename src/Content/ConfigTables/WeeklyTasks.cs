@@ -1,6 +1,6 @@
 namespace Content.ConfigTables;
 
-/// <summary>The tasks of every week. Their stars together open the three weekly boxes.</summary>
+/// <summary>The tasks of every week. Their stars together open the three weekly chests.</summary>
 static class WeeklyTasks
 {
     const int GoOn = 1, UseHammer = 2, UseBroom = 4, LogIn = 5, PlayMinutes = 6, FillBoxes = 7, WinLevels = 8, Shuffle = 9;
@@ -12,9 +12,9 @@ static class WeeklyTasks
         Task(3, LogIn, 5, stars: 8, "task_login", "Play {0} days in a row"),
         Task(4, PlayMinutes, 60, stars: 6, "task_time", "Play for {0} minutes"),
         Task(5, UseHammer, 3, stars: 5, "img_remove_block", "Use the hammer {0} times"),
-        Task(6, UseBroom, 3, stars: 5, "img_clean_screws", "Use the broom {0} times"),
+        Task(6, UseBroom, 3, stars: 5, "img_clean_screws", "Sweep {0} times"),
         Task(7, Shuffle, 3, stars: 5, "img_shuffle", "Shuffle {0} times"),
-        Task(8, GoOn, 2, stars: 5, "task_continue", "Go on after a loss {0} times"),
+        Task(8, GoOn, 2, stars: 5, "task_continue", "Continue after a loss {0} times"),
     ];
 
     static WeeklyDefine Task(int id, int kind, int count, int stars, string icon, string text) =>

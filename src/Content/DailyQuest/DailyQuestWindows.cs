@@ -31,7 +31,7 @@ sealed class DailyQuestWindows : IBundleAuthor
         var info = panel.AddFree("btn_info", RectTransform.At(Alignment.UpperLeft, -10, 42, 80, 85)).MakeRound("sign-info", Paint.Blue);
         var week = AddWeek(panel);
         var hint = panel.AddCard(Width, 110, "card-purple");
-        hint.AddText("Do what the tasks say, and take what they bring!", 30, 540);
+        hint.AddText("Finish tasks and earn rewards!", 30, 540);
         var timer = panel.AddRow(54).AddTimer("", 400);
         var rows = panel.AddScrollingRows(Width, 5 * RowHeight + 4 * Gap + 24, Gap);
         var row = AddTask(rows);

@@ -16,14 +16,14 @@ static class QuestTasks
     [
         ("login", "Come back to the lobby", "home"),
         ("win_level", "Win {0} levels", "trophy"),
-        ("win_level_first_attempt", "Win {0} levels at first try", "crown"),
+        ("win_level_first_attempt", "Win {0} levels on the first try", "crown"),
         ("watch_ad_multiply", "Multiply your coins {0} times", "coin-heap"),
         ("unlock_box", "Open {0} locked boxes", "extra-box"),
         ("claim_coins", "Earn {0} coins", "coin-bag"),
         ("spend_coins", "Spend {0} coins", "shop"),
         ("use_booster:hammer", "Use the hammer {0} times", "hammer"),
-        ("use_booster:broom", "Use the broom {0} times", "broom"),
-        ("use_booster:refresh", "Shuffle the boxes {0} times", "shuffle"),
+        ("use_booster:broom", "Sweep {0} times", "broom"),
+        ("use_booster:refresh", "Shuffle {0} times", "shuffle"),
         .. s_colors.Select(static (color, i) => ($"unscrew:{color.Setting}", $"Unscrew {{0}} {color.Seen} screws", $"screw-{i + 1}")),
     ];
 

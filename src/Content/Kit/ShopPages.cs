@@ -25,7 +25,7 @@ sealed class ShopPages : IBundleAuthor
         var samples = window.AddSamples();
         window.Add<ShopWindowView>(view =>
         {
-            (view._sectionParent, view._sectionTemplate, view._restorePurchaseTemplate) = (page._content!, Section(samples), Restore(samples));
+            (view._page, view._sectionParent, view._sectionTemplate, view._restorePurchaseTemplate) = (page, page._content!, Section(samples), Restore(samples));
             view._closeButton = close;
         });
         return window;

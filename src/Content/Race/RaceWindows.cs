@@ -121,9 +121,9 @@ sealed class RaceWindows : IBundleAuthor
         var panel = window.AddPanel();
         panel.AddRibbon("How it works", Paint.Blue);
         panel.AddSteps(
-            ("rocket", "Each level that you win lifts your rocket."),
+            ("rocket", "Each main level that you win lifts your rocket."),
             ("target", "Get to the finish before the others do."),
-            ("chest-purple", "The first three open the boxes of their places!"));
+            ("chest-purple", "The first three open the chests of their places!"));
         var start = panel.AddButton("Got it!");
         window.Add<RaceTipView>(view => view._btn_start = start);
         return window;

@@ -23,7 +23,7 @@ sealed class LossPopups : IBundleAuthor
         var panel = popup.AddPanel(picture: "panel-purple");
         panel.AddRibbon("No holes left!", Paint.Purple);
         panel.AddClose();
-        panel.AddText("So close! Go on where you are:", 34);
+        panel.AddText("So close! Carry on from here:", 34);
         var (box, broom) = AddOffers(panel);
         var ways = AddWays(panel);
         var gift = AddGift(panel, popup.AddCoinFlight(counter));
@@ -42,17 +42,18 @@ sealed class LossPopups : IBundleAuthor
         var popup = WindowFrame.Popup("level_lose");
         popup.AddLevelCoins();
         var panel = popup.AddPanel(picture: "panel-purple");
-        panel.AddRibbon("Are you sure?", Paint.Purple);
-        panel.AddClose();
+        panel.AddRibbon("Give up?", Paint.Purple);
         var losses = AddLosses(panel);
         var dailyStreak = panel.AddCard(542, 116, "card-yellow").AddRow(84, 18);
         dailyStreak.AddPicture("fire", 84);
         dailyStreak.AddTitle("Your daily streak", 38, 340);
         var ways = AddWays(panel);
+        // In words: a cross could as well take the question back.
+        var leave = panel.AddButton("Give up", Paint.Red, width: 270, height: 96);
         package.AddPopup<LevelLosePopup>("CoreGameplay/level_lose", popup, view =>
         {
             Bind(view, ways);
-            (view._losses, view._dailyLevelStreakParent) = (losses, dailyStreak.Transform.Parent!.Object);
+            (view._losses, view._dailyLevelStreakParent, view._closeButton) = (losses, dailyStreak.Transform.Parent!.Object, leave);
             (view._boxOffer, view._broomOffer) = AddUses(ways.Coins);
         });
     }
@@ -109,7 +110,7 @@ sealed class LossPopups : IBundleAuthor
         var card = panel.AddCard(542, 128, "card-yellow");
         var row = card.AddRow(96, 18);
         row.AddPicture("coin-pile", 88);
-        var amount = row.AddTitle("+250", 44, 140);
+        var amount = row.AddTitle("+75", 44, 140);
         var video = row.AddVideoButton("Get", GiftPlacement, Paint.Yellow, 200, 88);
         return card.Add<ReviveGift>(gift => (gift._button, gift._amount, gift._flight) = (video, amount, flight));
     }

@@ -17,7 +17,7 @@ sealed class WinBoxWindow : IBundleAuthor
         var panel = window.AddPanel(650);
         var title = panel.AddRibbon("", Paint.Gold);
         var close = panel.AddClose();
-        panel.AddText("Win levels in a row for more boxes!", 30, 560);
+        panel.AddText("Win levels in a row for more chests!", 30, 560);
         var way = panel.AddRow(110);
         var (fill, step) = way.AddBar(Paint.Yellow, 440, 54);
         var next = fill.Transform.Parent!.Object.AddSpot(Alignment.Right, 18, 6).AddPicture("chest-wood", 112);

@@ -32,6 +32,9 @@ public sealed class ChallengeManager : Singleton<ChallengeManager>
 
     public string GetMonthChineseString() => Calendar.Month is >= 1 and <= 12 and var month ? CultureInfo.InvariantCulture.DateTimeFormat.GetMonthName(month) : "";
 
+    /// <summary>"9 January"; empty while no challenge is played.</summary>
+    public string NamePlayedDay() => _challenge == 0 ? "" : string.Create(CultureInfo.InvariantCulture, $"{_challenge} {GetMonthChineseString()}");
+
     /// <summary>The weekday on which the month begins; Sunday is 0.</summary>
     public int GetFirstDayOffsetOfWeek() => Calendar.Month == 0 ? 0 : (int)new DateOnly(Calendar.Year, Calendar.Month, 1).DayOfWeek;
 

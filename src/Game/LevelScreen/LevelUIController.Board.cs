@@ -19,7 +19,7 @@ public sealed partial class LevelUIController
         (CrossConst.SCREW_TAKED, OnScrewTaked),
         (CrossConst.PIAN_DROP_REWARD, OnPianDropReward),
         (CrossConst.SHOW_TIP_HAMMER, show => _view.ShowHammerTip(show is true, CanShowBoosters)),
-        (CrossConst.SHOW_PROP_TRY, show => _view.ShowPropTry(show is true && CanShowBoosters)),
+        (CrossConst.SHOW_PROP_TRY, show => _view.ShowPropTry(show is true && CanShowBoosters && Table.HoleQueue.FullHoleNum() > 0)),
         (CrossConst.ZOOM_CAMERA_TIP, isMax => _view.ShowZoomTitle(isMax is true)),
         (CrossConst.SYNC_ZOOM_SLIDER, _ => _view.SetZoomSlider(_cameraController.GetZoomProgress())),
         (CrossConst.PLAY_LEVEL_EFFECT, OnPlayLevelEffect),

@@ -88,16 +88,18 @@ public sealed partial class LevelUIController : IDisposable
         _view.Object.SetActive(true);
         _view.ApplyInitialState();
         _view.ShowGameInfo(Player.GMEnabled);
-        _view.SetLevelNumber(_gameplayContext.AreaId);
+        _view.SetLevelNumber(_gameplayContext.Id);
+        if (_gameplayContext.Mode == ELevelMode.kChallenge && ChallengeManager.Instance.NamePlayedDay() is { Length: > 0 } day)
+            _view.SetLevelName(day);
         _tutorialController.SetScaleTutorialActive(false);
         _resourceCollectedPresenter.LockAppearAnimations();
         _view.SetZoomSlider(_cameraController.GetZoomProgress());
         _view.RefreshUnlockWrappers();
         RefreshBoosters();
         _analyticsReporter.ResetFeatureSteps();
-        _analyticsReporter.ReportLevelStarted(_gameplayContext.AreaId, area);
+        _analyticsReporter.ReportLevelStarted(_gameplayContext.Id, area);
         if (_gameplayContext.Mode == ELevelMode.kTheme)
-            _view.ShowThemeProgressBar(ThemeMgr.Instance.CurrentActivity, _gameplayContext.AreaId);
+            _view.ShowThemeProgressBar(ThemeMgr.Instance.CurrentActivity, _gameplayContext.Id);
         BringTable();
         Player.RVFreeHoleCount = Player.RVFreeHammerCount = Player.RVFreeCleanCount = 999;
         _view.SetZoomVisible(CanShowBoosters);

@@ -76,6 +76,9 @@ public sealed partial class LevelView : Component
 
     public void SetLevelNumber(int level) => _lblLevel?.Value = string.Create(CultureInfo.InvariantCulture, $"Level {level}");
 
+    /// <summary>For a level that players don't know by a number.</summary>
+    public void SetLevelName(string name) => _lblLevel?.Value = name;
+
     public void PlayAppear()
     {
         Object.SetActive(true);

@@ -6,7 +6,7 @@ namespace Game;
 /// </summary>
 public sealed class HomeRoom : Component
 {
-    const float UnfoldSeconds = 0.5f, FoldSeconds = 0.35f;
+    const float UnfoldSeconds = 0.5f, FoldSeconds = 0.35f, CongratulationSeconds = 3f;
 
     /// <summary>How fast the podium follows the toy's foot, as a share a second.</summary>
     const float PodiumSpeed = 8f;
@@ -99,7 +99,7 @@ public sealed class HomeRoom : Component
             _room.Refresh(0, room, 0, player.GetLevelUnlockFurnitureName(player.CurId), furniture, preview: false);
     }
 
-    /// <summary>Lets the pieces of a room that has just been finished come in once more, one after the other.</summary>
+    /// <summary>Congratulates the player on a room that has just been finished, whose pieces come in once more.</summary>
     /// <param name="shown">Called when they have.</param>
     public bool TryShowCompleted(Action shown)
     {
@@ -107,6 +107,8 @@ public sealed class HomeRoom : Component
             return false;
         GameData.Instance.IsShowRoomCompleted = false;
         _celebrated = shown;
+        if (GameData.Instance.ParseRoomProgress(GameData.Instance.CurId - 1).Room is { } finished)
+            UIUtility.ShowToast($"{finished.Name} complete!", CongratulationSeconds);
         room.DisplayRoomFurnitures(() => TakeWaiting()?.Invoke());
         return true;
     }

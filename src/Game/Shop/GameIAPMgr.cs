@@ -51,6 +51,7 @@ public sealed class GameIAPMgr : Singleton<GameIAPMgr>
         {
             if (isRestored)
                 RefreshProducts();
+            UIUtility.ShowToast(isRestored ? "Your purchases are restored." : "The store can't be reached. Please try again later.");
         };
         RefreshProducts();
     }

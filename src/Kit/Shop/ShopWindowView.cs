@@ -2,6 +2,7 @@ namespace Kit;
 
 public sealed class ShopWindowView : BaseEventWindowView
 {
+    [Authored] internal ScrollView? _page;
     [Authored] internal Transform? _sectionParent;
     [Authored] internal SceneObject? _sectionTemplate;
     [Authored] internal SceneObject? _restorePurchaseTemplate;
@@ -28,6 +29,9 @@ public sealed class ShopWindowView : BaseEventWindowView
     {
         base.OnShow();
         var shop = (ShopModel)Model!;
+        // Not where it was left the last time.
+        _page?.Stop();
+        _page?.VerticalPosition = 1;
         // As a screen of the game's own it is left by the game's own ways.
         if (shop.TriggeredBy == ETriggeredBy.DeveloperApi)
             SetActiveCloseButton(false);

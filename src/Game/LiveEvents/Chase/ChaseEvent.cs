@@ -40,7 +40,7 @@ public sealed class ChaseEvent : Component
         var (next, left) = ChaseMilestones.FindNext(cycle, currency);
         _chase_milestones.Refresh(cycle, currency);
         ShowIcon(next < 0 ? cycle.milestones.Count - 1 : next);
-        _lbl_instructions.Value = _chaseManager.GetActiveEventConfig()!.instructions.Replace(" X ", string.Create(CultureInfo.InvariantCulture, $" {left} "), StringComparison.Ordinal);
+        _lbl_instructions.Value = _chaseManager.IsActiveTimeOut() ? "The party is over. Until the next one!" : _chaseManager.GetActiveEventConfig()!.instructions.Replace(" X ", string.Create(CultureInfo.InvariantCulture, $" {left} "), StringComparison.Ordinal);
         _lbl_instructions.Object.SetActive(next >= 0);
         _btn_start.Object.SetActive(next >= 0);
         _btn_start.Interactable = !_chaseManager.IsActiveTimeOut();

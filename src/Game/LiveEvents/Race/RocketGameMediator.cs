@@ -33,7 +33,6 @@ public sealed class RocketGameMediator : GameMediator<RocketGameView>
 
     protected override void BindUIData()
     {
-        View._lbl_level_desc.Value = Season.CurRace.FormatDescription(Season.EventConfig.RaceScreenDescription);
         View._fx_place.SetActive(false);
         ShowRockets();
         ShowTime();
@@ -83,6 +82,12 @@ public sealed class RocketGameMediator : GameMediator<RocketGameView>
             var place = i + 1;
             View._boxes[i].Refresh(icon: -1, Season.GetRankRewards(place), () => StateOf(place), _ => Claim(RefreshRankRewards), tip: true);
         }
+        View._lbl_level_desc.Value = Season.Data switch
+        {
+            { ShowRankIndex: 0 } => Season.CurRace.FormatDescription(Season.EventConfig.RaceScreenDescription),
+            { IsRaceRewarded: false } => "You made it! Your chest is waiting.",
+            _ => "You made it! The others are still flying.",
+        };
         View._img_end_tip.SetActive(Season.Data.IsRaceEnded);
         View._lbl_level_desc.Object.SetActive(!Season.Data.IsRaceEnded);
     }

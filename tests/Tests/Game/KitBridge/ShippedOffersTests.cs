@@ -1,11 +1,33 @@
+using System.Globalization;
+using Content.ConfigTables;
 using Game;
 using Kit;
+using Newtonsoft.Json.Linq;
 using Services;
 
 namespace Tests;
 
 public class ShippedOffersTests
 {
+    [Fact]
+    public void Whoever_is_promised_a_lower_price_pays_it()
+    {
+        using var app = TestApp.New();
+        app.SetState(new LocalConfig());
+        var prices = PriceList.Read().ToDictionary(static item => item.Id, static item => item.Price);
+        var sales = Read("qvoBundles")["bundles"]!.Concat(Read("qvoShopBundles")["bundles"]!).Where(static bundle => bundle["saleText"] != null).ToArray();
+        Assert.NotEmpty(sales);
+        Assert.All(sales, bundle => Assert.Equal((string?)bundle["saleText"], Change(prices[(string)bundle["priceAmount"]!], prices[(string)bundle["salePriceAmount"]!])));
+
+        var pack = Read("boxesSaleConfig")["priceConfiguration"]!;
+        Assert.Equal($"-{pack["discountValue"]}%", Change((decimal)pack["oldPrice"]!, (decimal)pack["newPrice"]!));
+        Assert.Equal([(int)pack["oldPrice"]!, (int)pack["oldPrice"]!],
+            new[] { (int)Read("addBoxConfig")["boxPrice"]!, Globals.Rows.Single(static row => row.Id == 10037).IntValue }.Select(static box => box * BoxesSaleManager.BoxCount));
+
+        static JObject Read(string key) => JObject.Parse(Publisher.Config.GetConfigValue(key, ""));
+        static string Change(decimal from, decimal to) => string.Create(CultureInfo.InvariantCulture, $"{(to / from - 1) * 100:0}%");
+    }
+
     [Theory]
     [InlineData(12, 0, "")]
     [InlineData(12, 1, "starter revive")]

@@ -225,7 +225,7 @@ public sealed class LevelScreenTests : IDisposable
     {
         _game.GoTo(40);
         _game.App.Run(4f);
-        Player.SetPropCount(EPropType.kGold, 500, saveToCloud: false);
+        Player.SetPropCount(EPropType.kGold, Player.GoldUnlockBoxCost, saveToCloud: false);
         var box = Press();
         Window()._btnGold.Click();
         Assert.Equal((EBoxState.kNormal, 0), (box.BoxState, Player.GetPropCount(EPropType.kGold)));
