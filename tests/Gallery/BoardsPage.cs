@@ -64,7 +64,8 @@ static class BoardsPage
         for (var i = 0; i < holes.Count; i++)
         {
             holes[i].CreateScrew(colors[i % colors.Count]);
-            holes[i].ScrewObj!.Get<MeshRenderer>()!.Material = new("plastic", ScrewColors.All[(int)holes[i].ScrewType - 1]);
+            var (color, look) = ((int)holes[i].ScrewType - 1, holes[i].ScrewObj!.Get<MeshRenderer>()!);
+            (look.Mesh, look.Material) = (Art.Mesh(ScrewSlot.OfColors[color].Mesh), new("plastic", ScrewColors.All[color]));
         }
     }
 

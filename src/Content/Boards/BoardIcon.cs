@@ -62,8 +62,11 @@ static class BoardIcon
                 models.Add((renderer._mesh!, renderer.Transform.ToWorld * place, renderer._materials[0]!.Color));
         }
 
-        void AddScrew(Matrix4x4 place) =>
-            models.Add((Art.Mesh("screw"), place, ScrewColors.All[(int)area.BoxInfos[screws++ % area.BoxInfos.Count].screwType - 1]));
+        void AddScrew(Matrix4x4 place)
+        {
+            var color = (int)area.BoxInfos[screws++ % area.BoxInfos.Count].screwType - 1;
+            models.Add((Art.Mesh(ScrewSlot.OfColors[color].Mesh), place, ScrewColors.All[color]));
+        }
     }
 
     static Matrix4x4 PlaceOf(Vector3 position, Vector3 angles, Vector3 scale) =>

@@ -25,7 +25,7 @@ static class ScrewTemplates
         var skin = SceneObject.Dormant(SkinName(color));
         var look = new Material("plastic", ScrewColors.All[color - 1]) { Name = skin.Name };
         look.Set("shine", 0.6f);
-        skin.AddChild("model").Add<MeshRenderer>(r => (r._mesh, r._materials) = (Art.Mesh("screw"), [look]));
+        skin.AddChild("model").Add<MeshRenderer>(r => (r._mesh, r._materials) = (Art.Mesh(ScrewSlot.OfColors[color - 1].Mesh), [look]));
         skin.Add<Animator>(animator => animator._controller = Art.Once(Refresh));
         return new(skin.Name, skin);
     }

@@ -201,17 +201,17 @@ static class TableTemplate
         _screwDatas = [.. ScrewColors.All.Select((color, i) => new ScrewData
         {
             screwType = (EScrewType)(i + 1),
-            boxIcon = Dress($"box {i + 1}", color, 0),
+            boxIcon = Dress($"box {i + 1}", color, 0, ScrewSlot.OfColors[i]),
             coverIcon = Dress($"lid {i + 1}", color, 0.05f),
         })],
         _chaseBoosterData = new() { boosterPrefab = Art.Once(Chase.ChaseThemes.Collectible).Root },
     };
 
-    /// <summary>The surface of a box: its colour, lighter towards the top.</summary>
-    static Sprite Dress(string name, Color color, float light)
+    /// <summary>The surface of a box: its colour, lighter towards the top, and in the holes the slot of its screws.</summary>
+    static Sprite Dress(string name, Color color, float light, ScrewSlot? slot = null)
     {
         var (top, bottom) = (Color.Lerp(color, Color.White, light + 0.1f), Color.Lerp(color, Color.White, light));
-        var paint = new Artwork(name, 64, 64, p => p.Fill(Shapes.Box(0, 0, 64, 64), top.ToSkia(), bottom.ToSkia()), scale: 1, repeats: true);
+        var paint = new Artwork(name, size, size, Paint, scale: 1, repeats: true);
         return Sprite.Of(Texture.FromPng(name, paint.Width, paint.Height, paint.ToPng(), paint.Repeats));
     }
 
@@ -231,9 +231,24 @@ static class TableTemplate
     /// A rectangle of the interface, counted in design units. It looks straight at the player, high enough to be clear of
     /// the bench, and is seen in the middle of its parent.
     /// </summary>
+        var size = slot == null ? 64 : 160;
     static RectTransform Facing(float height) => new()
     {
         _anchoredPosition = new(0, height),
+
+        void Paint(Painter p)
+        {
+            p.Fill(Shapes.Box(0, 0, size, size), top.ToSkia(), bottom.ToSkia());
+            if (slot == null)
+                return;
+            var unit = new Vector2(size) / TableModels.BoxSize;
+            foreach (var hole in TableModels.BoxHoles)
+            {
+                var (x, y) = (size / 2 + hole.X * unit.X, size / 2 - hole.Y * unit.Y);
+                p.Fill(Shapes.Circle(x, y, TableModels.BoxHoleRadius * unit.X), TableModels.Recess.ToSkia());
+                p.Fill(slot.Draw(x, y, unit.X * 0.78f), Color.Lerp(TableModels.Recess, color, 0.8f).ToSkia());
+            }
+        }
         _position = new(0, height, -height * MathF.Tan((90 + Lean) * MathF.PI / 180)),
         _rotation = s_toPlayer,
         _scale = new(1 / (Size * 1.5f)),

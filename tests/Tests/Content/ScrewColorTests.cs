@@ -5,6 +5,9 @@ namespace Tests;
 
 public class ScrewColorTests
 {
+    /// <summary>So far apart that nobody takes one for the other at a glance, whatever the light on the toy.</summary>
+    const float Unmistakable = 0.23f;
+
     // How much of red, green and blue light each kind of eye takes for red, green and blue.
     public static TheoryData<string, float, float[]> Eyes => new()
     {
@@ -14,12 +17,12 @@ public class ScrewColorTests
     };
 
     [Theory, MemberData(nameof(Eyes))]
-    public void Any_two_screw_colors_look_different(string eye, float distance, float[] mix)
+    public void Any_two_screws_look_different_by_color_or_slot(string eye, float distance, float[] mix)
     {
         var seen = ScrewColors.All.Select(color => Seen(color, mix)).ToArray();
         for (var i = 0; i < seen.Length; i++)
             for (var j = 0; j < i; j++)
-                Assert.True(Vector3.Distance(seen[i], seen[j]) > distance, $"{eye}: {i + 1} and {j + 1}");
+                Assert.True(Vector3.Distance(seen[i], seen[j]) > (ScrewSlot.OfColors[i] == ScrewSlot.OfColors[j] ? Unmistakable : distance), $"{eye}: {i + 1} and {j + 1}");
     }
 
     static Vector3 Seen(Color color, float[] mix)

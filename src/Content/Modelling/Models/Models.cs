@@ -1,3 +1,5 @@
+using Content.Painting;
+
 namespace Content;
 
 /// <summary>
@@ -6,10 +8,8 @@ namespace Content;
 /// </summary>
 public static class Models
 {
-    public static readonly Catalogue<Mesh> All = new(new()
+    public static readonly Catalogue<Mesh> All = new(new(ScrewSlot.All.Select(slot => KeyValuePair.Create(slot.Mesh, Of(() => ScrewModels.Screw(slot.Outline), () => ScrewModels.FromAfar(slot.Plain)))))
     {
-        ["screw"] = Of(ScrewModels.Cross, ScrewModels.CrossFromAfar),
-        ["screw_star"] = Of(ScrewModels.Star, ScrewModels.StarFromAfar),
         ["sweet"] = Of(CollectibleModels.Sweet),
         ["blossom"] = Of(CollectibleModels.Blossom),
         ["hole"] = Of(ScrewModels.Hole, ScrewModels.HoleFromAfar),

@@ -10,15 +10,6 @@ static class ScrewModels
     const float DomeFoot = 0.10f;
     const float DomeRise = 0.22f;
 
-    public static Shape Cross() =>
-        Screw((Outline.Rectangle(0.64f, 0.17f, 0.05f) + Outline.Rectangle(0.17f, 0.64f, 0.05f)).Fill(0.03f));
-
-    public static Shape CrossFromAfar() => FromAfar(Outline.Rectangle(0.64f, 0.17f) + Outline.Rectangle(0.17f, 0.64f));
-
-    public static Shape Star() => Screw(Outline.Star(6, 0.32f, 0.2f, 0.05f));
-
-    public static Shape StarFromAfar() => FromAfar(Outline.Circle(0.26f));
-
     /// <summary>A dark, lipped recess that lies on a plate; the plate itself needs no cut. Its ground covers what is printed there.</summary>
     public static Shape Hole() =>
         Lathe(0, new(0.42f, 0), new(0.4f, 0.06f), new(0.33f, 0.06f), new(0.3f, 0)).Paint(Grey(0.8f))
@@ -28,10 +19,10 @@ static class ScrewModels
         Spin([new(new(0.42f, 0), new(0.7f, 0.7f)), new(new(0.36f, 0.06f), Vector2.UnitY), new(new(0.3f, 0.045f), Vector2.UnitY)], 10).Paint(Grey(0.8f))
         + Spin([new(new(0.3f, 0.045f), Vector2.UnitY), new(new(0, 0.045f), Vector2.UnitY)], 10).Paint("262A3A");
 
-    static Shape Screw(Outline slot) => Head(slot) + Shank();
+    public static Shape Screw(Outline slot) => Head(slot) + Shank();
 
     /// <summary>A few dozen triangles of the same colours; the slot lies on the dome.</summary>
-    static Shape FromAfar(Outline slot) =>
+    public static Shape FromAfar(Outline slot) =>
         Spin([new(new(0, 0), -Vector2.UnitY), new(new(0.46f, 0), -Vector2.UnitY), .. Dome(2), new(new(0, DomeHeight(0)), Vector2.UnitY)], 12)
         + Face(Outline.Triangulate(slot.Loops), -DomeHeight(0), -1).FaceUp().Paint(Grey(Shade))
         + Spin([new(new(0, -0.46f), -Vector2.UnitY), new(new(0.17f, -0.38f), Vector2.UnitX), new(new(0.17f, 0), Vector2.UnitX)], 6).Paint(Grey(0.85f));

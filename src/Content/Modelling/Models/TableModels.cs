@@ -1,3 +1,4 @@
+using Content.Painting;
 using static Content.Solids;
 
 namespace Content;
@@ -8,19 +9,25 @@ static class TableModels
     /// <summary>Where the screws sit in a box, seen from above.</summary>
     public static readonly Vector2[] BoxHoles = [new(-0.6f, -0.5f), new(0.6f, -0.5f), new(0, 0.54f)];
 
-    static readonly Color Recess = Color.Hex("20243A");
+    public static readonly Color Recess = Color.Hex("20243A");
 
-    static Outline BoxOutline => Outline.Rectangle(2.6f, 2.5f, 0.6f);
+    /// <summary>The size of a box's top, over which its picture lies.</summary>
+    public static readonly Vector2 BoxSize = new(2.6f, 2.5f);
+
+    public const float BoxHoleRadius = 0.34f;
+
+    static Outline BoxOutline => Outline.Rectangle(BoxSize.X, BoxSize.Y, 0.6f);
 
     public static Shape Box()
     {
-        var holes = BoxHoles.Select(place => Outline.Circle(0.34f).Move(place.X, place.Y)).Aggregate((a, b) => a + b);
+        var holes = BoxHoles.Select(place => Outline.Circle(BoxHoleRadius).Move(place.X, place.Y)).Aggregate((a, b) => a + b);
         var top = Plate(BoxOutline - holes, 0.3f, 0.07f).Move(0, 0, 0.15f);
         var body = Plate(BoxOutline.Grow(-0.08f), 0.8f, 0.14f).Move(0, 0, 0.6f).Paint(new Color(0.86f, 0.86f, 0.86f));
-        var floors = Plate(holes.Grow(0.03f), 0.04f).Move(0, 0, 0.18f).Paint(Recess);
+        // Dark, with the slot of its screws; the dress of each colour paints them.
+        var floors = Plate(holes.Grow(0.03f), 0.04f).Move(0, 0, 0.18f);
         // A darker seat, from which a screw of the same colour stands out.
         var seats = Shape.Join(BoxHoles.Select(place => Plate(Outline.Ring(0.57f, 0.35f), 0.02f, 0.008f).Move(place.X, place.Y, -0.004f))).Paint(new Color(0.78f, 0.78f, 0.78f));
-        return (top + body + seats).FitTexture().FaceUp() + floors.FaceUp();
+        return (top + body + seats + floors).FitTexture().FaceUp();
     }
 
     /// <summary>Covers the heads of the three screws; its seat is the box's top.</summary>
@@ -63,7 +70,7 @@ static class TableModels
         var rim = Torus(1.06f, 0.09f).Move(0, 1).Paint(dark);
         var handle = Tube(0.07f, new(-1.05f, 1, 0), new(-0.8f, 1.7f, 0), new(0, 2.05f, 0), new(0.8f, 1.7f, 0), new(1.05f, 1, 0)).Paint(dark);
         var steel = Color.Hex("C9D3E4");
-        var screw = ScrewModels.Cross().Repaint(tone => tone * steel).Scale(0.95f);
+        var screw = ScrewModels.Screw(ScrewSlot.All[0].Outline).Repaint(tone => tone * steel).Scale(0.95f);
         var screws = screw.Turn(0, 20, 0).Move(0, 0.85f) + screw.Turn(0, 0, -24).Move(0.55f, 0.62f).Repeat(5, next => next.Turn(0, 72, 0));
         return wall + bands + staves + rim + handle + screws;
     }

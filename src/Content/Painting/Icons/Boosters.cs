@@ -25,20 +25,20 @@ internal static class Boosters
         Icon.Of("screwdriver", Screwdriver),
         Icon.Of("drill", Drill),
         Icon.Of("screw", p => Screw(p, 64, 62, 1, Tones.Silver)),
-        .. ScrewColors.All.Select((color, i) => Icon.Of($"screw-{i + 1}", p => Screw(p, 64, 62, 1, Tone.Of(color.ToSkia())))),
+        .. ScrewColors.All.Select((color, i) => Icon.Of($"screw-{i + 1}", p => Screw(p, 64, 62, 1, Tone.Of(color.ToSkia()), ScrewSlot.OfColors[i]))),
         .. ScrewColors.All.Select((color, i) => Icon.Of($"box-{i + 1}", p => ToolBox(p, Tone.Of(color.ToSkia())))),
     ];
 
     /// <summary>The round head of a screw with its cross, from the front; 50 units of radius at full size.</summary>
-    public static void Screw(Painter p, float x, float y, float size, Tone tone)
+    public static void Screw(Painter p, float x, float y, float size, Tone tone, ScrewSlot? slot = null)
     {
         using var _ = p.At(x, y, size);
         p.Body(Circle(0, 3, 50).With(Circle(0, -2, 50)), tone with { Light = tone.Deep, Base = tone.Deep }, depth: 0);
         p.Body(Circle(0, -2, 50), tone, outline: 0, depth: 5);
         p.Fill(Circle(0, -2, 38), tone.Base, tone.Light);
-        var cross = Box(-8.5f, -27, 17, 54, 6).With(Box(-27, -8.5f, 54, 17, 6)).Turned(14, 0, 0).Moved(0, -2);
-        p.Fill(cross.Moved(0, 3), SKColors.White.WithAlpha(130));
-        p.Fill(cross, tone.Line, Tone.Mix(tone.Line, tone.Deep, 0.5f));
+        var shape = (slot ?? ScrewSlot.All[0]).Draw(0, 0, 84).Turned(14, 0, 0).Moved(0, -2);
+        p.Fill(shape.Moved(0, 3), SKColors.White.WithAlpha(130));
+        p.Fill(shape, tone.Line, Tone.Mix(tone.Line, tone.Deep, 0.5f));
         p.Spark(-27, -30, 10, 5, -42);
     }
 
