@@ -35,7 +35,13 @@ static class Plants
 
     public static Shape Tulip(string colour) => Stem(0.5f) + Bulb(0.13f).Scale(0.85f, 1.1f, 0.85f).Move(0, 0.12f).Move(0, 0.46f).Paint(colour);
 
-    public static Shape Mushroom(string colour) => Post(0.09f, 0.3f).Paint(Cream) + Dome(0.27f, 0.22f).Move(0, 0.26f).Paint(colour);
+    public static Shape Mushroom(string colour)
+    {
+        const float Wide = 0.34f, High = 0.27f;
+        var dot = Spin([new(new(0.075f, 0), Vector2.UnitY), new(new(0, 0.015f), Vector2.UnitY)], 6);
+        var dots = dot.Move(0, High) + dot.Scale(1.15f).Turn(0, 0, -38).Move(Wide * 0.68f, High * 0.76f).Repeat(5, next => next.Turn(0, 72, 0));
+        return Post(0.12f, 0.4f).Paint(Cream) + Dome(Wide, High).Move(0, 0.34f).Paint(colour) + dots.Move(0, 0.34f).Paint(Snow);
+    }
 
     /// <summary>Blades of grass, or icicles that lost their way.</summary>
     public static Shape Tuft(string colour) => Shape.Join(Rooms.Props.Round(5, 0.07f).Append((0, 0)).Select((place, i) =>
