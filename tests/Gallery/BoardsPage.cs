@@ -17,26 +17,53 @@ static class BoardsPage
 
     public static Action<Stage> With(int columns, (float Turn, float Lean)[] sides, Func<BoardPlan, Template> write, params IEnumerable<BoardPlan> plans) => stage =>
     {
-        stage.Camera.Mask = 1;
-        (stage.Camera.Clear, stage.Camera.Depth) = (CameraClear.Depth, 1);
         var context = new GameplayContext();
         context.SetLevelData(new() { ScrewPrefab = Screw() });
-        var root = new SceneObject("boards");
-        var all = plans.SelectMany(plan => sides.Select(side => (plan, side))).ToArray();
-        var rows = (all.Length + columns - 1) / columns;
-        for (var i = 0; i < all.Length; i++)
+        Arrange(stage, columns, plans.SelectMany(plan => sides.Select(side => (plan, side))), item => item.side, (item, pivot) =>
         {
-            var pivot = root.AddChild("pivot").Transform;
-            pivot.Position = new Vector3(i % columns - (columns - 1) / 2f, (rows - 1) / 2f - i / columns, 0) * Room;
-            pivot.Rotation = Angles.FromEuler(-all[i].side.Lean, 0, 0) * Angles.Around(Vector3.UnitY, all[i].side.Turn);
             try
             {
-                Show(all[i].plan, write, pivot, context);
+                Show(item.plan, write, pivot, context);
             }
             catch (ArgumentException mistake)
             {
                 Console.WriteLine(mistake.Message);
             }
+        });
+    };
+
+    /// <summary>Who comes out of the boards at the end.</summary>
+    public static void Surprises(Stage stage) => Arrange(stage, 3, Road.Boards.Where(plan => plan.Surprise != null), _ => Front[0], (plan, pivot) =>
+        pivot.Object.Add<MeshRenderer>(r => (r._mesh, r._materials) = (plan.Surprise!.Look.ToMesh(plan.Name), [new("plastic", Color.White)])));
+
+    /// <summary>A level at the moment when its last piece has gone.</summary>
+    public static Action<Stage> Won(int level) => stage =>
+    {
+        StartPage.Level(level)(stage);
+        StartPage.Find<BankManager>().SetOpened();
+        stage.App.Run(4f);
+        StartPage.CloseWindows(stage);
+        var area = stage.App.Scenes.FindAll<LevelArea>()[0];
+        foreach (var plate in area.Pians)
+            plate.Object.SetActive(false);
+        area.SetAllHolesVisible(false);
+        area.PlayAreaOver(static () => { });
+    };
+
+    static void Arrange<T>(Stage stage, int columns, IEnumerable<T> items, Func<T, (float Turn, float Lean)> sideOf, Action<T, Transform> show)
+    {
+        stage.Camera.Mask = 1;
+        (stage.Camera.Clear, stage.Camera.Depth) = (CameraClear.Depth, 1);
+        var root = new SceneObject("boards");
+        var all = items.ToArray();
+        var rows = (all.Length + columns - 1) / columns;
+        for (var i = 0; i < all.Length; i++)
+        {
+            var pivot = root.AddChild("pivot").Transform;
+            var (turn, lean) = sideOf(all[i]);
+            pivot.Position = new Vector3(i % columns - (columns - 1) / 2f, (rows - 1) / 2f - i / columns, 0) * Room;
+            pivot.Rotation = Angles.FromEuler(-lean, 0, 0) * Angles.Around(Vector3.UnitY, turn);
+            show(all[i], pivot);
         }
         const float Angle = 12;
         var picture = stage.App.State<Picture>().ScreenSize;
@@ -45,7 +72,7 @@ static class BoardsPage
         camera.Transform.Position = new(0, 0, -tall / 2 / MathF.Tan(Angle * MathF.PI / 360));
         root.AddChild("light").Add<Light>(light => light._turnsWithCamera = true).Transform.LookAt(new(0.4f, -0.75f, 0.85f));
         root.SetLayers(Layer);
-    };
+    }
 
     static void Show(BoardPlan plan, Func<BoardPlan, Template> write, Transform pivot, GameplayContext context)
     {

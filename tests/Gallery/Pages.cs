@@ -1,3 +1,4 @@
+using Content;
 using Content.Boards;
 using Content.Maps;
 using Game;
@@ -13,12 +14,16 @@ static class Pages
     public static IReadOnlyDictionary<string, Action<Stage>> All { get; } = new Dictionary<string, Action<Stage>>(
         [
             .. Road.Boards.Select(plan => KeyValuePair.Create($"board-{plan.Name}", BoardsPage.With(3, BoardsPage.AllSides, BoardWriter.Write, plan))),
+            .. Road.Boards.Index().Select(board => KeyValuePair.Create($"level-{board.Item.Name}", StartPage.Level(board.Index + 1))),
+            .. Road.Boards.Index().Where(board => board.Item.Surprise != null).Select(board => KeyValuePair.Create($"surprise-{board.Item.Name}", BoardsPage.Won(board.Index + 1))),
             .. Lands.All.Select(land => KeyValuePair.Create(land.Name, MapsPage.With(land))),
             .. Road.Boards.Chunk(8).Select((plans, i) => KeyValuePair.Create($"boards-{i + 1}", BoardsPage.With(4, BoardsPage.FrontAndTurned, BoardWriter.Write, plans))),
+            .. LevelEffects.All.Select(effect => KeyValuePair.Create($"level-effect-{effect}", LevelScreenPage.With(view => view.PlayEffect(effect, 3)))),
             .. Road.Boards.Chunk(16).Select((plans, i) => KeyValuePair.Create($"boards-again-{i + 1}", BoardsPage.With(4, BoardsPage.Front, BoardWriter.WriteAgain, plans))),
         ],
         StringComparer.OrdinalIgnoreCase)
     {
+        ["surprises"] = BoardsPage.Surprises,
         ["room-living"] = RoomsPage.With(LivingRoom.Plan),
         ["room-bedroom"] = RoomsPage.With(Bedroom.Plan),
         ["room-kitchen"] = RoomsPage.With(Kitchen.Plan),
@@ -276,6 +281,8 @@ static class Pages
         ["table-busy"] = TablePage.With(12, TablePage.Setup(1, 0, 0, 0, 3)),
         ["table-broom"] = TablePage.With(12, TablePage.Setup(1, 0, 0, 0, 9), table => Motion.After(4.2f, () => table.HoleQueue.CleanScrews(0.3f))),
         ["table-full"] = TablePage.With(4, TablePage.Setup(0), TablePage.OpenEverything),
+        ["table-locked"] = TablePage.With(0, TablePage.Setup(2, 0, 0, 0, 0, 12) with { OpenBoxCount = 3, HoleLock = Locks.Video }),
+        ["table-locked-level"] = TablePage.With(0, TablePage.Setup(2) with { HoleLock = Locks.UntilLevel(50) }),
         ["welcome-back"] = DailyGiftsPage.AfterAWeek,
         ["weekly"] = WeeklyPage.Tasks,
         ["weekly-late"] = WeeklyPage.Late,

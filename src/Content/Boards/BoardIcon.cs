@@ -58,7 +58,8 @@ static class BoardIcon
 
         void AddTree(SceneObject tree, Matrix4x4 place)
         {
-            foreach (var renderer in tree.GetAllInChildren<MeshRenderer>(includeInactive: true))
+            // What is hidden is a secret.
+            foreach (var renderer in tree.GetAllInChildren<MeshRenderer>(includeInactive: true).Where(static renderer => renderer.Object.IsActiveSelf))
                 models.Add((renderer._mesh!, renderer.Transform.ToWorld * place, renderer._materials[0]!.Color));
         }
 

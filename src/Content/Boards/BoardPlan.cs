@@ -39,6 +39,18 @@ internal sealed class BoardPlan(string name, params EScrewType[] colours)
     /// <summary>What it wears when it comes again in later levels: for each of its colours another one.</summary>
     public IReadOnlyDictionary<string, string> OtherColours { get; private set; } = new Dictionary<string, string>();
 
+    /// <summary>One more box, locked until this share of the screws has left the board. None: 0.</summary>
+    public float LateBox { get; init; }
+
+    /// <summary>The colours of the first boxes, in their order. A toy that has them shows them.</summary>
+    public EScrewType[] FirstBoxes { get; init; } = [];
+
+    /// <summary>One more waiting hole, behind a lock.</summary>
+    public HoleLock? ExtraHole { get; init; }
+
+    /// <summary>Who comes out when the last piece has gone.</summary>
+    public Piece? Surprise { get; private set; }
+
     public int ScrewCount => _pieces.Sum(piece => piece.AllScrews.Count);
     public int BoxCount => ScrewCount / ScrewsPerBox;
     public int LayerCount { get; private set; } = 1;
@@ -70,6 +82,10 @@ internal sealed class BoardPlan(string name, params EScrewType[] colours)
 
     /// <summary>A heavy piece without screws of its own. Those that go through it, from plates in front, hold it.</summary>
     public Piece Block(Shape shape, string colour) => Add(new(Form.Of(shape), colour) { IsBlock = true });
+
+    /// <summary>It was in the toy all the time: when the last piece has gone it hops out and dances.</summary>
+    /// <param name="effect">What the level screen shows for it, one of <see cref="LevelEffects"/>.</param>
+    public Piece Hide(Shape shape, string colour, string effect = LevelEffects.Confetti) => Surprise = new Piece(Form.Of(shape), colour).Bursts(effect);
 
     /// <summary>One screw is chained until the other has been taken.</summary>
     public void Chain(Screw locked, Screw key) => _chains.Add((locked, key));

@@ -1,4 +1,5 @@
 using Game;
+using Runtime;
 
 namespace Content.Boards;
 
@@ -7,6 +8,11 @@ internal sealed class BoardWriter
 {
     const int OpenBoxes = 2;
     const string FallSound = "iron";
+    const string BurstSound = "popup";
+    const string SurpriseSound = "reward";
+
+    /// <summary>The places of the locks count from the last box that opens for a video; the timed box comes next, and then the open ones.</summary>
+    const int BoxesBeforeLateOne = OpenBoxes + 2;
 
     readonly BoardPlan _plan;
     readonly Dictionary<Color, Color> _paints;
@@ -45,6 +51,8 @@ internal sealed class BoardWriter
         foreach (var block in plan.Pieces.Where(piece => piece.IsBlock))
             writer.AddBlock(block);
         writer.AddRopes();
+        if (plan.Surprise is { } surprise)
+            writer.AddSurprise(surprise);
         writer.AddView();
         return new(plan.Name, writer._root);
     }
@@ -58,7 +66,10 @@ internal sealed class BoardWriter
         if (colours < 1 || colours > boxes)
             Refuse($"its {boxes} boxes can't have {colours} colours");
         _area._boxInfos = [.. _plan.Colours.Select((colour, i) => new BoxInfo { screwType = colour, boxCount = (boxes + colours - 1 - i) / colours })];
-        (_area._openBoxCount, _area._block) = (OpenBoxes, _plan.Rules);
+        (_area._openBoxCount, _area._block, _area._holeLock) = (OpenBoxes, _plan.Rules, _plan.ExtraHole);
+        (_area._isCustomQueue, _area._customBoxQueue) = (_plan.FirstBoxes.Length > 0, [.. _plan.FirstBoxes]);
+        if (_plan.LateBox > 0)
+            (_area._openBoxCount, _area._boxUnlockValues) = (OpenBoxes + 1, [.. new float[BoxesBeforeLateOne], _plan.LateBox]);
         _area._areaMaterials = [Art.Once(BoardParts.Plastic)];
         (_area._coverTemplate, _area._iceTemplate) = (Art.Once(BoardParts.Cover).Root, Art.Once(BoardParts.Ice).Root);
     }
@@ -128,7 +139,11 @@ internal sealed class BoardWriter
         {
             (p._holePrefab, p._pianRenderer, p._dropRigidbody) = (Art.Once(BoardParts.Hole).Root, renderer, rigid);
             p._blockedMaterial = Art.Once(Outline);
-            p._dropShow.Sound = FallSound;
+            (p._dropShow.Sound, p._dropShow.Effect, p._dropReward) = (piece.IsBursting ? BurstSound : FallSound, piece.Effect, piece.Reward);
+            if (!piece.IsBursting)
+                return;
+            plate.Add<Animator>(animator => animator._controller = Art.Once(BoardMotions.OfBursting));
+            (p._hideAfterAni, p._dropShow.Player) = (true, plate.Add<AniWrapper>());
         });
         return (plate, middle);
     }
@@ -152,6 +167,19 @@ internal sealed class BoardWriter
         var rigid = block.Add<Rigidbody>(b => b._isKinematic = true);
         block.Add<MeshRenderer>(r => (r._mesh, r._materials) = (look, [Art.Once(BoardParts.Plastic)]));
         block.Add<Block>(b => (b._collider, b._rigidbody, b._dropShow.Sound) = (box, rigid, FallSound));
+    }
+
+    // It stands where the board stood, and looks at the player however the board was turned.
+    void AddSurprise(Piece surprise)
+    {
+        var stage = Node("surprise");
+        var figure = stage.AddChild("figure");
+        figure.SetActive(false);
+        figure.Add<MeshRenderer>(r => (r._mesh, r._materials) = (SlimmingSurface.Slim(surprise.Look.ToMesh("surprise")), [Art.Once(BoardParts.Plastic)]));
+        stage.Add<Animator>(animator => animator._controller = Art.Once(BoardMotions.OfSurprises));
+        (_area._overResetPoint, _area._overResetDuration) = (stage.Transform, 0.02f);
+        (_area._overAniWrapper, _area._overAniName, _area._overSoundName) = (stage.Add<AniWrapper>(), BoardMotions.Appears, SurpriseSound);
+        (_area._overFxName, _area._overDelayDuration) = (surprise.Effect, 1.1f);
     }
 
     void AddRopes()

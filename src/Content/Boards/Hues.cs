@@ -18,4 +18,7 @@ internal static class Hues
 
     /// <summary>For cheeks and the light in eyes. Unlike the others they stay when a toy comes again in other colours.</summary>
     public const string Blush = "FFA8C4", Glint = "FFFFFF";
+
+    /// <summary>Of presents. They stay, too.</summary>
+    public const string Gold = "FFC21F", Ribbon = "E8324A";
 }

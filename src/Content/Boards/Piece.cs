@@ -1,8 +1,19 @@
+using Content.Painting;
+using Game;
+using static Content.Boards.Hues;
+
 namespace Content.Boards;
 
 /// <summary>One piece of a board. Its own front looks at the player until it's turned.</summary>
 internal sealed class Piece(Form form, string colour)
 {
+    static readonly (Shape Shape, string Paint)[] s_present =
+    [
+        (Solids.Box(0.56f, 0.44f, 0.56f, 0.08f).Move(0, 0.24f), Gold),
+        (Solids.Box(0.16f, 0.48f, 0.6f, 0.03f).Move(0, 0.24f) + Solids.Box(0.6f, 0.48f, 0.16f, 0.03f).Move(0, 0.24f)
+            + Solids.Ball(0.14f).Scale(1.4f, 0.8f, 0.8f).Move(0.16f, 0.54f).Both(), Ribbon),
+    ];
+
     Form _form = form;
     readonly List<Screw> _screws = [];
     Shape _trim = Shape.Nothing;
@@ -18,6 +29,9 @@ internal sealed class Piece(Form form, string colour)
     public Shape Lumps => _form.Lumps;
     public int Layer { get; set; }
     public bool IsBlock { get; init; }
+    public RewardData? Reward { get; private set; }
+    public bool IsBursting { get; private set; }
+    public string Effect { get; private set; } = "";
     public Vector3 Position { get; private set; }
     public Quaternion Rotation { get; private set; } = Quaternion.Identity;
 
@@ -113,7 +127,12 @@ internal sealed class Piece(Form form, string colour)
     /// <summary>A picture that follows its surface, however round: a window, a stripe, a spot. Later ones lie on earlier ones.</summary>
     public Piece Print(Outline outline, string paint) => Print(Front, _isMirrored ? outline.Mirror() : outline, paint);
 
-    public Piece Print(Quaternion side, Outline outline, string paint)
+    public Piece Print(Quaternion side, Outline outline, string paint) => Print(side, outline, Color.Hex(paint));
+
+    /// <summary>In the colour of a screw, which stays when the toy comes in other colours.</summary>
+    public Piece Print(Outline outline, EScrewType screw) => Print(Front, _isMirrored ? outline.Mirror() : outline, ScrewColors.All[(int)screw - 1]);
+
+    Piece Print(Quaternion side, Outline outline, Color paint)
     {
         _trim += new Surface(Bare.ToMesh("surface"), side).Print(outline, 0.01f + 0.006f * _prints++).Paint(paint);
         return this;
@@ -123,6 +142,44 @@ internal sealed class Piece(Form form, string colour)
     public Piece With(Shape trim, string paint)
     {
         _trim += (_isMirrored ? trim.Scale(1, 1, -1) : trim).Paint(paint);
+        return this;
+    }
+
+    /// <summary>Flies to the player when the piece falls. The piece should look as if it were worth it.</summary>
+    public Piece Pays(ERewardType type, int amount)
+    {
+        Reward = new(type, amount);
+        return this;
+    }
+
+    /// <summary>A present sits here, with this reward in it.</summary>
+    public Piece Present(ERewardType type, int amount, Quaternion side, float x = 0, float y = 0)
+    {
+        if (new Surface(Bare.ToMesh("surface"), side).Find(new(x, y)) is not var (point, normal))
+            throw new ArgumentException($"A present at {x}, {y} has no hold on its piece.");
+        var stand = Matrix4x4.CreateFromQuaternion(Angles.Between(Vector3.UnitY, normal)) * Matrix4x4.CreateTranslation(point);
+        foreach (var (shape, paint) in s_present)
+            _trim += shape.Transform(stand).Paint(paint);
+        return Pays(type, amount);
+    }
+
+    /// <summary>A row of lights that tell in which order the first boxes come.</summary>
+    public Piece Lights(IReadOnlyList<EScrewType> colours, float x, float y, float apart = 0.36f, bool isColumn = false)
+    {
+        for (var i = 0; i < colours.Count; i++)
+        {
+            var along = (i - (colours.Count - 1) / 2f) * apart;
+            var light = isColumn ? Outline.Circle(apart * 0.42f).Move(x, y - along) : Outline.Circle(apart * 0.42f).Move(x + along, y);
+            Print(light.Grow(apart * 0.09f), Ink).Print(light, colours[i]);
+        }
+        return this;
+    }
+
+    /// <summary>It bursts instead of falling.</summary>
+    /// <param name="effect">What the level screen shows for it, one of <see cref="LevelEffects"/>.</param>
+    public Piece Bursts(string effect = "")
+    {
+        (IsBursting, Effect) = (true, effect);
         return this;
     }
 

@@ -29,7 +29,7 @@ static class LevelFlights
         var amount = booster.AddHeadline("", 40, Paints.Night, RectTransform.At(46, -46, 110, 54));
         view._flyItem = booster.Add<RewardItem>(item => (item._icon, item._amount) = (icon, amount));
 
-        view._effects = sky.AddChild("effects", RectTransform.Filling()).Transform;
+        view._effects = LevelEffects.Add(sky);
 
         SceneObject AddTemplate(string name)
         {

@@ -16,8 +16,11 @@ static class TableTemplate
     const float Lean = -66;
     const float Behind = 160;
 
-    const int BoxSlots = 6;
+    const int BoxSlots = 7;
     const int OrdinaryHoles = 7;
+
+    /// <summary>The hole behind the open ones, which some boards lock.</summary>
+    const int LockedHole = 5;
     const float BoxRow = -1.45f;
     const float HoleRow = 2.35f;
     const float HoleSize = 1.4f;
@@ -89,9 +92,12 @@ static class TableTemplate
     static (AniWrapper Padlock, Text Counter) AddPadlock(SceneObject slot)
     {
         var padlock = slot.AddChild("lock", Facing(1.4f));
+        AddPicture(padlock, "glow", 0, 0, 150, 150);
         AddPicture(padlock, "lock", 0, 2, 78, 86);
         AddPicture(padlock, "lock-open", 0, 2, 78, 86);
         var counter = AddLabel(padlock, "count", "9", 0, -18, 60, 44, 40);
+        // So many screws open it.
+        AddPicture(padlock, "screw-2", 36, -34, 34, 34);
         padlock.Add<Animator>(animator => animator._controller = Art.Once(LockStates));
         return (padlock.Add<AniWrapper>(), counter);
     }
@@ -100,7 +106,11 @@ static class TableTemplate
     {
         var row = bench.AddChild("holes", Place(new(0, 0, HoleRow), HoleSize));
         for (var i = 0; i < OrdinaryHoles; i++)
-            AddWaitingHole(row, $"hole {i}", "#FFF6E2", Hole.EUnlockType.kNone);
+        {
+            var hole = AddWaitingHole(row, $"hole {i}", "#FFF6E2", Hole.EUnlockType.kNone);
+            if (i == LockedHole)
+                AddLocks(hole);
+        }
         var timed = AddWaitingHole(row, "timed hole", "#8FE3FF", Hole.EUnlockType.kLimited);
         timed._limitedBoosterTimer = AddTimer(timed.Object.Find("cube")!, EPropType.kTimeLimitedHole, 60);
         AddWaitingHole(row, "revive hole", "#FFD0E4", Hole.EUnlockType.kRVRevive);
@@ -129,6 +139,17 @@ static class TableTemplate
         var burst = AddBurst(hole.Object).Object;
         hole.Object.Add<HoleOpenEffect>(effect => (effect._openScaleValue, effect._openScaleTimes, effect._openScaleDuration, effect._openScaleFx) = (1.3f, 2, 0.16f, burst));
         return hole;
+    }
+
+    static void AddLocks(Hole hole)
+    {
+        var video = AddButton<IAPRVButton>(hole.Object, "video", "button-small-green", 62, 62);
+        AddPicture(video.Object, "sign-video", 0, 3, 42, 34);
+        video._placement = "Unlock_Hole_Reward";
+        video.Object.Add<VsqPurchaseInfo>();
+        var padlock = hole.Object.AddChild("lock", Facing(1.4f));
+        AddPicture(padlock, "lock", 0, 12, 50, 56);
+        (hole._btnRV, hole._imgLock, hole._lblLock) = (video, padlock, AddLabel(padlock, "level", "", 0, -26, 84, 30, 20));
     }
 
     /// <summary>A hole that takes screws briskly.</summary>
@@ -210,9 +231,24 @@ static class TableTemplate
     /// <summary>The surface of a box: its colour, lighter towards the top, and in the holes the slot of its screws.</summary>
     static Sprite Dress(string name, Color color, float light, ScrewSlot? slot = null)
     {
+        var size = slot == null ? 64 : 160;
         var (top, bottom) = (Color.Lerp(color, Color.White, light + 0.1f), Color.Lerp(color, Color.White, light));
         var paint = new Artwork(name, size, size, Paint, scale: 1, repeats: true);
         return Sprite.Of(Texture.FromPng(name, paint.Width, paint.Height, paint.ToPng(), paint.Repeats));
+
+        void Paint(Painter p)
+        {
+            p.Fill(Shapes.Box(0, 0, size, size), top.ToSkia(), bottom.ToSkia());
+            if (slot == null)
+                return;
+            var unit = new Vector2(size) / TableModels.BoxSize;
+            foreach (var hole in TableModels.BoxHoles)
+            {
+                var (x, y) = (size / 2 + hole.X * unit.X, size / 2 - hole.Y * unit.Y);
+                p.Fill(Shapes.Circle(x, y, TableModels.BoxHoleRadius * unit.X), TableModels.Recess.ToSkia());
+                p.Fill(slot.Draw(x, y, unit.X * 0.78f), Color.Lerp(TableModels.Recess, color, 0.8f).ToSkia());
+            }
+        }
     }
 
     static MeshRenderer AddModel(SceneObject parent, string name, string mesh, string color, Vector3 place) =>
@@ -231,37 +267,24 @@ static class TableTemplate
     /// A rectangle of the interface, counted in design units. It looks straight at the player, high enough to be clear of
     /// the bench, and is seen in the middle of its parent.
     /// </summary>
-        var size = slot == null ? 64 : 160;
     static RectTransform Facing(float height) => new()
     {
         _anchoredPosition = new(0, height),
-
-        void Paint(Painter p)
-        {
-            p.Fill(Shapes.Box(0, 0, size, size), top.ToSkia(), bottom.ToSkia());
-            if (slot == null)
-                return;
-            var unit = new Vector2(size) / TableModels.BoxSize;
-            foreach (var hole in TableModels.BoxHoles)
-            {
-                var (x, y) = (size / 2 + hole.X * unit.X, size / 2 - hole.Y * unit.Y);
-                p.Fill(Shapes.Circle(x, y, TableModels.BoxHoleRadius * unit.X), TableModels.Recess.ToSkia());
-                p.Fill(slot.Draw(x, y, unit.X * 0.78f), Color.Lerp(TableModels.Recess, color, 0.8f).ToSkia());
-            }
-        }
         _position = new(0, height, -height * MathF.Tan((90 + Lean) * MathF.PI / 180)),
         _rotation = s_toPlayer,
         _scale = new(1 / (Size * 1.5f)),
         _sizeDelta = new(100),
     };
 
-    static Button AddButton(SceneObject parent, string name, string picture, float width, float height)
+    static Button AddButton(SceneObject parent, string name, string picture, float width, float height) => AddButton<Button>(parent, name, picture, width, height);
+
+    static T AddButton<T>(SceneObject parent, string name, string picture, float width, float height) where T : Button, new()
     {
         var place = Facing(1.4f);
         place._sizeDelta = new(width, height);
         var button = parent.AddChild(name, place);
         button.Add<Image>(image => image._sprite = Art.Sprite(picture));
-        return button.Add<Button>();
+        return button.Add<T>();
     }
 
     static void AddPicture(SceneObject parent, string picture, float x, float y, float width, float height) =>

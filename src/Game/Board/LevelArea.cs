@@ -16,6 +16,9 @@ public sealed partial class LevelArea : Component
 
     /// <summary>For each locked box, the share of the screws after which it opens.</summary>
     [Authored] internal List<float> _boxUnlockValues = [];
+
+    /// <summary>One more waiting hole that has to be earned; none on most boards.</summary>
+    [Authored] internal HoleLock? _holeLock;
     [Authored] internal List<AreaLayer> _areaLayers = [];
 
     /// <summary>From this layer on, each plate gets colours of its own, as mixed as they can be.</summary>
@@ -183,6 +186,8 @@ public sealed partial class LevelArea : Component
     public int GetLeftScrewCount() => _areaLayers.Sum(static layer => layer.GetLeftScrewCount());
 
     public float GetScrewProgress() => SumScrewCount < 1 ? 0f : (float)CurScrewCount / SumScrewCount;
+
+    public HoleLock? HoleLock => _holeLock;
 
     /// <summary>For each locked box, after how many screws it opens.</summary>
     public List<int> GetBoxUnlockScrewCounts() => [.. _boxUnlockValues.Select(value => (int)(value * SumScrewCount))];

@@ -83,7 +83,7 @@ public sealed partial class LevelUIController
     {
         if (argument is not Pian { DropReward: { num: > 0 } reward } plate)
             return;
-        var place = plate.Get<Renderer>()?.WorldBounds.Center ?? plate.Transform.Position;
+        var place = plate.PainRenderer?.WorldBounds.Center ?? plate.Transform.Position;
         var screen = Camera.Main is { } eye ? eye.WorldToScreen(place) : Vector3.Zero;
         switch (reward.type)
         {

@@ -40,6 +40,7 @@ public sealed class Desktop : SingletonSceneBehavior<Desktop>
             VideoBoxCount = ownsAllBoxes ? 0 : rvBoxCount,
             LockCounts = area.GetBoxUnlockScrewCounts(),
             OpenHoleCount = services.Context.LevelConfig.InitHoleCount,
+            HoleLock = area.HoleLock,
         }, services);
     }
 
@@ -49,7 +50,7 @@ public sealed class Desktop : SingletonSceneBehavior<Desktop>
         _context = services.Context;
         Object.SetActive(true);
         BoxQueue.Init(setup, services);
-        HoleQueue.Init(setup.OpenHoleCount, services);
+        HoleQueue.Init(setup.OpenHoleCount, setup.HoleLock, services);
     }
 
     public void Clear()

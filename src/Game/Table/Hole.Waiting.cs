@@ -1,3 +1,4 @@
+using System.Globalization;
 using Runtime;
 
 namespace Game;
@@ -12,6 +13,7 @@ public sealed partial class Hole
     [Authored] internal int _unlockValue;
     [Authored] internal IAPRVButton? _btnRV;
     [Authored] internal SceneObject? _imgLock;
+    [Authored] internal Text? _lblLock;
     [Authored] internal LimitedBoosterTimer? _limitedBoosterTimer;
 
     bool _isTipShown;
@@ -34,6 +36,11 @@ public sealed partial class Hole
         kRVRevive,
     }
 
+    /// <summary>What the level's board asks for this hole, in place of its own lock.</summary>
+    public HoleLock? Lock { get; set; }
+
+    EUnlockType LockType => Lock?.type ?? _unlockType;
+
     public bool IsHoleLocked { get; private set; }
 
     /// <summary>Its level lock has opened with the level that is played.</summary>
@@ -52,8 +59,10 @@ public sealed partial class Hole
         _btnRV.AddListener(OnClickRV);
     }
 
-    public void ShowImgLock(bool show)
+    /// <param name="level">The one that opens it.</param>
+    public void ShowImgLock(bool show, int level = 0)
     {
+        _lblLock?.Value = string.Create(CultureInfo.InvariantCulture, $"Level {level}");
         _imgLock?.SetActive(show);
         IsHoleLocked |= show;
     }
@@ -79,12 +88,13 @@ public sealed partial class Hole
     {
         SetTipActive(false, force: true);
         var level = GameData.Instance.CurId;
-        if (_unlockType == EUnlockType.kRV)
+        var opensAt = Lock?.level ?? _unlockValue;
+        if (LockType == EUnlockType.kRV)
             ShowBtnRV(true);
-        else if (_unlockType == EUnlockType.kLevel && level < _unlockValue)
-            ShowImgLock(true);
-        else if (_unlockType == EUnlockType.kLevel)
-            IsCurLevelUnlocked = level == _unlockValue;
+        else if (LockType == EUnlockType.kLevel && level < opensAt)
+            ShowImgLock(true, opensAt);
+        else if (LockType == EUnlockType.kLevel)
+            IsCurLevelUnlocked = level == opensAt;
     }
 
     /// <summary>The red warning of the last free hole.</summary>

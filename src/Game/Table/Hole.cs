@@ -86,7 +86,7 @@ public sealed partial class Hole : Component
             ScrewPool.Return(screw);
         (ScrewType, ScrewObj) = (EScrewType.kNone, null);
         IsTuScrew = IsScrewTaking = IsScrewPuting = IsCurLevelUnlocked = false;
-        (OnTakeCompleted, OnPutCompleted) = (null, null);
+        (OnTakeCompleted, OnPutCompleted, Lock) = (null, null, null);
         RemoveObstacles();
         Unlock();
     }
@@ -94,8 +94,8 @@ public sealed partial class Hole : Component
     protected override void OnCreated()
     {
         SetPickEnabled(!IsHoleEmpty);
-        _btnRV?.Object.SetActive(IsHoleLocked && _unlockType == EUnlockType.kRV);
-        _imgLock?.SetActive(IsHoleLocked && _unlockType == EUnlockType.kLevel);
+        _btnRV?.Object.SetActive(IsHoleLocked && LockType == EUnlockType.kRV);
+        _imgLock?.SetActive(IsHoleLocked && LockType == EUnlockType.kLevel);
     }
 
     protected override void OnDisabled() => _move?.Stop();

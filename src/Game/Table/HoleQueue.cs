@@ -37,11 +37,17 @@ public sealed class HoleQueue : LayoutQueue
     Hole? LimitedHole => _limitedHolePoint?.Get<Hole>();
     SceneObject? LimitedHoleBody => _limitedHolePoint?.ChildNamed("cube")?.Object;
 
-    public void Init(int openCount, TableServices services)
+    /// <param name="holeLock">That of one more hole behind the open ones, if there is one.</param>
+    public void Init(int openCount, HoleLock? holeLock, TableServices services)
     {
         _services = services;
         _offer?.Construct(services.Context);
         CollectHoles();
+        if (holeLock != null && _holes.ElementAtOrDefault(openCount) is { } extra && !IsSpecial(extra))
+        {
+            extra.Lock = holeLock;
+            openCount++;
+        }
         var hidden = _holes.Count - openCount;
         for (var i = _holes.Count - 1; i >= 0; i--)
         {

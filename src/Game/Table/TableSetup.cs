@@ -21,4 +21,7 @@ public sealed record TableSetup
     public IReadOnlyList<int> LockCounts { get; init; } = [];
 
     public int OpenHoleCount { get; init; } = 5;
+
+    /// <summary>The lock of one more hole behind the open ones.</summary>
+    public HoleLock? HoleLock { get; init; }
 }

@@ -1,5 +1,7 @@
 using Content;
 using Content.Boards;
+using Game;
+using Runtime;
 using static Content.Boards.Hues;
 
 namespace Tests;
@@ -29,5 +31,35 @@ public class BoardPlanTests
             plate.Screws(Places.Row(2, 1));
 
         Assert.Contains(complaint, Assert.Throws<ArgumentException>(() => BoardWriter.Write(plan)).Message);
+    }
+
+    [Fact]
+    public void A_board_brings_its_boxes_its_presents_and_its_surprise()
+    {
+        using var app = TestApp.New();
+        var plan = new BoardPlan("trays", Red, Blue, Green) { LateBox = 0.5f, FirstBoxes = [Green, Red] };
+        for (var i = 0; i < 4; i++)
+            plan.Plate(Outline.Rectangle(4, 1), Cream).At(0, i * 1.2f).Screws(Places.Row(3, 1));
+        plan.Pieces[0].Present(ERewardType.kGold, 10, Side.Front).Bursts(LevelEffects.Hearts);
+        plan.Hide(Solids.Ball(1), Sun);
+        using var level = new TestLevel(app, () => BoardWriter.Write(plan).Root);
+        var boxes = level.Table.BoxQueue.ScrewBoxList;
+        Assert.Equal([Green, Red], boxes.Where(box => box.BoxState == EBoxState.kNormal).Select(box => box.ScrewType));
+        Assert.Equal(6, Assert.Single(boxes, box => box.BoxState == EBoxState.kScrewLock).LockCount);
+
+        var (shown, paid) = ("", 0);
+        CrossCtxEvtManager.AddEvtListener(CrossConst.PLAY_LEVEL_EFFECT, effect => shown = (string)effect!);
+        CrossCtxEvtManager.AddEvtListener(CrossConst.PIAN_DROP_REWARD, plate => paid += ((Pian)plate!).DropReward?.num ?? 0);
+        for (var i = 0; i < 3; i++)
+            Assert.True(level.Take(0, i));
+        Assert.Equal(("hearts#2.00", 10, false), (shown, paid, level.Plates[0].Object.IsActive));
+
+        var isOver = false;
+        level.Area.Transform.Rotation = Angles.Around(Vector3.UnitY, 140);
+        level.Area.PlayAreaOver(() => isOver = true);
+        Assert.True(level.RunUntil(() => isOver));
+        var figure = level.Area.Object.Find("surprise")!;
+        Assert.True(figure.Find("figure")!.IsActive);
+        Assert.True(Vector3.Distance(Vector3.UnitZ, Vector3.Transform(Vector3.UnitZ, figure.Transform.Rotation)) < 0.01f);
     }
 }

@@ -1,3 +1,4 @@
+using Game;
 using static Content.Boards.Hues;
 using static Content.Boards.Places;
 
@@ -54,18 +55,21 @@ internal static class Animals
         duck.Solid(Solids.Cone(0.55f, 0.08f, 1, 0.1f).Turn(0, 0, -50), Sun).At(2.5f, -0.05f).Screws((-0.1f, -0.1f)).Screws(Side.Back, (0.1f, -0.1f));
         duck.Layer();
         duck.Solid(Solids.Cylinder(0.6f, 1.8f, 0.2f), Coral).At(-0.1f, -1).Screws((0, 0.4f), (0, -0.4f)).Screws(Side.Back, (0, 0.4f), (0, -0.4f)).Screws(Side.Left, (0, 0)).Screws(Side.Right, (0, 0)).Screws(Side.Bottom, (0, 0));
+        duck.HideChick(LevelEffects.Petals);
         return duck.Again((Lemon, Rose), (Sun, Berry));
     }
 
     public static BoardPlan Penguin()
     {
-        var penguin = new BoardPlan("penguin", Red, Yellow, Green, Pink, Cyan);
+        var penguin = new BoardPlan("penguin", Red, Yellow, Green, Pink, Cyan) { ExtraHole = Locks.Video };
         foreach (var way in new[] { 1, -1 })
         {
             penguin.Plate(Outline.Ellipse(0.75f, 2.3f), Navy).Turn(0, 65 * way, 0).Turn(0, 0, 14 * way).At(1.75f * way, -0.35f, -0.2f).Screws(Column(2, 1.1f));
             penguin.Solid(Solids.Ball(0.62f).Scale(0.9f, 0.4f, 1.2f), Tangerine).At(0.65f * way, -3f, -0.8f).Screws(Side.Top, (0, 0));
         }
-        penguin.Plate(Outline.Ellipse(2, 2.8f), Snow).At(0, -0.95f, -1.92f).Screws((0, 0.75f), (0, -0.75f));
+        var belly = Solids.Turned(new(0, -0.16f), new(0.55f, -0.16f), new(0.96f, -0.1f), new(1.02f, 0.02f), new(0.72f, 0.24f), new(0, 0.36f)).FacePlayer().Scale(1.05f, 1.42f, 1)
+            .Bend(place => place with { Z = place.Z + place.X * place.X / 3.5f + place.Y * place.Y / 4 });
+        penguin.Solid(belly, Snow).At(0, -0.95f, -1.98f).Screws((0, 0.7f), (0, -0.7f));
         penguin.Layer();
         penguin.Shell(178, Navy, Ball(1.15f)).At(0, 1.55f)
             .With(Solids.Ball(0.42f).Scale(1, 1.2f, 0.35f).Turn(0, -22, 0).Move(0.42f, 0.12f, -1.14f).Both(), Snow)
@@ -116,7 +120,7 @@ internal static class Animals
             owl.Solid(Solids.Turned(new(0, -1.35f), new(0.45f, -0.7f), new(0.75f, 0.3f), new(0, 1.05f)).Scale(0.35f, 1, 1), Bark).Turn(0, 0, 8 * way).At(1.88f * way, -0.65f).Screws(way > 0 ? Side.Right : Side.Left, (0, 0.35f), (0, -0.5f));
             owl.Solid(Solids.Ball(0.36f).Scale(1.1f, 0.6f, 1.2f), Tangerine).At(0.55f * way, -2.6f, -1.15f).Hang(0);
         }
-        owl.Solid(Solids.Capsule(0.3f, 5).Turn(0, 0, 90), Cocoa).At(0, -3.1f, 0).With(Solids.Ball(0.4f).Scale(1, 0.5f, 0.2f).Turn(0, 0, 35).Move(2.3f, 0.4f), Leaf).Screws(Sides(1.8f)).Screws(Side.Back, Sides(1.2f));
+        owl.Solid(Solids.Capsule(0.3f, 5).Turn(0, 0, 90), Cocoa).At(0, -3.1f, 0).With(Solids.Ball(0.4f).Scale(1, 0.5f, 0.2f).Turn(0, 0, 35).Move(2.3f, 0.4f), Leaf).Screws(Sides(1.8f)).Screws(Side.Back, Sides(1.2f)).Present(ERewardType.kGold, 10, Side.Top, -1.35f);
         owl.Layer();
         var feathers = Outline.Arc(0.22f, 0.08f, 200, 340).AtEach((0, -0.35f), (-0.5f, -0.35f), (0.5f, -0.35f), (-0.26f, -0.75f), (0.26f, -0.75f), (0, -1.9f), (-0.4f, -1.75f), (0.4f, -1.75f));
         var tuft = Solids.Cone(0.36f, 0.04f, 0.8f, 0.06f).Turn(0, 0, -28).Move(0.85f, 2.2f);
@@ -130,6 +134,7 @@ internal static class Animals
         }
         owl.Layer();
         owl.Solid(Solids.Cylinder(0.65f, 3.4f, 0.2f), Sun).At(0, -0.3f).Smile(0, 0.05f, 0.8f).Screws((0, 0.8f)).Screws(Side.Back, (0, -0.5f));
+        owl.HideChick(LevelEffects.Stars);
         return owl.Again((Wood, Ash), (Bark, Stone), (Cream, Snow), (Sand, Ash));
     }
 }

@@ -1,3 +1,4 @@
+using Game;
 using static Content.Boards.Hues;
 using static Content.Boards.Places;
 
@@ -29,7 +30,7 @@ internal static class Buildings
 
     public static BoardPlan Lighthouse()
     {
-        var tower = new BoardPlan("lighthouse", Red, Blue, Yellow, Green, Cyan, Purple, Orange);
+        var tower = new BoardPlan("lighthouse", Red, Blue, Yellow, Green, Cyan, Purple, Orange) { ExtraHole = Locks.UntilLevel(50) };
         tower.Solid(Solids.Cone(0.85f, 0.06f, 0.9f, 0.08f), Cherry).At(0, 2.6f).Hang(0);
         foreach (var side in Around(3))
             tower.Shell(120, Lemon, new(0.58f, 1.55f), new(0.58f, 2)).Around(side).Hang(0);
@@ -51,7 +52,7 @@ internal static class Buildings
     /// <summary>The keep is chained to the wall.</summary>
     public static BoardPlan Castle()
     {
-        var castle = new BoardPlan("castle", Red, Blue, Yellow, Purple, Green, Orange, Cyan, White);
+        var castle = new BoardPlan("castle", Red, Blue, Yellow, Purple, Green, Orange, Cyan, White) { ExtraHole = Locks.UntilLevel(50) };
         var window = Outline.Rectangle(0.24f, 0.44f, 0.11f).Move(0, 0.85f);
         foreach (var corner in Around(4, 45))
         {
@@ -68,7 +69,7 @@ internal static class Buildings
         castle.Layer();
         castle.Plate(Outline.Rectangle(0.95f, 1.2f, 0.3f), Bark).At(0, -1.8f, -1.15f).Hang(0.1f);
         castle.Solid(Solids.Cone(1f, 0.05f, 1.5f, 0.08f), Berry).At(0, 2.1f).Screws((0, -0.35f)).Screws(Side.Back, (0, -0.35f));
-        var keep = castle.Solid(Solids.Cylinder(0.75f, 3.4f, 0.1f), Lilac).At(0, -0.4f).Screws((0, 1.3f), (0, 0.4f)).Screws(Side.Back, (0, 1.3f), (0, 0.4f), (0, -0.5f)).Screws(Side.Left, (0, 0), (0, -0.9f)).Screws(Side.Right, (0, 0), (0, -0.9f));
+        var keep = castle.Solid(Solids.Cylinder(0.75f, 3.4f, 0.1f), Lilac).At(0, -0.4f).Screws((0, 1.3f), (0, 0.4f)).Screws(Side.Back, (0, 1.3f), (0, 0.4f), (0, -0.5f)).Screws(Side.Left, (0, 0), (0, -0.9f)).Screws(Side.Right, (0, 0), (0, -0.9f)).Pays(ERewardType.kPropAddHole, 1);
         castle.Chain(locked: keep[0], key: front[1]);
         return castle.Again((Cream, Ash), (Sand, Stone), (Violet, Rose), (Lilac, Cream));
     }
@@ -76,30 +77,34 @@ internal static class Buildings
     /// <summary>Two of its horses are tied together.</summary>
     public static BoardPlan Carousel()
     {
-        var carousel = new BoardPlan("carousel", Red, Blue, Green, Purple, Orange);
+        var carousel = new BoardPlan("carousel", Red, Blue, Green, Purple, Orange) { FirstBoxes = [Red, Blue, Green] };
         carousel.Solid(Solids.Ball(0.32f), Sun).At(0, 3.05f).Hang(0);
         foreach (var side in Around(6))
             carousel.Shell(60, side % 120 == 0 ? Cherry : Cream, new(2.35f, 1.35f), new(1.5f, 1.95f), new(0.25f, 2.6f)).Around(side).Hang(0.05f);
-        var horses = Around(4, 45).Select(side => carousel.Plate(Horse(), side % 180 < 90 ? Lilac : Mint).At(0, -0.65f, -1.8f).Around(side)
-            .With(Solids.Capsule(0.07f, 3.1f).Move(0, 0.3f, 0.16f), Sun).BothSides(horse => horse.Print(Outline.Circle(0.07f).Move(-0.85f, 0.66f), Ink)).Screws(Sides(0.4f))).ToArray();
+        var horses = Around(4, 45).Select(side => carousel.Plate(Horse() + Mane(), side % 180 < 90 ? Lilac : Mint).At(0, -0.65f, -1.8f).Around(side)
+            .With(Solids.Capsule(0.07f, 3.1f).Move(0, 0.3f, 0.16f), Sun).BothSides(horse => horse.Print(Mane(), Snow).Print(Outline.Ellipse(0.44f, 0.34f).Move(0, 0.24f), Cherry).Print(Outline.Ellipse(0.12f, 0.17f).Move(-0.8f, 0.7f), Ink)).Screws(Sides(0.4f))).ToArray();
         carousel.Tie(horses[0][1], horses[3][0]);
         carousel.Layer();
         foreach (var side in Around(4))
             carousel.Shell(90, Rose, new(0.95f, -1.7f), new(0.95f, 0.9f)).Around(side).Screws((0, 0.35f), (0, -1));
         carousel.Layer();
-        carousel.Solid(Solids.Cylinder(2.35f, 0.4f, 0.15f), Sea).At(0, -2.1f).Screws((0, 0)).Screws(Side.Left, (0, 0)).Screws(Side.Right, (0, 0)).Screws(Side.Back, (0, 0)).Screws(Side.Bottom, (0, 0));
+        carousel.Solid(Solids.Cylinder(2.35f, 0.4f, 0.15f), Sea).At(0, -2.1f).Lights(carousel.FirstBoxes, -0.95f, 0).Lights(carousel.FirstBoxes, 0.95f, 0).Screws((0, 0)).Screws(Side.Left, (0, 0)).Screws(Side.Right, (0, 0)).Screws(Side.Back, (0, 0)).Screws(Side.Bottom, (0, 0));
         carousel.Solid(Solids.Cylinder(0.55f, 3.2f, 0.1f), Sun).At(0, -0.2f).Screws(Column(3, 0.9f)).Screws(Side.Back, Column(3, 0.9f)).Screws(Side.Left, (0, 0)).Screws(Side.Right, (0, 0));
+        carousel.HideStar(Sun, LevelEffects.Confetti);
         return carousel.Again((Cherry, Berry), (Rose, Lemon), (Sea, Rose), (Mint, Cream), (Lilac, Tangerine));
 
-        static Outline Horse() => (Outline.Ellipse(1.5f, 0.75f)
-            + Outline.Line(0.42f, new(-0.5f, 0.1f), new(-0.85f, 0.75f)) + Outline.Line(0.34f, new(-0.85f, 0.75f), new(-1.15f, 0.55f))
-            + Outline.Line(0.24f, new(-0.5f, -0.2f), new(-0.8f, -0.75f)) + Outline.Line(0.24f, new(0.5f, -0.2f), new(0.75f, -0.8f))
-            + Outline.Line(0.2f, new(0.7f, 0.15f), new(1.05f, -0.15f))).Fill(0.08f);
+        // It gallops to the left.
+        static Outline Horse() => (Outline.Ellipse(1.35f, 0.72f)
+            + Outline.Line(0.56f, new(-0.42f, 0.12f), new(-0.66f, 0.62f)) + Outline.Line(0.46f, new(-0.66f, 0.74f), new(-1.02f, 0.5f)) + Outline.Polygon(0.04f, new(-0.74f, 0.85f), new(-0.6f, 1.22f), new(-0.46f, 0.82f))
+            + Outline.Line(0.22f, new(-0.42f, -0.15f), new(-0.86f, -0.3f), new(-0.8f, -0.66f)) + Outline.Line(0.22f, new(-0.36f, -0.2f), new(-0.5f, -0.82f))
+            + Outline.Line(0.24f, new(0.46f, -0.12f), new(0.62f, -0.48f), new(0.94f, -0.7f)) + Outline.Line(0.22f, new(0.36f, -0.2f), new(0.36f, -0.82f))).Fill(0.06f);
+
+        static Outline Mane() => Outline.Line(0.2f, new(-0.56f, 0.95f), new(-0.36f, 0.66f), new(-0.24f, 0.3f)) + Outline.Line(0.26f, new(0.6f, 0.2f), new(0.92f, 0.12f), new(1, -0.3f));
     }
 
     public static BoardPlan Windmill()
     {
-        var mill = new BoardPlan("windmill", Red, Blue, Yellow, Green, Pink);
+        var mill = new BoardPlan("windmill", Red, Blue, Yellow, Green, Pink) { LateBox = 0.6f };
         mill.Solid(Solids.Ball(0.42f).Scale(1, 1, 0.7f), Sun).At(0, 1.15f, -1.85f).Hang(0);
         var sail = Outline.Rectangle(0.9f, 1.8f, 0.1f) - Outline.Rectangle(0.3f, 0.42f, 0.05f).AtEach((-0.2f, 0.58f), (0.2f, 0.58f), (-0.2f, -0.58f), (0.2f, -0.58f));
         for (var i = 0; i < 4; i++)

@@ -1,3 +1,4 @@
+using Game;
 using static Content.Boards.Hues;
 using static Content.Boards.Places;
 
@@ -28,7 +29,11 @@ internal static class Garden
         var mushroom = new BoardPlan("mushroom", Blue, Yellow, Green, Purple, Pink);
         var dots = Outline.Circle(0.3f).Move(-0.42f, 1.25f) + Outline.Circle(0.2f).Move(0.35f, 1.62f) + Outline.Circle(0.16f).Move(0.05f, 0.75f);
         foreach (var side in Around(5))
-            mushroom.Shell(72, Cherry, new(2.3f, 0.1f), new(2.2f, 0.9f), new(1.4f, 1.85f), new(0.15f, 2.2f)).Around(side).Print(dots, Snow).Screws((0.65f, 0.5f), (-0.65f, 0.5f));
+        {
+            var slice = mushroom.Shell(72, Cherry, new(2.3f, 0.1f), new(2.2f, 0.9f), new(1.4f, 1.85f), new(0.15f, 2.2f)).Around(side).Print(dots, Snow).Screws((0.65f, 0.5f), (-0.65f, 0.5f));
+            if (side == 0)
+                slice.Present(ERewardType.kGold, 10, Side.Front, 0.1f, 1.5f);
+        }
         mushroom.Layer();
         mushroom.Solid(Solids.Cylinder(1.85f, 0.24f, 0.1f), Sand).At(0, 0.02f).Screws(Side.Bottom, Ring(3, 1.45f));
         foreach (var side in Around(4))
@@ -45,7 +50,7 @@ internal static class Garden
     public static BoardPlan Fir()
     {
         var fir = new BoardPlan("fir", Red, Yellow, Blue, Pink, White, Purple);
-        fir.Plate(Outline.Star(5, 0.75f, 0.42f, 0.08f), Sun, 0.4f).At(0, 3.12f).Hang(0.05f);
+        fir.Plate(Outline.Star(5, 0.75f, 0.42f, 0.08f), Sun, 0.4f).At(0, 3.12f).Hang(0.05f).Bursts(LevelEffects.Snow);
         (float Wide, float Low)[] skirts = [(1.3f, 1.1f), (1.8f, -0.2f), (2.25f, -1.6f)];
         for (var i = 0; i < 3; i++)
         {
@@ -93,8 +98,8 @@ internal static class Garden
     /// <summary>A candle burns in it.</summary>
     public static BoardPlan Pumpkin()
     {
-        var pumpkin = new BoardPlan("pumpkin", Red, Blue, Green, Yellow, White);
-        pumpkin.Solid(Solids.Lathe(0.06f, new(0, -0.75f), new(0.72f, -0.75f), new(0.34f, 0.3f), new(0.08f, 1.05f), new(0, 1.05f)), Violet).At(0.05f, 2.35f).With(Solids.Cylinder(0.74f, 0.26f, 0.05f).Move(0, -0.58f), Sun).Hang(0);
+        var pumpkin = new BoardPlan("pumpkin", Red, Blue, Green, Yellow, White) { LateBox = 0.7f };
+        pumpkin.Solid(Solids.Lathe(0.06f, new(0, -0.75f), new(0.72f, -0.75f), new(0.34f, 0.3f), new(0.08f, 1.05f), new(0, 1.05f)), Violet).At(0.05f, 2.35f).With(Solids.Cylinder(0.74f, 0.26f, 0.05f).Move(0, -0.58f), Sun).Hang(0).Bursts(LevelEffects.Stars);
         pumpkin.Solid(Solids.Cylinder(1.45f, 0.3f, 0.12f), Violet).At(0, 1.42f).Screws(Side.Top, Ring(3, 1.1f, 30));
         pumpkin.Layer();
         var eyes = Outline.Polygon(0.07f, new(0.18f, 0), new(0.72f, 0), new(0.45f, 0.5f)).Both();
@@ -117,7 +122,7 @@ internal static class Garden
     /// <summary>It wears sunglasses.</summary>
     public static BoardPlan Pineapple()
     {
-        var pineapple = new BoardPlan("pineapple", Red, Blue, Pink, White, Purple);
+        var pineapple = new BoardPlan("pineapple", Red, Blue, Pink, White, Purple) { LateBox = 0.7f };
         var glass = Outline.Rectangle(1.05f, 0.74f, 0.28f).Move(0.66f, 0).Both();
         pineapple.Plate(glass + Outline.Rectangle(0.5f, 0.16f).Move(0, 0.14f), Ink, 0.2f).At(0, -0.55f, -1.85f).Sticker(Outline.Line(0.09f, new(-0.1f, -0.1f), new(0.1f, 0.12f)).AtEach((0.6f, 0), (-0.5f, 0)), Snow, 0.04f).Hang(0.05f);
         var leaf = Solids.Turned(new(0, -0.85f), new(0.34f, -0.25f), new(0.22f, 0.45f), new(0, 1)).Scale(1, 1, 0.52f);

@@ -27,6 +27,7 @@ internal static class SmallAnimals
             butterfly.Plate(way > 0 ? lower : lower.Mirror(), Snow).At(0, 0, 0.35f).Screws((0.8f * way, -0.75f), (1.3f * way, -1.4f)).Screws(Side.Back, (-1.5f * way, -0.9f));
         butterfly.Plate(Outline.Ellipse(0.7f, 2.2f), Snow).At(0, -0.2f, 0.4f).Hang(Side.Back);
         butterfly.Tie(right[1], left[1]);
+        butterfly.HideFlower(LevelEffects.Petals);
         return butterfly.Again((Rose, Tangerine), (Sky, Mint), (Lemon, Cream), (Lilac, Rose));
     }
 

@@ -49,7 +49,7 @@ internal static class Sweets
 
     public static BoardPlan Burger()
     {
-        var burger = new BoardPlan("burger", Red, Blue, Green, Purple, Cyan);
+        var burger = new BoardPlan("burger", Red, Blue, Green, Purple, Cyan) { ExtraHole = Locks.UntilLevel(50) };
         var seeds = Outline.Ellipse(0.13f, 0.2f).AtEach((0.5f, 1.95f), (-0.5f, 1.9f), (0, 2.1f), (0.25f, 1.72f), (-0.2f, 1.75f));
         foreach (var side in Around(4))
         {
@@ -93,7 +93,7 @@ internal static class Sweets
     /// <summary>It's filled with jam.</summary>
     public static BoardPlan Doughnut()
     {
-        var doughnut = new BoardPlan("doughnut", Red, Blue, Yellow, Green, Purple);
+        var doughnut = new BoardPlan("doughnut", Red, Blue, Yellow, Green, Purple) { ExtraHole = Locks.Video };
         var icing = Outline.Curve(96, t => Polar(1.98f + 0.1f * MathF.Sin(t * 12 * MathF.Tau), t)) - Outline.Curve(96, t => Polar(1.04f - 0.06f * MathF.Sin(t * 9 * MathF.Tau), t));
         var dough = Enumerable.Range(0, 9).Select(i => Polar(0.62f, (i - 4) * 0.104f) + new Vector2(1.5f, 0)).ToArray();
         var sprinkle = Outline.Rectangle(0.28f, 0.1f, 0.05f);
@@ -108,6 +108,7 @@ internal static class Sweets
         }
         doughnut.Layer();
         doughnut.Solid(Solids.Torus(1.5f, 0.3f).FacePlayer(), Cherry).Screws(Ring(3, 1.5f)).Screws(Side.Back, Ring(3, 1.5f));
+        doughnut.HideHeart(LevelEffects.Hearts);
         return doughnut.Again((Rose, Cream), (Cocoa, Tangerine), (Sand, Cocoa));
 
         static Vector2 Polar(float radius, float turn) => new(MathF.Cos(turn * MathF.Tau) * radius, MathF.Sin(turn * MathF.Tau) * radius);

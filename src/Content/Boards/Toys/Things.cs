@@ -1,3 +1,4 @@
+using Game;
 using static Content.Boards.Hues;
 using static Content.Boards.Places;
 
@@ -23,6 +24,7 @@ internal static class Things
             gift.Plate(Outline.Rectangle(3.1f, 3.12f, 0.12f), Rose).At(0, -0.99f, -1.6f).Around(side).Sticker(dots, Snow, 0.03f).Screws(Sides(1.1f, -0.9f));
         gift.Solid(Solids.Ball(0.95f), Sky).At(0, -1.1f).With(Solids.Ball(1).Scale(0.2f, 0.55f, 0.14f).Turn(0, 0, -12).Move(0.42f, 1.08f).Both(), Sky).Smile(0, -0.1f, 1.1f).Screws((0, 0.52f)).Screws(Side.Back, (0, 0));
         gift.Chain(locked: lid[0], key: ribbons[0][0]);
+        gift.HideRabbit(LevelEffects.Confetti);
         return gift.Again((Rose, Lemon), (Berry, Tangerine), (Sun, Snow), (Snow, Tangerine));
     }
 
@@ -90,7 +92,11 @@ internal static class Things
             .Screws(Ring(4, 1.2f, 45)).Ice(0);
         clock.Layer();
         foreach (var side in new[] { 0, 180 })
-            clock.Plate(Outline.Ring(2.15f, 1.35f), Sea, 0.4f).At(0, -0.2f, -0.24f).Around(side).Screws(side == 0 ? Ring(4, 1.95f, 45) : Ring(5, 1.75f));
+        {
+            var rim = clock.Plate(Outline.Ring(2.15f, 1.35f), Sea, 0.4f).At(0, -0.2f, -0.24f).Around(side).Screws(side == 0 ? Ring(4, 1.95f, 45) : Ring(5, 1.75f));
+            if (side == 0)
+                rim.Present(ERewardType.kGold, 10, Side.Top);
+        }
         clock.Plate(Outline.Circle(1.2f), Coral).At(0, -0.2f, -0.24f).Around(180).Screws(Ring(3, 0.6f));
         clock.Solid(Solids.Cylinder(0.9f, 0.5f, 0.1f).FacePlayer(), Lilac).At(0, -0.2f).Screws(Ring(2, 0.45f));
         return clock.Again((Sea, Tangerine), (Sun, Ash), (Coral, Mint));
@@ -117,14 +123,14 @@ internal static class Things
         }
         guitar.Layer();
         guitar.Solid(Solids.Plate(body.Grow(-0.06f) - body.Grow(-0.4f), 0.52f, 0.08f), Wood).Screws(Side.Left, (0, 0.15f), (0, -1.55f)).Screws(Side.Right, (0, 0.15f), (0, -1.55f)).Screws(Side.Bottom, (0, 0));
-        guitar.Solid(Solids.Plate(Outline.Heart(1.9f), 0.5f, 0.2f), Rose).At(0, -1.4f).Smile(0, -0.1f, 0.7f).Screws((0, 0.42f)).Screws(Side.Back, Sides(0.4f, 0.2f));
+        guitar.Solid(Solids.Plate(Outline.Heart(1.9f), 0.5f, 0.2f), Rose).At(0, -1.4f).Smile(0, -0.1f, 0.7f).Screws((0, 0.42f)).Screws(Side.Back, Sides(0.4f, 0.2f)).Bursts(LevelEffects.Hearts);
         return guitar.Again((Tangerine, Violet), (Wood, Lilac), (Berry, Sun), (Sand, Rose));
     }
 
     /// <summary>It has just taken a picture.</summary>
     public static BoardPlan Camera()
     {
-        var camera = new BoardPlan("camera", Red, Blue, Yellow, Green, Pink, Purple) { Swings = false };
+        var camera = new BoardPlan("camera", Red, Blue, Yellow, Green, Pink, Purple) { Swings = false, FirstBoxes = [Red, Yellow, Green, Blue] };
         camera.Solid(Solids.Cylinder(1.15f, 0.5f, 0.16f).FacePlayer(), Ink).At(0, 0.3f, -2).With(Solids.Ball(0.52f).Scale(1, 1, 0.35f).Move(0, 0, -0.2f), Sea).With(Solids.Ball(0.13f).Scale(1, 1, 0.4f).Move(-0.17f, 0.2f, -0.34f), Snow).Screws(Ring(3, 0.82f));
         camera.Solid(Solids.Cylinder(0.4f, 0.4f, 0.14f), Cherry).At(-1.6f, 1.93f).Screws(Side.Top, (0, 0));
         camera.Solid(Solids.Box(1.3f, 0.7f, 0.4f, 0.18f), Lemon).At(1.35f, 1.4f, -1.45f).Screws((0, 0));
@@ -132,10 +138,10 @@ internal static class Things
         camera.Layer();
         camera.Solid(Solids.Cylinder(1.5f, 0.34f, 0.14f).FacePlayer(), Ash).At(0, 0.3f, -1.5f).Screws(Ring(4, 1.1f, 45));
         camera.Layer();
-        string[] rainbow = [Cherry, Tangerine, Sun, Leaf, Sea];
         var front = camera.Solid(Solids.Plate(Outline.Rectangle(4.5f, 3.7f, 0.7f), 0.5f, 0.2f), Cream).At(0, 0, -1);
-        foreach (var (i, colour) in rainbow.Index())
-            front.Print(Outline.Rectangle(0.17f, 2.2f).Move((i - 2) * 0.17f, -0.9f), colour);
+        // The rainbow below the lens tells which boxes come first.
+        foreach (var (i, colour) in camera.FirstBoxes.Index())
+            front.Print(Outline.Rectangle(0.22f, 2.2f).Move((i - 1.5f) * 0.22f, -0.9f), colour);
         front.Screws(Sides(1.75f, -1.3f)).Screws((-1.75f, 1.3f), (0, 0.3f));
         camera.Solid(Solids.Plate(Outline.Rectangle(4.5f, 3.7f, 0.7f), 0.5f, 0.2f), Cream).At(0, 0, -1).Around(180).Print(Outline.Rectangle(2.3f, 1.7f, 0.3f), Ink).Print(Outline.Rectangle(2, 1.4f, 0.2f), Sky).Smile(0, 0, 0.95f).Screws(Corners(1.75f, 1.3f));
         camera.Layer();
@@ -187,7 +193,7 @@ internal static class Things
         chest.Layer();
         var coin = Solids.Cylinder(0.42f, 0.14f, 0.05f);
         chest.Solid(Solids.Box(3.6f, 1, 2.3f, 0.3f), Sun).At(0, -1.25f).With(coin.Turn(20, 0, 15).Move(-0.9f, 0.6f, -0.4f) + coin.Turn(-25, 0, 10).Move(0.3f, 0.58f, 0.5f) + coin.Turn(10, 0, -25).Move(1.1f, 0.6f, -0.3f), Lemon)
-            .Screws(Side.Top, (-1.2f, 0.5f), (0.2f, -0.4f), (1.2f, 0.6f)).Screws(Side.Bottom, Sides(1)).Screws((0, 0));
+            .Screws(Side.Top, (-1.2f, 0.5f), (0.2f, -0.4f), (1.2f, 0.6f)).Screws(Side.Bottom, Sides(1)).Screws((0, 0)).Pays(ERewardType.kGold, 40);
         chest.Chain(locked: lid[0], key: bands[0][0]);
         return chest.Again((Wood, Cocoa), (Bark, Wood));
     }
@@ -195,7 +201,7 @@ internal static class Things
     /// <summary>Its screen hides what is behind.</summary>
     public static BoardPlan Television()
     {
-        var television = new BoardPlan("television", Red, Blue, Yellow, Green, Pink, Purple) { Swings = false };
+        var television = new BoardPlan("television", Red, Blue, Yellow, Green, Pink, Purple) { Swings = false, FirstBoxes = [Yellow, Red, Blue] };
         foreach (var way in new[] { 1, -1 })
         {
             television.Solid(Solids.Ball(0.36f), Cherry).At(1.15f * way, 3.15f).With(Solids.Tube(0.09f, new(-1.05f * way, -1.4f, 0), new(0, 0, 0)), Stone).Screws((0, 0));
@@ -209,14 +215,14 @@ internal static class Things
         television.Plate(Outline.Rectangle(3.5f, 2.9f, 0.6f), Ink, 0.2f).At(-0.55f, 0, -1.25f).Screws((0, 0), (-0.9f, 0), (0.9f, 0));
         television.Plate(Outline.Rectangle(3.4f, 2, 0.4f), Bark, 0.4f).At(0, 0, -1.35f).Around(180).Sticker(Outline.Rectangle(1.6f, 0.12f, 0.05f).AtEach(Column(4, 0.3f)), Cocoa, 0.03f).Screws(Corners(1.35f, 0.65f));
         television.Layer();
-        television.Solid(Solids.Box(5, 3.5f, 2.1f, 0.5f), Tangerine).Sticker(Outline.Rectangle(0.8f, 0.08f, 0.03f).AtEach((1.95f, -0.75f), (1.95f, -0.95f), (1.95f, -1.15f)), Bark, 0.03f)
+        television.Solid(Solids.Box(5, 3.5f, 2.1f, 0.5f), Tangerine).Lights(television.FirstBoxes, 1.95f, -1.02f, isColumn: true)
             .Screws(Side.Top, Sides(1.8f)).Screws(Side.Left, (0, 0)).Screws(Side.Right, (0, 0)).Screws(Side.Back, Sides(2.1f)).Screws((-1.5f, 0), (0.3f, 0));
         return television.Again((Tangerine, Mint), (Bark, Forest), (Cherry, Tangerine));
     }
 
     public static BoardPlan Globe()
     {
-        var globe = new BoardPlan("globe", Red, Yellow, Purple, Orange, White);
+        var globe = new BoardPlan("globe", Red, Yellow, Purple, Orange, White) { LateBox = 0.7f };
         var frame = Solids.Tube(0.17f, [.. Enumerable.Range(0, 9).Select(i => MathF.SinCos((-90 + i * 22.5f) * MathF.PI / 180)).Select(turn => new Vector3(turn.Cos * 2.35f, turn.Sin * 2.35f, 0))]);
         globe.Solid(frame, Ash).At(0, 0.6f).Screws((2.28f, 0.6f), (2.1f, -1.05f)).Screws(Side.Back, (-2.28f, 0.6f));
         globe.Layer();

@@ -1,3 +1,4 @@
+using Game;
 using static Content.Boards.Hues;
 using static Content.Boards.Places;
 
@@ -53,7 +54,7 @@ internal static class Vehicles
         foreach (var first in new[] { 0, 60 })
         {
             foreach (var side in Around(3, first))
-                balloon.Shell(60, Snow, new(0.5f, -0.95f), new(1.5f, 0), new(1.95f, 1), new(1.6f, 2), new(0.25f, 2.75f)).Around(side).Screws((0, 1.9f), (0, 0.95f), (0, 0));
+                balloon.Shell(60, Snow, new(0.5f, -0.95f), new(1.5f, 0), new(1.95f, 1), new(1.6f, 2), new(0.25f, 2.75f)).Around(side).Screws((0, 1.9f), (0, 0.95f), (0, 0)).Bursts();
             balloon.Layer();
         }
         var weave = Outline.Rectangle(0.3f, 0.1f, 0.03f).AtEach((-0.4f, -2.25f), (0, -2.25f), (0.4f, -2.25f), (-0.4f, -2.85f), (0, -2.85f), (0.4f, -2.85f));
@@ -61,6 +62,7 @@ internal static class Vehicles
             balloon.Shell(90, Snow, new(0.72f, -3), new(0.82f, -2.1f)).Around(side).Print(weave, Ash).Hang(0);
         var rope = Solids.Tube(0.04f, new(0.5f, -0.65f, -0.5f), new(0.5f, 0.65f, -0.5f));
         balloon.Solid(Solids.Cylinder(0.2f, 1.5f), Snow).At(0, -1.5f).With(rope.Repeat(4, next => next.Turn(0, 90, 0)), Ash).Screws((0, 0)).Screws(Side.Back, (0, 0));
+        balloon.HideChick(LevelEffects.Confetti);
         return balloon.Again((Coral, Rose), (Sun, Cream), (Sky, Violet), (Mint, Leaf), (Lilac, Tangerine));
     }
 
@@ -91,20 +93,27 @@ internal static class Vehicles
             foreach (var (x, _) in Sides(1.55f))
                 car.Solid(Solids.Cylinder(0.75f, 0.5f, 0.18f).FacePlayer(), Ink).At(x, -1.5f, -1.55f).Around(side).With(Solids.Cylinder(0.46f, 0.14f, 0.06f).FacePlayer().Move(0, 0, -0.22f), Snow).Hang(0);
         car.Solid(Solids.Ball(1).Scale(2.1f, 0.14f, 0.52f), Sun).At(0.25f, 1.95f).With(Solids.Capsule(0.09f, 1.5f).Turn(90, 0, 0).Repeat(2, rack => rack.Move(1.5f, 0)).Move(-0.75f, -0.2f), Stone)
-            .Print(Side.Top, Outline.Rectangle(5, 0.16f), Coral).Screws(Side.Top, Sides(0.95f));
+            .Print(Side.Top, Outline.Rectangle(5, 0.16f), Coral).Screws(Side.Top, Sides(0.95f)).Present(ERewardType.kGold, 10, Side.Top);
         car.Layer();
         var pane = Outline.Rectangle(1.05f, 0.72f, 0.26f);
+        var rearPane = Outline.Rectangle(1.15f, 0.62f, 0.24f).Move(0, 0.58f);
         foreach (var side in new[] { 0, 180 })
+        {
+            var rear = side == 0 ? Side.Right : Side.Left;
             car.Shell(180, Cherry, Ball(1.28f, 0, 80)).Stretch(1.35f, 1.15f, 0.85f).At(side == 0 ? 0.25f : -0.25f, 0.08f).Around(side)
-                .Print((pane.Grow(0.07f).Move(0.64f, 0.56f)).Both(), Snow).Print(pane.Move(0.64f, 0.56f).Both(), Sky).Screws((0, 1.12f), (0, 0.4f));
+                .Print((pane.Grow(0.07f).Move(0.64f, 0.56f)).Both(), Snow).Print(pane.Move(0.64f, 0.56f).Both(), Sky).Print(rear, rearPane.Grow(0.07f), Snow).Print(rear, rearPane, Sky).Screws((0, 1.12f), (0, 0.4f));
+        }
         car.Layer();
         var body = Outline.Polygon(0.6f, new(-2.75f, -1.5f), new(2.75f, -1.5f), new(2.65f, 0.12f), new(-2.65f, 0.12f)) - Outline.Circle(0.9f).Move(1.55f, -1.5f).Both();
         foreach (var side in new[] { 0, 180 })
         {
             var ahead = side == 0 ? -1 : 1;
-            car.Solid(Solids.Plate(body, 1.2f, 0.3f), Cherry).At(0, 0, -0.61f).Around(side)
+            var half = car.Solid(Solids.Plate(body, 1.2f, 0.3f), Cherry).At(0, 0, -0.61f).Around(side)
+                .With(Solids.Ball(0.24f).Scale(0.5f, 1.2f, 1).Move(-2.72f * ahead, -0.5f, -0.2f), Coral)
                 .With(Solids.Ball(0.38f).Scale(0.5f, 1, 1).Move(2.72f * ahead, -0.38f), Snow).With(Solids.Ball(0.21f).Scale(0.5f, 1.15f, 1).Move(2.83f * ahead, -0.38f), Ink)
                 .Print(Outline.Rectangle(0.32f, 0.1f, 0.05f).Move(0.1f, -0.28f), Snow).Screws((0, -0.75f), (-2.3f, -0.35f), (2.3f, -0.35f));
+            if (side == 0)
+                half.With(Solids.Box(0.12f, 0.36f, 1, 0.04f).Move(2.72f, -0.72f, 0.61f), Snow).With(Solids.Ball(0.07f).Scale(0.4f, 1, 1).Move(2.8f, -0.72f, 0.61f).Repeat(3, dot => dot.Move(0, 0, 0.2f)).Move(0, 0, -0.2f), Ink);
         }
         foreach (var way in new[] { 1, -1 })
             car.Solid(Solids.Capsule(0.24f, 2.1f).FacePlayer(), Snow).At(2.75f * way, -1.6f).Screws(way > 0 ? Side.Right : Side.Left, Sides(0.6f));
@@ -125,7 +134,7 @@ internal static class Vehicles
                 train.Solid(Solids.Cylinder(0.66f, 0.36f, 0.14f).FacePlayer(), Cherry).At(x - 0.15f, -1.95f, -1.22f).Around(side).Print(Outline.Ring(0.5f, 0.42f) + spokes, Sun).Hang(0);
             train.Solid(Solids.Plate(Outline.Rectangle(1.9f, 2.6f, 0.35f) - Outline.Rectangle(1.2f, 1.05f, 0.35f).Move(0, 0.48f), 0.34f, 0.12f), Leaf).At(side == 0 ? 1.65f : -1.65f, 0.1f, -1.02f).Around(side).Screws(Sides(0.55f, -0.75f));
         }
-        train.Solid(Solids.Ball(1).Scale(1.35f, 0.36f, 1.45f), Forest).At(1.65f, 1.62f).Screws(Side.Top, Corners(0.6f, 0.6f));
+        train.Solid(Solids.Ball(1).Scale(1.35f, 0.36f, 1.45f), Forest).At(1.65f, 1.62f).Screws(Side.Top, Corners(0.6f, 0.6f)).Present(ERewardType.kGold, 15, Side.Top);
         train.Solid(Solids.Lathe(0.1f, new(0, -0.6f), new(0.3f, -0.6f), new(0.36f, 0.1f), new(0.58f, 0.2f), new(0.58f, 0.55f), new(0, 0.55f)), Ink).At(-1.75f, 1.25f).With(Solids.Ball(0.36f).Move(0.05f, 0.75f) + Solids.Ball(0.44f).Move(0.4f, 1.15f) + Solids.Ball(0.3f).Move(0.9f, 1.35f), Snow)
             .Screws((0, 0.35f)).Screws(Side.Back, (0, 0.35f));
         train.Solid(Solids.Capsule(0.38f, 1), Sun).At(-0.45f, 0.9f).Screws(Side.Top, (0, 0));
@@ -165,7 +174,7 @@ internal static class Vehicles
 
     public static BoardPlan Helicopter()
     {
-        var copter = new BoardPlan("helicopter", Blue, Yellow, Green, White, Purple);
+        var copter = new BoardPlan("helicopter", Blue, Yellow, Green, White, Purple) { LateBox = 0.7f };
         copter.Solid(Solids.Plate(Outline.Rectangle(6, 0.5f, 0.24f) + Outline.Rectangle(0.5f, 6, 0.24f), 0.18f, 0.08f).FaceUp(), Navy).At(-0.6f, 2.2f).With(Solids.Cylinder(0.15f, 0.6f).Move(0, -0.35f), Stone).Hang(Side.Top, 0);
         copter.Solid(Solids.Plate(Outline.Rectangle(1.5f, 0.3f, 0.14f) + Outline.Rectangle(0.3f, 1.5f, 0.14f), 0.3f, 0.1f), Navy).Turn(0, 0, 30).At(2.75f, 0.8f, -0.42f).Hang(0);
         copter.Solid(Solids.Cone(0.2f, 0.42f, 2.1f, 0.1f).Turn(0, 0, 82), Cherry).At(1.75f, 0.4f).With(Solids.Plate(Outline.Polygon(0.12f, new(0.6f, 0), new(1.15f, 0), new(1.4f, 1.1f), new(0.95f, 1.1f)), 0.2f), Sun).Screws((-0.5f, 0), (0.3f, 0.1f)).Screws(Side.Back, (0, 0));
@@ -185,7 +194,7 @@ internal static class Vehicles
     /// <summary>The screws are its lights.</summary>
     public static BoardPlan Saucer()
     {
-        var saucer = new BoardPlan("flying saucer", Red, Yellow, Green, Orange, White, Blue, Pink);
+        var saucer = new BoardPlan("flying saucer", Red, Yellow, Green, Orange, White, Blue, Pink) { ExtraHole = Locks.Video };
         var feeler = Solids.Tube(0.06f, new(0.25f, 0.7f, 0), new(0.5f, 1.25f, 0)) + Solids.Ball(0.16f).Move(0.52f, 1.35f);
         saucer.Solid(Solids.Ball(0.95f).Scale(1.05f, 1, 0.9f), Mint).At(0, 1.45f).With(feeler.Both(), Forest).Smile(0, 0, 1.2f).Screws((0, 0.6f)).Screws(Side.Back, Sides(0.4f));
         foreach (var side in Around(3))

@@ -153,6 +153,21 @@ public sealed class TableTests
         Assert.Equal((isLocked, isNew, isLocked ? 4 : 5), (hole.IsHoleLocked, hole.IsCurLevelUnlocked, table.FreeHoles));
     }
 
+    [Theory]
+    [InlineData(Hole.EUnlockType.kLevel, 49, 5, true)]
+    [InlineData(Hole.EUnlockType.kLevel, 50, 6, false)]
+    [InlineData(Hole.EUnlockType.kLevel, 51, 6, false)]
+    [InlineData(Hole.EUnlockType.kRV, 51, 5, true)]
+    public void A_board_can_bring_one_more_waiting_hole_behind_a_lock(Hole.EUnlockType type, int level, int free, bool isLocked)
+    {
+        using var table = new TestTable(Order(Red, Blue), OfTheGame);
+        GameData.Instance.SetCurId(level, saveToCloud: false);
+        table.Lay(Order(Red, Blue) with { HoleLock = new() { type = type, level = 50 } });
+        Assert.Equal((free, isLocked), (table.FreeHoles, table.Holes.HoleList[5].IsHoleLocked));
+        table.Lay(Order(Red, Blue));
+        Assert.Equal((5, false), (table.FreeHoles, table.Holes.HoleList[5].IsHoleLocked));
+    }
+
     [Fact]
     public void Another_hole_is_offered_once_the_last_one_is_free()
     {

@@ -70,6 +70,13 @@ sealed class TestTable : ILevelManager, IDisposable
         return hole;
     }
 
+    /// <summary>Prepares the table for another level.</summary>
+    public void Lay(TableSetup setup)
+    {
+        Desktop.Clear();
+        Desktop.Show(setup, new(Context, this, null, Blackboard));
+    }
+
     public void Run(float seconds) => _app.Run(seconds);
 
     public bool RunUntil(Func<bool> condition) => _app.RunUntil(condition, timeout: 10f);
