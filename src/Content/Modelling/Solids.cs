@@ -60,7 +60,7 @@ public static class Solids
         Spin([.. Bow(radius, new(0, radius - height / 2), -90, 0, 4), .. Bow(radius, new(0, height / 2 - radius), 0, 90, 4)]);
 
     /// <summary>A lying ring made of a rod.</summary>
-    public static Shape Torus(float radius, float rodRadius) => Spin(Bow(rodRadius, new(radius, 0), -180, 180, rodRadius < 0.2f ? 10 : 20));
+    public static Shape Torus(float radius, float rodRadius) => Spin(Bow(rodRadius, new(radius, 0), -180, 180, rodRadius < 0.4f ? 10 : 20));
 
     /// <summary>
     /// Turns a profile around the y axis, as a potter does. It runs from the bottom to the top: x is the distance from

@@ -86,7 +86,7 @@ public abstract class PopupView : Component
 
     protected virtual void PlaySFX() { }
 
-    /// <summary>Another popup has come over it, or has gone. Solid things would be seen through that one.</summary>
+    /// <summary>Another popup has come over it, or has gone. What is costly to draw can rest meanwhile.</summary>
     protected internal virtual void OnCovered(bool isCovered) { }
 
     /// <summary>Popups with a farewell of their own play it first.</summary>
