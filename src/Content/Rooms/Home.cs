@@ -13,7 +13,7 @@ sealed class Home : IBundleAuthor
         var (scenes, pictures) = (package.Bundle("Scenes"), package.Bundle("Customer"));
         foreach (var room in Rooms)
             scenes.AddTemplate(room.Name, room.Make());
-        var stickers = Rooms.SelectMany(room => room.Furniture).AsParallel().AsOrdered().Select(piece => piece.ToSticker()).ToDictionary(sticker => sticker.Name);
+        var stickers = Rooms.SelectMany(room => room.Furniture).AsParallel().AsOrdered().Select(piece => piece.ToSticker()).ToArray().ToDictionary(sticker => sticker.Name);
         foreach (var (name, sticker) in stickers)
             pictures.Add(name, sticker);
         // Friends who have no room yet.
