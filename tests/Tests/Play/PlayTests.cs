@@ -10,17 +10,21 @@ public class PlayTests
     // Colours are dealt by chance. This player, who uses no booster, loses half of the games on the hardest boards.
     const int MostTries = 15;
 
+    // Four players side by side: no other test takes as long.
     [Fact]
-    public void A_careful_player_wins_every_board()
-    {
-        using var game = new RunningGame();
-        foreach (var board in Road.Boards)
+    public void A_careful_player_wins_every_board() =>
+        Parallel.ForEach(Road.Boards.Index().Chunk((Road.Boards.Count + 3) / 4), static stretch =>
         {
-            Assert.Equal(board.Name, game.Context.LevelArea!.Object.Name);
-            Assert.True(WinsWithin(game, MostTries), $"Nobody can win the {board.Name}.");
-        }
-        Assert.Empty(game.Faults);
-    }
+            using var game = new RunningGame();
+            if (stretch[0].Index > 0)
+                game.GoTo(stretch[0].Index + 1);
+            foreach (var (_, board) in stretch)
+            {
+                Assert.Equal(board.Name, game.Context.LevelArea!.Object.Name);
+                Assert.True(WinsWithin(game, MostTries), $"Nobody can win the {board.Name}.");
+            }
+            Assert.Empty(game.Faults);
+        });
 
     [Fact]
     public void Without_the_server_later_levels_are_played_on_the_boards_of_the_first_ones()
