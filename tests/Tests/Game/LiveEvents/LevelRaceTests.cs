@@ -142,6 +142,7 @@ public sealed class LevelRaceTests : IDisposable
         });
         var race = Find<RocketGameView>();
         game.Await(() => race._player.rankFirst.IsActive);
+        Assert.Equal("You made it! Your chest is waiting.", race._lbl_level_desc.Value);
         var coins = Coins;
         race._boxes[0]._btn_box.Click();
         Assert.True(OpenBoxMediator.s_view.IsOpen);

@@ -22,7 +22,7 @@ public sealed class ChallengeTests : IDisposable
         Assert.Equal(1, Challenges.GetFailCount());
         Challenges.OnChallengeComplete();
         Challenges.OnChallengeBegin(7, out var seventh);
-        Assert.Equal(0, Challenges.GetFailCount());
+        Assert.Equal((0, "7 January"), (Challenges.GetFailCount(), Challenges.NamePlayedDay()));
         Challenges.SetChallengeRewarded(1);
 
         ComeBack();

@@ -69,6 +69,23 @@ public sealed class ShopTests : IDisposable
         Assert.Equal(["Shop after main_level"], seen);
     }
 
+    [Fact]
+    public void The_shop_opens_at_its_top_wherever_it_was_left()
+    {
+        var manager = Begin();
+        manager.OpenShop(ETriggeredBy.WidgetClick);
+        _player.Run(3f);
+        var page = App.Current.Scenes.FindAll<ShopWindowView>().Single()._page!;
+        Assert.Equal(1, page.VerticalPosition, 0.01f);
+        page.VerticalPosition = 0;
+        manager.CloseShop();
+        _player.Run(2f);
+
+        manager.OpenShop(ETriggeredBy.WidgetClick);
+        _player.Run(2f);
+        Assert.Equal(1, page.VerticalPosition, 0.01f);
+    }
+
     QRVVireoManager Begin()
     {
         var manager = new QRVVireoManager(null!, _lobby, new PurchaseFlowPreferenceController(), null!, _level);
