@@ -66,6 +66,10 @@ public partial class BaseEventModel
 
     public ActivationDate? GetActivationDate(string source) => _activationDates.Find(run => run.Source == source);
 
+    /// <summary>Of the runs that this source began and that have no fixed end.</summary>
+    public DateTime? GetLatestStart(string source) => _activationDates
+        .Where(run => run.Source == source && run.DeactivationDate == default && run.Date <= VireoTime.Now).Max(run => (DateTime?)run.Date);
+
     public void AddActivationDate(string source, DateTime activationDate, DateTime deactivationDate = default, FunnelModel? funnelModel = null)
     {
         var run = new ActivationDate(source, activationDate, deactivationDate, funnelModel);

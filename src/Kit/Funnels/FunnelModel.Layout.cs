@@ -22,6 +22,7 @@ public sealed partial class FunnelModel
         SaveObject.SkippedEvents = IsScheduleClaimLimitReached
             ? [.. _distinctModels.Select(model => model.ID)]
             : [.. _distinctModels.Where(model => model.IsFullyClaimedAbstract()).Select(model => model.ID)];
+        SaveObject.RepeatingSince = _distinctModels.Where(model => model.SelfRepeating).ToDictionary(model => model.ID, model => model.GetLatestStart(ID));
         Save();
         App.Current.Journal.Tell(App.Current.State<Listeners>().Activated, listener => listener(this));
         foreach (var model in _distinctModels)
@@ -37,6 +38,15 @@ public sealed partial class FunnelModel
         if (IsCohortFunnel)
             foreach (var model in _distinctModels)
                 model.IgnoreEndTime();
+        LayOutRow();
+        // What repeated itself when the row opened again does so until its new turn.
+        foreach (var model in _distinctModels)
+            if (SaveObject.RepeatingSince?.GetValueOrDefault(model.ID) is { } start)
+                model.AddActivationDate(ID, start, funnelModel: this);
+    }
+
+    void LayOutRow()
+    {
         var start = ActivationDate;
         foreach (var model in BaseEventModels)
         {
@@ -71,12 +81,12 @@ public sealed partial class FunnelModel
         var sum = TimeSpan.Zero;
         foreach (var model in BaseEventModels)
         {
-            if (model.SkipCondition() || model.GetActivationDate(ID) is not { } run)
+            if (model.SkipCondition() || model.GetActivationDate(ID) is not { } run || run.Date < ActivationDate)
                 continue;
             var slot = model.GetEntireSlotDuration(run.Date);
-            // What ends only with its part of the schedule comes again with the next one.
-            if (model.PureDuration == TimeSpan.MaxValue && run.DeactivationDate != default)
-                slot = run.DeactivationDate - run.Date;
+            // What is cut off by the end of its part of the schedule comes again with the next one.
+            if (run.DeactivationDate != default && run.DeactivationDate - run.Date is var cut && cut < model.GetDuration(run.Date))
+                slot = model.PureCooldown > TimeSpan.MaxValue - cut ? TimeSpan.MaxValue : cut + model.PureCooldown;
             if (slot > TimeSpan.MaxValue - sum)
                 return TimeSpan.MaxValue;
             sum += slot;

@@ -13,4 +13,7 @@ public sealed class FunnelSave : ISave
 
     /// <summary>Events that took no place in the row when the funnel opened; null in older saves.</summary>
     [JsonProperty("skippedEvents")] public HashSet<string>? SkippedEvents { get; set; }
+
+    /// <summary>Since when the repeating events did so that the funnel had begun before it opened again.</summary>
+    [JsonProperty("repeatingSince")] public Dictionary<string, DateTime?>? RepeatingSince { get; set; }
 }

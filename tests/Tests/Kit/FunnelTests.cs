@@ -18,7 +18,7 @@ public class FunnelTests
     /// At 10 o'clock the game tells of the moment "lobby", which opens a funnel with the events a, b and c. Each runs for two
     /// hours; b is the most important, then c.
     /// </summary>
-    static TestKit Open(string funnel = "", string trigger = "", string limit = "-1", float durationOfB = 2)
+    static TestKit Open(string funnel = "", string trigger = "", string limit = "-1", float durationOfB = 2, bool repeatB = false)
     {
         var kit = new TestKit(
             $$"""
@@ -33,7 +33,7 @@ public class FunnelTests
             _ =>
             {
                 Event("a", 2, priority: 3);
-                Event("b", durationOfB, priority: 1);
+                Event("b", durationOfB, priority: 1, repeatB);
                 Event("c", 2, priority: 2);
             },
             TestApp.Start + s_hour);
@@ -41,8 +41,8 @@ public class FunnelTests
         QvoCoreApi.FireTrigger(kit.Api, "lobby");
         return kit;
 
-        static void Event(string id, float duration, int priority) =>
-            _ = new BaseEventModel(new() { Base = new() { Id = id, Duration = duration, Window = new() { Priority = priority } } });
+        static void Event(string id, float duration, int priority, bool repeats = false) =>
+            _ = new BaseEventModel(new() { Base = new() { Id = id, Duration = duration, SelfRepeating = repeats, Window = new() { Priority = priority } } });
     }
 
     /// <summary>Which event runs at 10:30, 11:30 and so on.</summary>
@@ -93,11 +93,27 @@ public class FunnelTests
         Assert.Equal('a', Running(kit));
     }
 
+    [Fact]
+    public void An_event_that_repeats_itself_goes_on_when_its_row_opens_again()
+    {
+        using var kit = Open(repeatB: true);
+        kit.Pass(s_hour * 6.5);
+        QvoCoreApi.FireTrigger(kit.Api, "lobby");
+        kit.Restart();
+        kit.Pass(TimeSpan.Zero);
+
+        Assert.True(kit.Api.TryGetModel("b", out var b) && b.IsActive);
+        // Its new turn came two hours after the row opened.
+        kit.Pass(s_hour * 3);
+        Assert.InRange(b.TimeLeft, s_hour * 0.9, s_hour);
+    }
+
     /// <summary>The row opens at 10:00 and again at 14:30, in the next part of the schedule.</summary>
     [Theory]
     [InlineData(2)]
+    [InlineData(20)]
     [InlineData(-1)]
-    public void A_scheduled_row_comes_again_with_the_next_part_even_if_an_event_in_it_has_no_end(float durationOfB)
+    public void A_scheduled_row_comes_again_with_the_next_part_however_long_the_event_would_have_gone_on(float durationOfB)
     {
         using var kit = Open(Schedule, Calendar, durationOfB: durationOfB);
         kit.Pass(s_hour * 3.5);
