@@ -87,8 +87,17 @@ static class Goods
             (view._rewardViewTemplate, view._rewardsParent, view._background) = (reward, rewards, card.Get<Image>());
             (view._buyButton, view._priceTexts, view._videoIcon, view._customRvText) = (buy, [buy.Label()], buy.Icon()?.Object, "Watch");
             view._customFreeText = "Free!";
+            view.AddPayments(buy);
             more?.Invoke(view);
         });
+
+    /// <summary>How often the price was paid, where it has to be more than once.</summary>
+    static void AddPayments(this PurchaseBundleView view, Button buy)
+    {
+        var count = buy.Object.AddFree("payments", RectTransform.At(Alignment.UpperRight, -14, 2, 74, 46));
+        count.Add<Image>(image => (image._sprite, image._isTouchable) = (Art.Sprite("badge"), false));
+        (view._purchaseCounterObject, view._purchaseCounterTexts) = (count, [count.AddHeadline("", 24, Color.Clear, RectTransform.Filling(8, 8, 8, 4))]);
+    }
 
     /// <summary>A small card, of which several stand side by side.</summary>
     public static SceneObject AddTile<T>(this SceneObject samples, float width, float height, string frame) where T : OfferRewardView, new()

@@ -18,10 +18,18 @@ public sealed class QRVVireoOffersBridge(BoughtRewards boughtRewards, AToBAggreg
     bool _isGameOpen;
 
     bool _isHelpDue;
+    DateTime _lastOpening;
 
     public bool Began { get; private set; }
 
     static QuorvinVireo Kit => QuorvinVireo.Api;
+
+    /// <summary>Before the kit starts: it hands over then what an earlier run has sold.</summary>
+    public void FollowPurchases()
+    {
+        Kit.Broadcaster.Remove<OfferBundlePurchaseSuccessedEvent>(OnPurchased);
+        Kit.Broadcaster.Add<OfferBundlePurchaseSuccessedEvent>(OnPurchased);
+    }
 
     public void Begin()
     {
@@ -29,7 +37,7 @@ public sealed class QRVVireoOffersBridge(BoughtRewards boughtRewards, AToBAggreg
             return;
         Began = true;
         _reviveOffer.Read();
-        Kit.Broadcaster.Add<OfferBundlePurchaseSuccessedEvent>(OnPurchased);
+        FollowPurchases();
         Kit.AddOnRewardGivenListener(ShowTheWay);
         RewardCollectViewer.Instance?.Landed += aToBAggregator.FireAToBCompleted;
         if (_isGameOpen)
@@ -40,11 +48,9 @@ public sealed class QRVVireoOffersBridge(BoughtRewards boughtRewards, AToBAggreg
 
     public void StartShowOffers()
     {
-        if (_isGameOpen)
-            Kit.Offers().StartShowingOffers();
-        else if (Began)
-            OpenGame();
         _isGameOpen = true;
+        if (Began)
+            OpenGame();
     }
 
     public void StopShowOffers() => Kit.Offers().StopShowingOffers();
@@ -105,6 +111,10 @@ public sealed class QRVVireoOffersBridge(BoughtRewards boughtRewards, AToBAggreg
     void OpenGame()
     {
         Kit.Offers().StartShowingOffers();
+        // On a desktop the game may stay open for days.
+        if (_lastOpening == VireoTime.Today)
+            return;
+        _lastOpening = VireoTime.Today;
         OffersFireTrigger("App_open");
     }
 
@@ -117,15 +127,8 @@ public sealed class QRVVireoOffersBridge(BoughtRewards boughtRewards, AToBAggreg
         var bought = new BundlePurchaseData(purchase.Bundle);
         if (!bought.IsRealMoneyPurchase)
             return;
-        RewardModel[] rewards =
-        [
-            .. (purchase.Bundle.BundlesForBuyAll ?? []).Prepend(purchase.Bundle)
-                .SelectMany(bundle => bundle.RewardModels)
-                .GroupBy(reward => reward.RewardType)
-                .Select(same => new RewardModel(same.Key, same.Sum(reward => reward.GetIntegerValue()))),
-        ];
-        if (!IsRevivePurchase(purchase.Offer.ID))
-            boughtRewards.Show(rewards).Forget();
+        if (purchase.WasClaimed)
+            ShowAndReport(purchase);
         // The game's own products are booked where they are delivered.
         if (GameIAPMgr.Instance.GetRewards(bought.ProductId!) == null)
             Preferences.Current.Together(() =>
@@ -134,6 +137,21 @@ public sealed class QRVVireoOffersBridge(BoughtRewards boughtRewards, AToBAggreg
                 GameIAPMgr.Instance.AddPurchasedProduct(bought.ProductId!, isNew: true);
             });
         SocialManager.Instance.MarkGameDataDirty(isInAdvance: true);
+    }
+
+    void ShowAndReport(OfferBundlePurchaseSuccessedEvent purchase)
+    {
+        RewardModel[] rewards =
+        [
+            .. (purchase.Bundle.BundlesForBuyAll ?? []).Prepend(purchase.Bundle)
+                .SelectMany(bundle => bundle.RewardModels)
+                .GroupBy(reward => reward.RewardType)
+                .Select(same => new RewardModel(same.Key, same.Sum(reward => reward.GetIntegerValue()))),
+        ];
+        if (purchase.IsLate)
+            LateRewards.Remember(RewardData.CreateFromRewardModel(rewards));
+        else if (!IsRevivePurchase(purchase.Offer.ID))
+            boughtRewards.Show(rewards).Forget();
         VsqAnalyticsMgr.Instance.ReportBoosterAmountChanged(purchase.TriggeredBy.ToString(), "vireo_offers", purchase.Offer.ID, "iap", rewards);
     }
 }

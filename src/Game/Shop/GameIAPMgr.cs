@@ -151,7 +151,8 @@ public sealed class GameIAPMgr : Singleton<GameIAPMgr>
 
     void DeliverLate(PaidPurchase purchase)
     {
-        Deliver(purchase);
+        if (Deliver(purchase))
+            LateRewards.Remember(GetRewards(purchase.ProductId)?.GetRewards() ?? []);
         // What the kit sold may hold more, which the kit gives.
         if (!Cashier.HasSold(purchase))
             Store.ConfirmDelivery(purchase);
@@ -160,11 +161,12 @@ public sealed class GameIAPMgr : Singleton<GameIAPMgr>
     bool IsOwn(PaidPurchase purchase) => _sellers.ContainsKey(purchase.ProductId) || GetRewards(purchase.ProductId) != null;
 
     /// <summary>Gives the player what they paid for: once, however often it's told and wherever the game ends meanwhile.</summary>
-    void Deliver(PaidPurchase purchase)
+    /// <returns>Whether it came only now.</returns>
+    bool Deliver(PaidPurchase purchase)
     {
         var (id, delivered) = (purchase.ProductId, "iap_delivered_" + purchase.Id);
         if (Preferences.Current.Has(delivered) || GetProduct(id) is { Kind: ProductKind.Lasting } && GameData.Instance.IsProductPurchased(id))
-            return;
+            return false;
         Log.Info($"{id} was paid and is delivered now.");
         Preferences.Current.Together(() =>
         {
@@ -179,6 +181,7 @@ public sealed class GameIAPMgr : Singleton<GameIAPMgr>
         IsNoAdsPurchased();
         SocialManager.Instance.MarkGameDataDirty(isInAdvance: true);
         CrossCtxEvtManager.PubEvt(CrossConst.PRODUCT_PURCHASED, id);
+        return true;
     }
 
     // Players are compared by what they spend, whatever money they have: the card that sold it said what that is in dollars.

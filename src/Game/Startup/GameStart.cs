@@ -131,6 +131,7 @@ public sealed class GameStart : Component
     {
         if (!ScopeRegistry.Instance.TryResolveInScope<QRVVireoManager>(VireoInstaller.SCOPE_NAME, out var kit))
             return;
+        Begin<QRVVireoOffersBridge>(static offers => offers.FollowPurchases());
         await kit.Begin();
         Begin<QRVVireoPassBridge>(static pass => pass.Begin());
         Begin<QRVVireoOffersBridge>(static offers => offers.Begin());

@@ -130,13 +130,13 @@ public sealed class OfferAnalytics : AnalyticsService
 
     static void AddState(AnalyticalEvent report, OfferModel offer)
     {
-        var (count, usedUp, left) = (offer.TotalBundles, offer.OfferSaveComponent.SaveObject.OneBundleFullClaims, offer.TimeLeft);
+        var (count, passed, left) = (offer.TotalBundles, offer.BundlesPassed, offer.TimeLeft);
         var isRow = count > 1 && offer.ClaimedType == EClaimedType.Never;
         report
             .AddProperty(Consts.TIME_LEFT, left == TimeSpan.MaxValue ? null : (object)(long)left.TotalSeconds)
-            .AddProperty(Consts.MILESTONE, count != 1 && offer.ClaimedType == EClaimedType.Never ? usedUp + 1 : -1)
+            .AddProperty(Consts.MILESTONE, count != 1 && offer.ClaimedType == EClaimedType.Never ? passed + 1 : -1)
             .AddProperty(Consts.CLAIM_LIMIT, count != 1 && offer.ClaimedType == EClaimedType.All ? count : -1)
-            .AddProperty(Consts.CLAIM_NUMBER, isRow ? usedUp / count + 1 : -1)
+            .AddProperty(Consts.CLAIM_NUMBER, isRow ? passed / count + 1 : -1)
             .AddProperty(Consts.DESIGN_STYLE, offer.ThemeID);
     }
 

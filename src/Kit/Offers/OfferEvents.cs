@@ -20,7 +20,11 @@ public sealed record OfferBundlePurchaseClickedEvent(PurchaseBundleModel Bundle)
 
 /// <param name="WasClaimed">False while the price has to be paid more often.</param>
 public sealed record OfferBundlePurchaseSuccessedEvent(OfferModel Offer, OfferPlace Place, PurchaseBundleModel Bundle, bool WasClaimed)
-    : OfferEvent(Offer, Place.TriggeredBy);
+    : OfferEvent(Offer, Place.TriggeredBy)
+{
+    /// <summary>An earlier run sold it and ended before the player had it.</summary>
+    public bool IsLate { get; init; }
+}
 
 public sealed record OfferBundlePurchaseFailedEvent(OfferModel Offer, OfferPlace Place, PurchaseBundleModel Bundle, string Reason)
     : OfferEvent(Offer, Place.TriggeredBy);

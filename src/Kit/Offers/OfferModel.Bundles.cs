@@ -22,16 +22,15 @@ public sealed partial class OfferModel
     {
         if (!IsMoving || BundleIds.Length == 0)
             return;
-        foreach (var bundle in _bundles!)
-            Leave(bundle);
-        _bundles.Clear();
-        var first = OfferSaveComponent.SaveObject.OneBundleFullClaims;
-        var last = AutoRepeatBundles ? first + BundleIds.Length : BundleIds.Length;
-        for (var place = first; place < last; place++)
-            if (FindOrMake(BundleIds[place % BundleIds.Length], place / BundleIds.Length) is { } bundle)
-                Show(bundle, place % BundleIds.Length);
+        FindBundlesLeft();
         App.Current.Journal.Tell(PurchaseBundlesUpdatedEvent, static listener => listener());
     }
+
+    /// <summary>
+    /// How many bundles the row has left behind. One that was used up a moment ago still stands in it, and its purchase is
+    /// told as that of the place where the player bought it.
+    /// </summary>
+    public int BundlesPassed => OfferSaveComponent.SaveObject.OneBundleFullClaims - BundleModels.Count(bundle => bundle.CurrentActive && !bundle.IsActive);
 
     /// <summary>Opens the bundles one after another.</summary>
     public void TryLockBundles()
@@ -52,6 +51,18 @@ public sealed partial class OfferModel
             else
                 VireoLogger.LogError($"Offer with id '{ID}' could not find bundle with id '{BundleIds[i]}'", TeamType.RemoteConfigTeam);
         }
+    }
+
+    void FindBundlesLeft()
+    {
+        foreach (var bundle in _bundles!)
+            Leave(bundle);
+        _bundles.Clear();
+        var first = OfferSaveComponent.SaveObject.OneBundleFullClaims;
+        var last = AutoRepeatBundles ? first + BundleIds.Length : BundleIds.Length;
+        for (var place = first; place < last; place++)
+            if (FindOrMake(BundleIds[place % BundleIds.Length], place / BundleIds.Length) is { } bundle)
+                Show(bundle, place % BundleIds.Length);
     }
 
     PurchaseBundleModel? FindOrMake(string id, int round)

@@ -28,6 +28,9 @@ public sealed partial class OfferModel : BaseEventModel
     /// <summary>Other bundles stand in the offer now.</summary>
     public event Action? PurchaseBundlesUpdatedEvent;
 
+    /// <summary>It has come back, with all that it had at first.</summary>
+    public event Action? BeganAnewEvent;
+
     /// <summary>One of its bundles was used up.</summary>
     public event Action? BundleClaimedEvent;
 
@@ -147,10 +150,12 @@ public sealed partial class OfferModel : BaseEventModel
             return;
         Bar?.ResetSave();
         ResetSave();
-        TryUpdateBundlesForAutoRepeat();
+        if (IsMoving)
+            FindBundlesLeft();
         foreach (var bundle in BundleModels.ToArray())
             bundle.ResetSaveAndResetSaveForAllCopies();
         TryLockBundles();
+        App.Current.Journal.Tell(BeganAnewEvent, static listener => listener());
     }
 
     void OnClaimed(string bundleId)

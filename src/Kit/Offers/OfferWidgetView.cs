@@ -15,6 +15,7 @@ public sealed class OfferWidgetView : BaseEventWidgetView
         OfferModel = (OfferModel)model;
         _claimsProgressObject?.SetActive(OfferModel.OfferConfig.ShowClaimsProgress);
         OfferModel.BundleClaimedEvent += ShowProgress;
+        OfferModel.BeganAnewEvent += ShowProgress;
         ShowProgress();
     }
 
@@ -31,6 +32,7 @@ public sealed class OfferWidgetView : BaseEventWidgetView
     {
         base.OnDestroyed();
         OfferModel?.BundleClaimedEvent -= ShowProgress;
+        OfferModel?.BeganAnewEvent -= ShowProgress;
     }
 
     void ShowProgress() => _claimsProgressTexts.Write($"{OfferModel!.ClaimedBundles}{_separatorSymbol}{OfferModel.TotalBundles}");

@@ -23,6 +23,7 @@ public sealed class OfferWindowView : BaseEventWindowView
     [Authored] internal float _closeDelayAfterPurchase = 1f;
 
     readonly List<PurchaseBundleView> _bundleViews = [];
+    PurchaseBundleView? _buyAllView;
 
     public event Action? InitialBundleViewsSpawnedEvent;
     public event Action? BundleViewsUpdatedEvent;
@@ -51,16 +52,9 @@ public sealed class OfferWindowView : BaseEventWindowView
         base.Init(model);
         var offer = OfferModel = (OfferModel)model;
         (IsPersistent, Place) = (persistent, place);
-        ShowBundles(offer);
-        InitialBundleViewsSpawnedEvent?.Invoke();
-        ShowBuyAll(offer);
-        if (offer.Bar != null && _barTemplate != null && _barParent != null)
-        {
-            BarView = Show<BarView>(_barTemplate, _barParent);
-            BarView.Init(offer.Bar);
-            BarReadyEvent?.Invoke();
-        }
+        ShowGoods();
         offer.PurchaseBundlesUpdatedEvent += Refresh;
+        offer.BeganAnewEvent += BeginAnew;
         QuorvinVireo.Api.Broadcaster.Add<OfferBundlePurchaseSuccessedEvent>(OnPurchased);
     }
 
@@ -94,6 +88,7 @@ public sealed class OfferWindowView : BaseEventWindowView
     {
         base.OnDestroyed();
         OfferModel?.PurchaseBundlesUpdatedEvent -= Refresh;
+        OfferModel?.BeganAnewEvent -= BeginAnew;
         QuorvinVireo.Api.Broadcaster.Remove<OfferBundlePurchaseSuccessedEvent>(OnPurchased);
     }
 
@@ -102,6 +97,28 @@ public sealed class OfferWindowView : BaseEventWindowView
         var view = template.Copy(parent);
         view.SetActive(true);
         return view.Get<T>()!;
+    }
+
+    void ShowGoods()
+    {
+        var offer = OfferModel!;
+        ShowBundles(offer);
+        InitialBundleViewsSpawnedEvent?.Invoke();
+        ShowBuyAll(offer);
+        if (offer.Bar == null || _barTemplate == null || _barParent == null)
+            return;
+        BarView = Show<BarView>(_barTemplate, _barParent);
+        BarView.Init(offer.Bar);
+        BarReadyEvent?.Invoke();
+    }
+
+    /// <summary>A window that was kept shows nothing of the offer's earlier visit.</summary>
+    void BeginAnew()
+    {
+        foreach (var part in _bundleViews.Append<Component?>(_buyAllView).Append(BarView))
+            part.OrNull()?.Object.DestroyNow();
+        _bundleViews.Clear();
+        ShowGoods();
     }
 
     void ShowBundles(OfferModel offer)
@@ -145,7 +162,10 @@ public sealed class OfferWindowView : BaseEventWindowView
         if (_buyAllBundleViewTemplate == null || _buyAllBundleViewParent == null)
             VireoLogger.LogError($"Buy all bundle view {(_buyAllBundleViewTemplate == null ? "prefab" : "parent")} was null for offer with id '{offer.ID}'", TeamType.GameDeveloper, this);
         else
-            Show<PurchaseBundleView>(_buyAllBundleViewTemplate, _buyAllBundleViewParent).Init(all, this, enableShine: false, 0);
+        {
+            _buyAllView = Show<PurchaseBundleView>(_buyAllBundleViewTemplate, _buyAllBundleViewParent);
+            _buyAllView.Init(all, this, enableShine: false, 0);
+        }
     }
 
     void Refresh()

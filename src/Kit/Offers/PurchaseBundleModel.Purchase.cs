@@ -1,4 +1,5 @@
 using Newtonsoft.Json;
+using Services;
 
 namespace Kit;
 
@@ -27,15 +28,7 @@ public sealed partial class PurchaseBundleModel
         var details = GenericOffers.Current.OfferAnalytics?.BuildPurchaseExtraData(offer, this, place);
         QuorvinVireo.Api.Cashier.Buy(Seller, Name(offer), action, amount, Succeed, Fail, details);
 
-        void Succeed()
-        {
-            news.Broadcast(new OfferBundlePurchaseSuccessedEvent(offer, place, this, wasClaimed));
-            news.Broadcast(new BundlePurchaseData(this));
-            // The row of what was bought together changes with the first that is used up.
-            foreach (var bundle in BundlesForBuyAll?.ToArray() ?? [])
-                bundle.UpdateCurrentActive();
-            UpdateCurrentActive();
-        }
+        void Succeed() => Tell(new(offer, place, this, wasClaimed));
 
         void Fail(string reason) => news.Broadcast(new OfferBundlePurchaseFailedEvent(offer, place, this, reason));
     }
@@ -70,11 +63,7 @@ public sealed partial class PurchaseBundleModel
     internal static void OpenShop(GenericOffers offers)
     {
         QuorvinVireo.Api.Cashier.AddSeller(Seller, HandOver);
-        QuorvinVireo.Api.Cashier.HandedOverLate += () =>
-        {
-            foreach (var bundle in GenericOffers.Offers.Values.SelectMany(offer => offer.BundleModels).ToArray())
-                bundle.UpdateCurrentActive();
-        };
+        QuorvinVireo.Api.Cashier.HandedOverLate += TellLate;
 
         void HandOver(string goods)
         {
@@ -88,6 +77,29 @@ public sealed partial class PurchaseBundleModel
             foreach (var reward in sold.Rewards)
                 new RewardModel(reward).Grant();
         }
+
+        void TellLate(PurchaseOrder order)
+        {
+            if (order.Seller != Seller)
+                return;
+            var sold = JsonConvert.DeserializeObject<SoldBundle>(order.Goods)!;
+            if (offers.FindSold(sold.Offer, sold.Bundle) is not { } bundle)
+                return;
+            if (GenericOffers.TryGetOffer(sold.Offer, out var offer))
+                bundle.Tell(new(offer, new(ETriggeredBy.Empty), bundle, WasClaimed: bundle.CurrentPurchaseCount == 0) { IsLate = true });
+            else
+                bundle.UpdateCurrentActive();
+        }
+    }
+
+    void Tell(OfferBundlePurchaseSuccessedEvent purchase)
+    {
+        QuorvinVireo.Api.Broadcaster.Broadcast(purchase);
+        QuorvinVireo.Api.Broadcaster.Broadcast(new BundlePurchaseData(this));
+        // The row of what was bought together changes with the first that is used up.
+        foreach (var bundle in BundlesForBuyAll?.ToArray() ?? [])
+            bundle.UpdateCurrentActive();
+        UpdateCurrentActive();
     }
 
     string Name(OfferModel offer) =>

@@ -15,8 +15,8 @@ public sealed class Cashier
     /// <summary>Purchases of this run that the store has told of, and whether the goods were handed over.</summary>
     readonly Dictionary<PurchaseDetails, bool> _told = new(ReferenceEqualityComparer.Instance);
 
-    /// <summary>Goods came to the player beside a purchase: what an earlier run still owed.</summary>
-    public event Action? HandedOverLate;
+    /// <summary>Goods came to the player that an earlier run still owed.</summary>
+    public event Action<PurchaseOrder>? HandedOverLate;
 
     /// <summary>Whether a feature of the kit sold it, and hands it over.</summary>
     public static bool HasSold(PaidPurchase purchase) => purchase.Details?.Order != null;
@@ -71,15 +71,13 @@ public sealed class Cashier
 
     void HandOverWhatIsOwed()
     {
-        var owed = Publisher.Store.Undelivered.Where(IsOurs).ToArray();
-        foreach (var purchase in owed)
+        foreach (var purchase in Publisher.Store.Undelivered.Where(IsOurs).ToArray())
             App.Current.Journal.Guard(() =>
             {
                 HandOver(purchase);
                 Publisher.Store.ConfirmDelivery(purchase);
+                App.Current.Journal.Tell(HandedOverLate, listener => listener(purchase.Details!.Order!));
             });
-        if (owed.Length > 0)
-            App.Current.Journal.Tell(HandedOverLate, static listener => listener());
     }
 
     bool IsOurs(PaidPurchase purchase) => purchase.Details?.Order is { } order && _sellers.ContainsKey(order.Seller);

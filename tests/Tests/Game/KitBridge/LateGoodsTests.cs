@@ -1,0 +1,37 @@
+using Bench;
+using Game;
+using Kit;
+using Services;
+
+namespace Tests;
+
+public sealed class LateGoodsTests : IDisposable
+{
+    RunningGame _game = new();
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void Who_paid_when_the_game_ended_finds_the_goods_in_the_lobby()
+    {
+        _game.GoTo(12);
+        _game.Await(static () => GenericOffers.Offers.ContainsKey("shop_small") && LocalStore.Current.IsReady);
+        LocalStore.Current.Answer = PurchaseFailure.None;
+        QuorvinVireo.Api.Cashier.AddSeller("offers", static _ => throw new IOException("The power is gone."));
+        var pack = GenericOffers.Offers["shop_small"];
+        pack.BundleModels[0].Purchase(pack, new(ETriggeredBy.Empty));
+        _game.App.Run(1f);
+        var coins = GameData.Instance.GetPropCount(EPropType.kGold);
+
+        _game = _game.Restart(seed: 2);
+        // Other news of the lobby comes first.
+        _game.Await(() =>
+        {
+            _game.AwaitLobby();
+            return _game.App.Scenes.FindAll<RewardsPopup>().Count == 1;
+        });
+
+        Assert.Equal(4, _game.App.Scenes.FindAll<RewardView>().Count);
+        Assert.Equal(coins + 1000, GameData.Instance.GetPropCount(EPropType.kGold));
+    }
+}
