@@ -11,7 +11,7 @@ namespace Gallery;
 static class OffersPage
 {
     static readonly string[] s_rewards =
-        ["coins", "booster_hammer", "booster_broom", "booster_refresh", "booster_limited_hole", "booster_limited_box"];
+        ["coins", "booster_hammer", "booster_broom", "booster_refresh", "booster_limited_hole", "booster_limited_box", "no_ads", "open_boxes"];
 
     /// <summary>The window of an offer or of the shop.</summary>
     public static Action<Stage> Window(string id) => stage => Open(stage, (api, _) => api.Pop(id));

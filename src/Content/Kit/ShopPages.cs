@@ -14,6 +14,7 @@ sealed class ShopPages : IBundleAuthor
         OfferWindows.Add(package, Theme, "widget", Widget());
         OfferWindows.Add(package, OfferWindows.Theme, "card", Offer(Pack));
         OfferWindows.Add(package, OfferWindows.Theme, "shelf", Offer(Gift, isNamedOnCard: true));
+        OfferWindows.Add(package, OfferWindows.Theme, "right", Right());
         OfferWindows.Add(package, OfferWindows.Theme, "grid", Tiles("offer-blue"));
         OfferWindows.Add(package, OfferWindows.Theme, "hero", Tiles("offer-pink"));
     }
@@ -111,6 +112,30 @@ sealed class ShopPages : IBundleAuthor
         card.AddSparkles(-240, 0);
         view._buyButton!.Invite();
         return card;
+    }
+
+    /// <summary>Something that is owned for good, in a picture and words.</summary>
+    static SceneObject Right()
+    {
+        const float height = 216;
+        var offer = SceneObject.Dormant("offer", RectTransform.At(0, 0, Width, height));
+        offer.Add<LayoutElement>(element => element._preferred = new(Width, height));
+        var samples = offer.AddSamples();
+        var bundles = offer.AddChild("bundles", RectTransform.Filling());
+        var card = samples.AddOfferCard(Width, height, "offer-green");
+        card.AddGleam(-246, 6, 460);
+        var reward = samples.AddPart("reward", 150, 150);
+        var picture = reward.AddPicture("gift", 150);
+        reward.Add<OfferRewardView>(view => view._image = picture);
+        card.Sell(reward, card.AddSpot(-246, 8).Transform, card.AddPrice(220, 6, 214, 104, Paint.Yellow));
+        var name = offer.AddHeadline("", 38, Paints.Night, RectTransform.At(-24, 44, 290, 54));
+        var words = offer.AddSpot(-24, -22).AddText("", 26, 280, Color.White);
+        offer.Add<OfferWindowView>(view =>
+        {
+            (view._purchaseBundleViewTemplate, view._purchaseBundleParent) = (card, bundles.Transform);
+            (view._headerTexts, view._subheaderTexts) = ([name], [words]);
+        });
+        return offer;
     }
 
     /// <summary>Bundles side by side, and below them the price of all at once, if there is one.</summary>

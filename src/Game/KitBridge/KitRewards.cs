@@ -15,6 +15,8 @@ static class KitRewards
         kit.SetRewardType("booster_refresh", new PropReward(EPropType.kRefresh, "booster_refresh"));
         kit.SetRewardType("coins", new PropReward(EPropType.kGold, "hc"));
         kit.SetRewardType("bank", new BankPurchaseRewardAction());
+        kit.SetRewardType("no_ads", new LastingReward("no_ads", GameIAPMgr.NoAdsId));
+        kit.SetRewardType("open_boxes", new LastingReward("open_boxes", GameIAPMgr.UnlockBoxesId));
         kit.SetRewardType("booster_limited_hole", new TimedReward("booster_limited_hole", static amount => TimeLimitedBoostersManager.Instance.AddTimeLimitedHole(amount)));
         kit.SetRewardType("booster_limited_box", new TimedReward("booster_limited_box", static amount => TimeLimitedBoostersManager.Instance.AddTimeLimitedBox(amount)));
     }

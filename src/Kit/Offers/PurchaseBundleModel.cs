@@ -66,10 +66,22 @@ public sealed partial class PurchaseBundleModel : Saveable<PurchaseBundleSave>
     public int TotalMaxClaims => Config.ClaimAmount ?? Config.TotalMaxClaims;
     public bool CanClaim => Config.SpendTimesToClaim != -1 && SaveObject.PurchaseAmount >= Config.SpendTimesToClaim;
 
-    /// <summary>Something is left of it.</summary>
-    public bool IsActive =>
+    /// <summary>Something is left of it. What the player has for good isn't sold again.</summary>
+    public bool IsActive => !IsOwned &&
         (TotalMaxClaims == -1 || SaveObject.ClaimAmount < TotalMaxClaims) &&
         (Config.MaxClaims == -1 || _lastFunnel?.CurrentScheduleSegment is not { } segment || segment.GetBundleClaimAmount(ID) < Config.MaxClaims);
+
+    // Asked each second.
+    bool IsOwned
+    {
+        get
+        {
+            for (var i = 0; i < RewardModels.Count; i++)
+                if (!RewardModels[i].TryGetRewardAction(out var action) || !action.IsOwned())
+                    return false;
+            return RewardModels.Count > 0;
+        }
+    }
 
     /// <summary>What was told last.</summary>
     public bool CurrentActive { get; private set; }

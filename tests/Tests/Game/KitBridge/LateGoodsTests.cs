@@ -14,7 +14,7 @@ public sealed class LateGoodsTests : IDisposable
     [Fact]
     public void Who_paid_when_the_game_ended_finds_the_goods_in_the_lobby()
     {
-        _game.GoTo(12);
+        _game.GoTo(6);
         _game.Await(static () => GenericOffers.Offers.ContainsKey("shop_small") && LocalStore.Current.IsReady);
         LocalStore.Current.Answer = PurchaseFailure.None;
         QuorvinVireo.Api.Cashier.AddSeller("offers", static _ => throw new IOException("The power is gone."));

@@ -20,7 +20,7 @@ public sealed class PassWindowTests : IDisposable
         _app = TestApp.New(out _log);
         _app.SetState(new LocalConfig());
         new Template("interface", StartScenes.Interface()).Copy();
-        foreach (var type in new[] { "coins", "booster_hammer", "booster_broom", "booster_refresh", "booster_limited_hole", "booster_limited_box" })
+        foreach (var type in new[] { "coins", "booster_hammer", "booster_broom", "booster_refresh", "booster_limited_hole", "booster_limited_box", "no_ads", "open_boxes" })
             Api.SetRewardType(type, new Counted(_given, type));
         Api.SetPurchaseType("iap", new IAP_PurchaseAction());
         Api.SetProperty("level", 40);

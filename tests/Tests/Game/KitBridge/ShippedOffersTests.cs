@@ -39,13 +39,7 @@ public class ShippedOffersTests
     public void Offers_come_and_go_with_the_days_but_not_on_the_first_nor_for_beginners(int level, int day, string expected)
     {
         using var app = TestApp.New(out var log);
-        app.SetState(new LocalConfig());
-        var kit = QuorvinVireo.Api;
-        KitRewards.Register(kit);
-        kit.SetPurchaseType("iap", new IAP_PurchaseAction());
-        kit.SetProperty("level", level);
-        app.Await(Start());
-        QvoCoreApi.SetGameAsReady(kit);
+        var kit = Start(app, level);
 
         for (var today = 0; ; today++)
         {
@@ -65,11 +59,38 @@ public class ShippedOffersTests
         app.Run(2f);
         Assert.Equal(expected != "", kit.Offers().GetActiveOffers().Contains("rescue"));
         Assert.Empty(log.Where(entry => entry.Level == JournalLevel.Error).Select(entry => entry.Text));
+    }
 
-        async Task<bool> Start()
-        {
-            await QvoCoreApi.Initialize(kit);
-            return true;
-        }
+    [Fact]
+    public void What_is_owned_for_good_leaves_the_shop_wherever_it_was_bought()
+    {
+        using var app = TestApp.New(out var log);
+        GameIAPMgr.Instance.Begin();
+        Start(app, level: 12);
+        LocalStore.Current.Answer = PurchaseFailure.None;
+        Assert.True(app.RunUntil(static () => LocalStore.Current.IsReady));
+        var (noAds, boxes) = (GenericOffers.Offers["shop_no_ads"], GenericOffers.Offers["shop_open_boxes"]);
+        Assert.True(noAds.IsActive && boxes.IsActive);
+
+        noAds.BundleModels[0].Purchase(noAds, new(ETriggeredBy.Empty));
+        app.Run(1f);
+        Assert.Equal((true, false, true), (GameIAPMgr.Instance.IsNoAdsPurchased(), noAds.IsActive, boxes.IsActive));
+
+        app.Await(Publisher.Store.Buy(GameIAPMgr.UnlockBoxesId));
+        Assert.False(boxes.IsActive);
+        Assert.Empty(log.Where(entry => entry.Level == JournalLevel.Error).Select(entry => entry.Text));
+    }
+
+    static QuorvinVireo Start(App app, int level)
+    {
+        app.SetState(new LocalConfig());
+        var kit = QuorvinVireo.Api;
+        KitRewards.Register(kit);
+        kit.SetPurchaseType("iap", new IAP_PurchaseAction());
+        kit.SetProperty("level", level);
+        var starting = QvoCoreApi.Initialize(kit);
+        Assert.True(app.RunUntil(() => starting.IsCompletedSuccessfully));
+        QvoCoreApi.SetGameAsReady(kit);
+        return kit;
     }
 }
