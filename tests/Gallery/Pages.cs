@@ -170,6 +170,7 @@ static class Pages
         ["pass-bought"] = SeasonPage.With(keys: 60, claimed: 5, hasPremium: true),
         ["pass-reached"] = SeasonPage.With(keys: 290, claimed: 28, hasPremium: true),
         ["pass-rich"] = SeasonPage.Rich(announces: false),
+        ["pass-chests"] = SeasonPage.Rich(announces: false, isBought: true),
         ["pass-bonus"] = SeasonPage.Rich(announces: true),
         ["pass-button"] = SeasonPage.Button(level: 40),
         ["pass-button-locked"] = SeasonPage.Button(level: 9),

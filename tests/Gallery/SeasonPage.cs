@@ -20,14 +20,15 @@ static class SeasonPage
 
     /// <summary>With a third tier, chests, and a bonus that can be claimed.</summary>
     /// <param name="announces">A popup says that the bonus has begun.</param>
-    public static Action<Stage> Rich(bool announces) => In(season =>
+    /// <param name="isBought">The player has all three rows.</param>
+    public static Action<Stage> Rich(bool announces, bool isBought = false) => In(season =>
     {
         var config = season.PassConfig;
         var (free, premium) = (config.Tiers!.Free!, config.Tiers.Premium! with { Rewards = [Coins(800), .. config.Tiers.Premium.Rewards] });
         var rich = new PassFeatureModel(config with
         {
             Base = config.Base! with { Id = "rich" },
-            Tiers = new() { Free = free, Premium = premium, PremiumPlus = premium, BuyAll = premium },
+            Tiers = new() { Free = free, Premium = premium, PremiumPlus = premium, BuyAll = premium with { Rewards = [Row("0"), Row("1")] } },
             BonusMilestone = new() { MaxClaimCount = -1, Rewards = [Coins(100)], ShowUnlockPopup = announces },
             Milestones = [.. config.Milestones.Take(6).Select(static (milestone, i) => milestone with
             {
@@ -37,6 +38,9 @@ static class SeasonPage
         });
         Preferences.Current.SetText("Pass.LastSeasonId", rich.ID);
         rich.AddActivationDate("gallery", VireoTime.Now);
+        if (isBought)
+            foreach (var tier in new[] { EPassTier.Premium, EPassTier.PremiumPlus })
+                rich.GetTier(tier)!.SetAsPurchased();
         rich.AddPoints(48);
         rich.ForcePop();
     });
@@ -79,6 +83,8 @@ static class SeasonPage
     });
 
     static ConfigReward Coins(int amount) => new() { RewardType = "coins", IconId = "Gold_002", TitleId = $"{amount}", Arguments = [$"{amount}"] };
+
+    static ConfigReward Row(string tier) => new() { RewardType = PassRewardAction.Type, IconId = "pass", Arguments = [tier] };
 
     static ConfigBase Header(string id) => new() { Id = id, Theme = "default", Duration = -1, Window = new(), Widget = new() { ShowWidget = false } };
 

@@ -45,7 +45,7 @@ static class Goods
         thing.Get<LayoutElement>()!._preferred = new(size);
         var shine = thing.AddFree("shine", RectTransform.At(0, 0, size * 1.7f, size * 1.7f));
         shine.Add<Image>(image => (image._sprite, image._color, image._isTouchable) = (Art.Sprite("glow"), s_gleam.WithAlpha(0.8f), false));
-        var icon = thing.AddSpot(0, letters * 0.3f).AddPicture("coin", size);
+        var icon = thing.AddSpot(0, letters * 0.3f).AddPicture("gift", size);
         return (thing, icon, thing.AddHeadline("", letters, Paints.Night, RectTransform.At(0, letters * 0.36f - size / 2, size * 1.25f, letters * 1.4f)), shine);
     }
 
@@ -94,7 +94,7 @@ static class Goods
     /// <summary>How often the price was paid, where it has to be more than once.</summary>
     static void AddPayments(this PurchaseBundleView view, Button buy)
     {
-        var count = buy.Object.AddFree("payments", RectTransform.At(Alignment.UpperRight, -14, 2, 74, 46));
+        var count = buy.Object.AddFree("payments", RectTransform.At(Alignment.UpperRight, 8, 20, 74, 46));
         count.Add<Image>(image => (image._sprite, image._isTouchable) = (Art.Sprite("badge"), false));
         (view._purchaseCounterObject, view._purchaseCounterTexts) = (count, [count.AddHeadline("", 24, Color.Clear, RectTransform.Filling(8, 8, 8, 4))]);
     }

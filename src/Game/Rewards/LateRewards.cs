@@ -1,8 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// Shows in the lobby, once, what the player had earned and not taken when its time was over: a season, a month, a day's
-/// tasks. They have it already.
+/// Shows in the lobby, once, what the player had earned and not taken when its time was over, a season, a month, a day's
+/// tasks, and what they had paid for when the game ended. They have it already.
 /// </summary>
 public sealed class LateRewards(IPopupSystem popupSystem, RewardViewFactory rewardViewFactory, AToBAggregator aToBAggregator)
 {

@@ -9,20 +9,23 @@ public class OfferRewardView : Component
     [Authored] internal Text[] _titleTexts = [];
     [Authored] internal Text[] _descriptionTexts = [];
 
+    /// <summary>The template's picture, for what the kit has none for.</summary>
+    Sprite? _usual;
+
     public RewardModel? Model { get; private set; }
     public Sprite? Sprite => _image?.Sprite;
 
     public void Init(RewardModel model, bool enableShine)
     {
         Model = model;
-        model.TryGetSprite(out var sprite, out var scale);
         if (_image != null)
         {
-            _image.Sprite = sprite;
-            _image.Transform.LocalScale = new(_extraScale * scale);
+            _usual ??= _image.Sprite;
+            var isKnown = model.TryGetSprite(out var sprite, out var scale);
+            (_image.Sprite, _image.Transform.LocalScale) = (isKnown ? sprite : _usual, new(isKnown ? _extraScale * scale : _extraScale));
         }
         var color = model.TryGetTextColor(out var own) ? own : (Color?)null;
-        Write(_titleTexts, string.IsNullOrEmpty(model.Title) ? model.GetIntegerValue().GetFormatted() : model.Title, color);
+        Write(_titleTexts, model.DisplayTitle, color);
         Write(_descriptionTexts, model.Description, color);
         SetShineActive(enableShine);
     }
@@ -48,7 +51,7 @@ public class OfferRewardView : Component
         amount = Model.GetIntegerValue();
         RewardGivenModel[] given = Model.TryGetRewardAction(out var action) ? [new(action, amount, Model.RewardType)] : [];
         QuorvinVireo.Api.InvokeOnRewardGiven(Transform.Position, given);
-        return QuorvinVireo.Api.IsBuiltInCollectAnimationEnabled;
+        return amount != 0 && QuorvinVireo.Api.IsBuiltInCollectAnimationEnabled;
     }
 
     static void Write(Text[] labels, string text, Color? color)

@@ -42,6 +42,11 @@ public sealed class RewardModel
     }
 
     [JsonIgnore] public string Title => Config.TitleId;
+
+    /// <summary>What stands below its picture: its title, the tier of a season, or how much of it there is.</summary>
+    [JsonIgnore] public string DisplayTitle => Title is { Length: > 0 } title ? title
+        : PassRewardAction.TierOf(Config) is { } tier ? PassTierModel.TitleOf(tier)
+        : GetIntegerValue().GetFormatted();
     [JsonIgnore] public string Description => Config.DescriptionId;
     public string RewardType => Config.RewardType;
     public string SpriteKey => Config.IconId;

@@ -34,10 +34,12 @@ public class OfferTests
         return merged;
     }
 
-    static TestKit Open(string settings, Action<Package>? pack = null) => new(
+    static TestKit Open(string settings, Action<Package>? pack = null, Action<OfferBundlePurchaseSuccessedEvent>? sold = null) => new(
         settings,
         api =>
         {
+            if (sold != null)
+                api.Broadcaster.Add(sold);
             api.SetRewardType("gems", new Gems());
             api.SetPurchaseType("iap", new IAP_PurchaseAction());
             api.SetSprite("gem", Sprite.Of(Texture.FromPng("gem", 1, 1, [])));
@@ -226,6 +228,42 @@ public class OfferTests
     }
 
     [Fact]
+    public void An_endless_offer_that_comes_back_begins_anew_in_the_window_that_was_kept()
+    {
+        using var kit = OpenWithWindows(Settings("{'autoRepeatBundles': true, 'base': {'duration': 1}}"), out var screen);
+        for (var visit = 0; visit < 2; visit++)
+        {
+            Offer.AddActivationDate("test", VireoTime.Now);
+            kit.Pass(TimeSpan.FromSeconds(2));
+            Offer.ForcePop();
+            Assert.True(kit.App.RunUntil(() => screen.Object.GetInChildren<OfferWindowView>() is { IsShown: true }));
+            var window = screen.Object.GetInChildren<OfferWindowView>()!;
+            Assert.Equal(["b1", "b2", "b3"], window.BundleViews.Select(view => view.Model!.ID));
+            window.BundleViews[0]._buyButton!.Click();
+            window.BundleViews[0]._buyButton!.Click();
+            kit.Pass(TimeSpan.FromHours(2));
+        }
+    }
+
+    [Fact]
+    public void Each_purchase_is_reported_with_the_place_that_the_bundle_had_in_the_row()
+    {
+        using var kit = Open(Settings("{'autoRepeatBundles': true, 'claimedType': 'Never'}"));
+        QvoCoreApi.SetGameAsReady(kit.Api);
+        var places = new List<string>();
+        LocalAnalytics.Current.Recorded += (name, values) =>
+        {
+            if (name == "purchase")
+                places.Add($"{values["milestone"]} in round {values["claim_number"]}");
+        };
+
+        for (var bought = 0; bought < 4; bought++)
+            Buy(Offer.BundleModels[0]);
+
+        Assert.Equal(["1 in round 1", "2 in round 1", "3 in round 1", "4 in round 2"], places);
+    }
+
+    [Fact]
     public void A_gift_that_rests_after_each_claim_is_had_once_however_fast_the_player_taps()
     {
         using var kit = OpenWithWindows(Settings(bundle: "{'totalMaxClaims': -1, 'claimCooldown': 4, 'claimCooldownType': 'hours'}", ids: "b1"), out var screen);
@@ -291,7 +329,8 @@ public class OfferTests
     {
         var settings = JObject.Parse(Settings("{'claimedType': 'Never', 'lockBundlesInSequence': true}", "{'priceType': 'iap', 'priceAmount': 'gem'}"));
         settings.Merge(JObject.Parse(CashierTests.Products));
-        using var kit = Open(settings.ToString());
+        var sold = new List<string>();
+        using var kit = Open(settings.ToString(), sold: purchase => sold.Add($"{purchase.Bundle.ID} {purchase.WasClaimed} {purchase.IsLate}"));
         Assert.True(kit.App.RunUntil(() => LocalStore.Current.IsReady));
         LocalStore.Current.Answer = PurchaseFailure.None;
         kit.Api.Cashier.AddSeller("offers", static _ => throw new InvalidOperationException("The shelf is stuck."));
@@ -304,6 +343,7 @@ public class OfferTests
 
         Assert.Equal("b2 (b3)", Shown);
         Assert.Equal(1, Preferences.Current.GetInt("gems"));
+        Assert.Equal(["b1 True True"], sold);
     }
 
     sealed class Gems : IRewardAction

@@ -60,7 +60,7 @@ static class PassSale
         card.AddGleam(-150, 20, 460);
         card.AddSparkles(-150, 20);
         card.AddHeadline("At once:", 30, Paints.Night, RectTransform.At(-150, 68, 240, 42));
-        var rewards = card.AddRewardRow(-150, -4, 280, 110, 8);
+        var rewards = card.AddRewardRow(-150, -4, 280, 110, 22);
         card.AddHeadline(name, 40, Paints.Night, RectTransform.At(148, 56, 250, 56));
         var buy = card.AddSpot(148, -22).AddButton("", width: 250, height: 100);
         return card.Add<PassTierOfferView>(offer =>

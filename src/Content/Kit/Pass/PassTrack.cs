@@ -66,7 +66,9 @@ static class PassTrack
         var goods = card.AddChild("rewards", RectTransform.Filling(6, 24, 6, 0));
         goods.Add<RowLayout>(line => (line._spacing, line._childAlignment) = (4, Alignment.Center));
         var group = goods.Add<CanvasGroup>();
-        var chest = goods.AddPicture("chest-gold", 108);
+        var chest = Chests.AddThrowingChest(goods, 108);
+        // What it throws stays within the column.
+        chest._scale = 0.7f;
         var reward = card.AddFree("samples", RectTransform.At(0, 0, 0, 0)).AddRewardSample<PassRewardView>(92, 30).Get<PassRewardView>()!;
         reward.Transform.Parent!.Object.SetActive(false);
 

@@ -42,14 +42,7 @@ public sealed class PassTierModel : Saveable<PassTierSave>
     public string DisplayAmount => PurchaseAction?.GetDisplayText(Iap) ?? "";
     public IPurchaseAction? PurchaseAction => QuorvinVireo.Api.TryGetPurchaseAction("iap", out var action) ? action : null;
 
-    public string Title => TierType switch
-    {
-        EPassTier.Free => QvoOverrides.FreeTierTitle,
-        EPassTier.Premium => QvoOverrides.PremiumTierTitle,
-        EPassTier.PremiumPlus => QvoOverrides.PlusTierTitle,
-        EPassTier.BuyAll => QvoOverrides.BuyAllTierTitle,
-        _ => "",
-    };
+    public string Title => TitleOf(TierType);
 
     /// <param name="onSuccess">Comes when the player has what was bought.</param>
     /// <param name="onFailure">Takes the reason.</param>
@@ -69,6 +62,15 @@ public sealed class PassTierModel : Saveable<PassTierSave>
     }
 
     internal static string KeyOf(string id) => "PassTier." + id;
+
+    internal static string TitleOf(EPassTier tier) => tier switch
+    {
+        EPassTier.Free => QvoOverrides.FreeTierTitle,
+        EPassTier.Premium => QvoOverrides.PremiumTierTitle,
+        EPassTier.PremiumPlus => QvoOverrides.PlusTierTitle,
+        EPassTier.BuyAll => QvoOverrides.BuyAllTierTitle,
+        _ => "",
+    };
 
     IAPProductOnPlatform? FindProduct()
     {

@@ -16,8 +16,8 @@ public sealed class PassRewardSlotView : Component
     [Authored] internal CanvasGroup _rewards = null!;
     [Authored] internal PassRewardView _rewardViewTemplate = null!;
 
-    /// <summary>One picture for all rewards of a milestone, and the button that tells what they are.</summary>
-    [Authored] internal Image _chest = null!;
+    /// <summary>Holds all rewards of a milestone that has a picture of its own, beside the button that tells what they are.</summary>
+    [Authored] internal ChestView _chest = null!;
     [Authored] internal Button _infoButton = null!;
 
     /// <summary>Of several rewards, where three tiers stand side by side.</summary>
@@ -73,9 +73,12 @@ public sealed class PassRewardSlotView : Component
         if (_claimedObject.IsActiveSelf || !_model!.IsClaimed(_tier))
             return;
         UpdateView(_model.PassModel.TotalPoints);
-        if (Object.IsActive)
-            for (var i = 0; i < _rewardCount; i++)
-                _rewardViews[i].CreateCollectEffect().Forget();
+        if (!Object.IsActive)
+            return;
+        if (_chest.Object.IsActive)
+            _chest.PlayAnimation();
+        for (var i = 0; i < _rewardCount; i++)
+            _rewardViews[i].CreateCollectEffect().Forget();
     }
 
     void Show(int points, bool isSudden)
@@ -107,7 +110,10 @@ public sealed class PassRewardSlotView : Component
         _chest.Object.SetActive(isChest);
         _infoButton.Object.SetActive(isChest);
         if (isChest)
-            (_chest.Sprite, _chest.Transform.LocalScale) = (picture, new(scale));
+        {
+            _chest.Init(picture, [.. rewards.Select(static reward => (reward.TryGetSprite(out var icon, out _) ? icon : null, reward.DisplayTitle))]);
+            _chest.Transform.LocalScale = new(scale);
+        }
         _rewardCount = rewards.Count;
         _rewards.Transform.LocalScale = new(_rewardCount > 1 && !isChest && _model.PassModel.TierEnabledCount > 2 ? _crowdedScale : 1f);
         while (_rewardViews.Count < _rewardCount)

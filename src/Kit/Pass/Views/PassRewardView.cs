@@ -5,7 +5,7 @@ public sealed class PassRewardView : OfferRewardView
 {
     public override async Task CreateCollectEffect()
     {
-        if (!Announce(out var amount) || amount == 0 || RewardCollectViewer.Instance is not { } viewer)
+        if (!Announce(out var amount) || RewardCollectViewer.Instance is not { } viewer)
             return;
         await (QvoOverrides.PassRewardCustomParticles
             ? viewer.CreateCustomCollectEffect(Model!.SpriteKey, Sprite, amount, Transform.Position)
