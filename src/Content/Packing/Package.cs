@@ -55,12 +55,11 @@ internal sealed class Package
         }
         if (!catalogue.IsSound)
             throw new InvalidOperationException($"Two assets have the same address: {TwiceUsed(catalogue)}");
-        var data = AssetStore.Write(catalogue, _ => default);
+        var catalogueFile = BundleFile.Write([("catalogue", KnownTypes.NameOf(typeof(Catalogue)), AssetStore.Write(catalogue, _ => default))]);
         foreach (var (path, file) in _files)
             ReplaceIfChanged(Path.Combine(folder, path), file);
         if (_files.Count > 0)
-            ReplaceIfChanged(Path.Combine(folder, ResManifest.FileName), DescribeFiles());
-        var catalogueFile = BundleFile.Write([("catalogue", KnownTypes.NameOf(typeof(Catalogue)), data)]);
+            ReplaceIfChanged(Path.Combine(folder, ResManifest.FileName), DescribeFiles(catalogue, catalogueFile));
         foreach (var place in new[] { serverFolder, folder })
         {
             Directory.CreateDirectory(place);
@@ -69,20 +68,23 @@ internal sealed class Package
         return catalogue;
     }
 
-    // What an update of the content is compared with.
-    byte[] DescribeFiles()
+    /// <summary>What an update of the content is compared with: all that comes with the program, by the paths that updates have.</summary>
+    byte[] DescribeFiles(Catalogue catalogue, byte[] catalogueFile)
     {
-        var files = _files.ToDictionary(file => file.Key, file => new
-        {
-            hash = Convert.ToHexString(SHA256.HashData(file.Value)),
-            size = file.Value.Length.ToString(CultureInfo.InvariantCulture),
-        });
+        var files = _files.Append(new(PathHelper.AssetBundlePath + Downloads.CatalogueFile, catalogueFile))
+            .Select(static file => (Path: file.Key, Hash: HashOf(file.Value), Size: (long)file.Value.Length))
+            .Concat(catalogue.Bundles.Where(IsInProgram).Select(static bundle => (Path: PathHelper.AssetBundlePath + bundle.File, bundle.Hash, bundle.Size)))
+            .ToDictionary(static file => file.Path, static file => new { hash = file.Hash, size = file.Size.ToString(CultureInfo.InvariantCulture) });
         return Encoding.UTF8.GetBytes(JsonConvert.SerializeObject(new { version = ContentVersion, files }, Formatting.Indented));
     }
 
+    bool IsInProgram(BundleInfo bundle) => _drafts.Find(draft => draft.Name == bundle.Name) is not { IsOnServer: true };
+
+    static string HashOf(byte[] file) => Convert.ToHexString(SHA256.HashData(file));
+
     static BundleInfo Describe(BundleDraft draft, byte[] file, string[] dependencies)
     {
-        var hash = Convert.ToHexString(SHA256.HashData(file));
+        var hash = HashOf(file);
         var plainName = string.Concat(draft.Name.Select(letter => char.IsAsciiLetterOrDigit(letter) || letter is '-' or '.' ? letter : '_'));
         return new()
         {

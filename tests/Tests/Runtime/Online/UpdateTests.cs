@@ -112,6 +112,29 @@ public sealed class UpdateTests : IDisposable
     }
 
     [Fact]
+    public void The_first_update_of_a_new_program_brings_only_what_has_changed()
+    {
+        var (old, renewed) = (Ship("old", seconds: 1), Ship("renewed", seconds: 2));
+
+        var changes = ResManifest.CloudDiffWithLocal(renewed, old);
+
+        Assert.Equal(4, old.Files.Count);
+        Assert.Equal(["catalogue", "Tunes"], changes.Where(change => !change.IsRemoved).Select(change => Path.GetFileName(change.Path).Split('.', '-')[0]));
+
+        ResManifest Ship(string name, int seconds)
+        {
+            using var app = TestApp.New();
+            var folder = _root.CreateSubdirectory(name).FullName;
+            var package = new Package();
+            package.Bundle("Tunes").Add("tune", AudioClip.Of("tune", 1000, 1, new short[seconds * 1000]));
+            package.Bundle("Voices").Add("voice", AudioClip.Of("voice", 1000, 1, new short[1000]));
+            package.AddFile("rules.txt", "rules"u8.ToArray());
+            package.Write(folder, Path.Combine(folder, "server"));
+            return ResManifest.Read(Path.Combine(folder, ResManifest.FileName))!;
+        }
+    }
+
+    [Fact]
     public void Packed_content_is_laid_out_once_for_each_version()
     {
         var program = Path.Combine(_root.FullName, "program");
