@@ -40,7 +40,7 @@ public sealed class GameAdManager(ITimeProvider time, BadgesController badgesCon
     /// <summary>Members never see the banner, and neither do those who bought the adverts off, on whichever device.</summary>
     public void ShowBanner(bool show)
     {
-        var visible = show && GameABTestMgr.IsOn(EGameOption.kShowBannerAd) && !CheckIsNoAdsVIP() && !GameIAPMgr.Instance.IsNoAdsPurchased()
+        var visible = show && GameData.Instance.HasAdverts && GameABTestMgr.IsOn(EGameOption.kShowBannerAd) && !CheckIsNoAdsVIP() && !GameIAPMgr.Instance.IsNoAdsPurchased()
             && Publisher.Adverts.DisplayBanner();
         if (!visible)
             Publisher.Adverts.HideBanner();
@@ -158,6 +158,5 @@ public sealed class GameAdManager(ITimeProvider time, BadgesController badgesCon
         _badge?.Update();
         // What fails in others can't take back what the player got.
         CrossCtxEvtManager.PubEvt(CrossConst.NOADS_VIP_CHANGED, null);
-        App.Current.Journal.Guard(VsqAnalyticsMgr.Instance.SyncEventStats);
     }
 }

@@ -68,6 +68,13 @@ public sealed class GameplayAnalyticsBlackboard
         Count(_watchRvs, rvName);
     }
 
+    /// <summary>Those between two levels belong to neither.</summary>
+    public void ForgetVideos()
+    {
+        RvWatch = 0;
+        _watchRvs.Clear();
+    }
+
     public void AddRevive()
     {
         Revive++;

@@ -93,6 +93,9 @@ public sealed partial class VsqAnalyticsMgr
             Collect(triggeredBy, source, uiName, [reward], offerName: offerName, boosterSource: boosterSource);
     }
 
+    /// <summary>The player took the coins of a won level.</summary>
+    public void CollectLevelReward(int coins) => Collect(VsqTriggeredBy.level_won, GetLevelUISource(), WonLevel, RewardData.Create(ERewardType.kGold, coins));
+
     /// <summary>The player took what is no reward of the game, like the tokens of an event.</summary>
     /// <param name="offerItems">All of it as JSON.</param>
     public void Collect(
@@ -170,7 +173,7 @@ public sealed partial class VsqAnalyticsMgr
         ["placement_id"] = PlacementOf(offer),
         ["hc"] = rewards.Hc,
         ["time_left"] = offer.TimeLeft,
-        ["original_price"] = offer.OriginalPrice ?? offer.PriceUser,
+        ["original_price"] = offer.OriginalPrice is >= 0f ? offer.OriginalPrice : offer.PriceUser,
         ["sale_description"] = offer.SaleDescription,
         ["sale_type"] = offer.SaleType,
         ["claim_limit"] = offer.ClaimLimit,

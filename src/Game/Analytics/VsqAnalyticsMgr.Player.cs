@@ -26,14 +26,16 @@ public sealed partial class VsqAnalyticsMgr
             ["w_avg_last_3_iap_revenue"] = deposit,
         };
         Accompany("user_params", AnalyticsExtensions.ConvertToJson(player));
-        Accompany("user_segments", AnalyticsExtensions.ConvertToJson(new Dictionary<string, string>
-        {
-            ["core_segment"] = Find<ChaseManager>(EngagementFeaturesInstaller.SCOPE_NAME)?.GetCoreSegment() ?? "",
-            ["deposit"] = deposit > LargeDeposit ? "deposit_w_avg_10+" : "deposit_w_avg_0-10",
-        }));
+        SyncSegments();
         Accompany("wins_per_active_day_last_sevend", data.GetD7AvgLevels());
         foreach (var fact in s_factsForOffers)
             QuorvinVireo.Api.SetProperty(fact, player[fact]);
         return new Dictionary<string, object?>(player) { ["wins_per_active_day_last_7d"] = data.GetD7AvgLevels() };
     }
+
+    static void SyncSegments() => Accompany("user_segments", AnalyticsExtensions.ConvertToJson(new Dictionary<string, string>
+    {
+        ["core_segment"] = Find<ChaseManager>(EngagementFeaturesInstaller.SCOPE_NAME)?.GetCoreSegment() ?? "",
+        ["deposit"] = GameData.Instance.GetPurchaseByWeight() > LargeDeposit ? "deposit_w_avg_10+" : "deposit_w_avg_0-10",
+    }));
 }

@@ -22,7 +22,13 @@ public sealed partial class VsqAnalyticsMgr : Singleton<VsqAnalyticsMgr>
 
     readonly List<IAnalyticsEventStatsFiller> _fillers = [];
 
-    VsqAnalyticsMgr() { }
+    VsqAnalyticsMgr() => Publisher.Analytics.Recording += () =>
+    {
+        SyncEventStats();
+        // Timed boosters run out, and events end, without a word.
+        SyncBooster();
+        SyncSegments();
+    };
 
     public bool IsBegan { get; private set; }
 
@@ -44,7 +50,7 @@ public sealed partial class VsqAnalyticsMgr : Singleton<VsqAnalyticsMgr>
         _fillers.Add(filler);
     }
 
-    /// <summary>Tells the analytics where every live feature stands.</summary>
+    /// <summary>Tells the analytics where every live feature stands. Comes by itself before each event.</summary>
     public void SyncEventStats()
     {
         var stats = new Dictionary<string, object?>();

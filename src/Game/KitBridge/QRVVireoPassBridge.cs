@@ -87,7 +87,6 @@ public sealed class QRVVireoPassBridge : IAnalyticsEventStatsFiller, IDisposable
         Pass.SyncFtueSuppression();
         Kit.SetRewardType(PassRewardAction.Type, new PassRewardAction());
         VsqAnalyticsMgr.Instance.RegisterEventStatsFiller(this);
-        VsqAnalyticsMgr.Instance.SyncEventStats();
         if (!Pass.IsInitialized)
             return;
         Pass.SetKeyParent(_lobbyCanvas.MiddleCenter);
@@ -284,11 +283,7 @@ public sealed class QRVVireoPassBridge : IAnalyticsEventStatsFiller, IDisposable
         void ShowBonusAlone() => ShowUnclaimedBonus(static () => { });
     }
 
-    void OnPointAdded(int before, int now)
-    {
-        _badge.Refresh();
-        VsqAnalyticsMgr.Instance.SyncEventStats();
-    }
+    void OnPointAdded(int before, int now) => _badge.Refresh();
 
     void OnMainClosed()
     {

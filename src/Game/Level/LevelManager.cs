@@ -130,6 +130,7 @@ public sealed class LevelManager(
         context.SetIsStarted(true);
         Physics.IsAutomatic = false;
         Area!.RecordPosRot();
+        blackboard.ForgetVideos();
         blackboard.TotalColors = Area.ColorCount;
         blackboard.TotalPians = Area.PianCount;
         blackboard.SetHardBoxes(Area.BoxLimitInfos);
@@ -329,6 +330,5 @@ public sealed class LevelManager(
         blackboard.TotalLevelScrews = blackboard.LevelScrewsLeft = area.SumScrewCount;
         blackboard.LevelModel = area.Object.Name;
         analytics.TotalScrews = analytics.TotalScrewsLeft = area.SumScrewCount;
-        analytics.SyncEventStats();
     }
 }

@@ -41,11 +41,14 @@ public sealed partial class GameData
     public BoxPackActiveInfo? GetBoxPackActiveInfo() => _localData.Value.BoxPackActiveInfo;
     public void SetBoxPackActiveInfo(BoxPackActiveInfo? info) => _localData.Value = _localData.Value with { BoxPackActiveInfo = info };
 
+    /// <summary>False while a tester has turned them off. Videos that the player asks for come all the same.</summary>
+    public bool HasAdverts => AdSwitch > 0;
+
     /// <inheritdoc cref="IAdverts.NotifyVideoMissed"/>
     public void NotifyRewardedVideoOpportunityMissedAfterLevelEnd(Action callback)
     {
         // Members have paid for going on at once, and so have those who bought the adverts off on another device.
-        if (GameIAPMgr.Instance.IsNoAdsPurchased()
+        if (!HasAdverts || GameIAPMgr.Instance.IsNoAdsPurchased()
             || ScopeRegistry.Instance.TryResolveInScope<GameAdManager>(EngagementFeaturesInstaller.SCOPE_NAME, out var adverts) && adverts.CheckIsNoAdsVIP())
             callback();
         else

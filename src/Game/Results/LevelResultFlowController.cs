@@ -159,6 +159,7 @@ public sealed class LevelResultFlowController : IDisposable
             return;
         }
         Player.SyncDelayGoldCount();
+        App.Current.Journal.Guard(() => VsqAnalyticsMgr.Instance.CollectLevelReward(_gameplayContext.Reward));
         UIUtility.GotoReturn();
     }
 

@@ -177,8 +177,7 @@ public sealed class MultiplierCoinBar : Component
         GameShakeMgr.Shake(GameShakeMgr.Selection);
         AppliedMultiplier = 1f;
         Claim(BaseCoins);
-        VsqAnalyticsMgr.Instance.Collect(
-            VsqTriggeredBy.level_won, VsqAnalyticsMgr.Instance.GetLevelUISource(), "level_won_reward", RewardData.Create(ERewardType.kGold, AwardedCoins));
+        VsqAnalyticsMgr.Instance.CollectLevelReward(AwardedCoins);
     }
 
     void Claim(int coins)

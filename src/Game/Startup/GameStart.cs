@@ -111,7 +111,6 @@ public sealed class GameStart : Component
         foreach (var feature in Features)
             Try(feature.Name, () => feature.Begin(_services));
         Try("The coins of the last win", static () => GameData.Instance.TellArrivedGold());
-        Try("The state of the events", static () => VsqAnalyticsMgr.Instance.SyncEventStats());
         LoadingMediator.UpdateProgress(0.6f);
         // Its services find the features begun.
         var wrapper = _sceneLoadingService.LoadPersistentSceneAsync(SceneNameConstants.WRAPPER);

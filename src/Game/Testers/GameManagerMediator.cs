@@ -12,11 +12,16 @@ static class GameManagerMediator
     internal static void AddLines(IDebugPanel panel)
     {
         panel.CreateNumberButton("Give or take coins", static () => -1000, UpAccount);
-        panel.CreateStatus("Adverts", static () => Player.AdSwitch == On ? "on" : "off");
+        panel.CreateStatus("Adverts", static () => Player.HasAdverts ? "on" : "off");
         panel.CreateDebugButton("Switch adverts", AdSwitchClick);
     }
 
     static void UpAccount(int coins) => Player.AddPropCount(EPropType.kGold, coins);
 
-    static void AdSwitchClick() => Player.AdSwitch = Player.AdSwitch < On ? On : Off;
+    static void AdSwitchClick()
+    {
+        Player.AdSwitch = Player.HasAdverts ? Off : On;
+        if (!Player.HasAdverts && ScopeRegistry.Instance.TryResolveInScope<GameAdManager>(EngagementFeaturesInstaller.SCOPE_NAME, out var adverts))
+            adverts.ShowBanner(false);
+    }
 }

@@ -18,6 +18,9 @@ public interface IAnalytics
     /// <summary>Several may ask for it; it starts once.</summary>
     void Start();
 
+    /// <summary>An event is about to be recorded. What accompanies it can be brought up to date.</summary>
+    event Action? Recording;
+
     void SetPredefinedParam(string name, object value);
     void SetResourceData(GameResource resource, int amount);
     void RecordCustomEvent(string name, IReadOnlyDictionary<string, object?> parameters);

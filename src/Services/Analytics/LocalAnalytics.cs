@@ -23,6 +23,7 @@ public sealed class LocalAnalytics : IAnalytics, IDisposable
     public float Delay { get; set; } = 0.2f;
 
     public event Action? BecameReady;
+    public event Action? Recording;
     public event Action<string, IReadOnlyDictionary<string, object?>>? Recorded;
 
     public bool IsReady { get; private set; }
@@ -48,6 +49,7 @@ public sealed class LocalAnalytics : IAnalytics, IDisposable
 
     public void RecordCustomEvent(string name, IReadOnlyDictionary<string, object?> parameters)
     {
+        Recording?.Invoke();
         _unwritten.Enqueue(JsonConvert.SerializeObject(new { time = _app.Clock.LocalNow, name, parameters, predefined = _predefined }));
         Recorded?.Invoke(name, parameters);
         if (_unwritten.Count == 1)

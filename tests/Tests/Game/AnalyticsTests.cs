@@ -1,4 +1,5 @@
 using Game;
+using Newtonsoft.Json.Linq;
 using Services;
 
 namespace Tests;
@@ -92,6 +93,21 @@ public class AnalyticsTests
             (reports.TotalScrews, reports.TotalScrewsLeft) = (30, left);
             reports.ReportLevelFailed(VsqTriggeredBy.failed);
         }
+    }
+
+    [Fact]
+    public void What_accompanies_an_event_is_as_it_is_at_that_moment()
+    {
+        using var app = TestApp.New();
+        var seen = new List<string>();
+        LocalAnalytics.Current.Recorded += (_, _) => seen.Add($"{JObject.Parse((string)LocalAnalytics.Current.PredefinedParams["booster_balance"])["booster_box_time_limited"]}");
+
+        TimeLimitedBoostersManager.Instance.AddTimeLimitedBox(1);
+        VsqAnalyticsMgr.Instance.ReportVireoStartupDuraton(1);
+        ((ManualTime)app.Options.TimeProvider).Advance(TimeSpan.FromMinutes(20));
+        VsqAnalyticsMgr.Instance.ReportVireoStartupDuraton(1);
+
+        Assert.Equal(["60", "40"], seen);
     }
 
     [Fact]

@@ -85,7 +85,7 @@ public sealed class ReportFlowTests : IDisposable
         screen_view direct_widget revive_screen_coins_rv 16
         screen_view direct_widget level_failed_are_you_sure_screen_coins_rv 16
         gameplay_end level_failed 0 out_of_space
-        screen_view level_failed level_failed_retry_screen 16
+        screen_view level_failed level_failed_retry_screen 0
         """)]
     [InlineData("revive for coins", "offer_name payment_currency price_game_currency claim_number", """
         screen_view Result_Level_Coins rewarded_video 0 1

@@ -39,7 +39,7 @@ public sealed partial class ChaseManager
         if (Current is not { IsCompleted: false } || (!Current.IsAllMilestoneRewarded() && (!IsActiveTimeOut() || HasMilestoneRewardable())))
             return;
         Current.IsCompleted = true;
-        OnChanged();
+        Refresh();
     }
 
     /// <summary>Leads to where things can be collected.</summary>

@@ -103,7 +103,7 @@ public sealed partial class ChaseManager : IAnalyticsEventStatsFiller, IDisposab
     public void AddChaseBooster(int count)
     {
         if (Current?.AddChaseBooster(count) == true)
-            OnChanged();
+            Refresh();
     }
 
     /// <summary>A pinata was broken. To be called in one stored step with its rewards: <see cref="Preferences.Together"/>.</summary>
@@ -111,7 +111,7 @@ public sealed partial class ChaseManager : IAnalyticsEventStatsFiller, IDisposab
     public void OnMilestoneRewarded(int number, bool report)
     {
         if (Current?.OnMilestoneRewarded(number, report) == true)
-            OnChanged();
+            Refresh();
     }
 
     /// <summary>For testers, who needn't wait for the end.</summary>
@@ -119,7 +119,7 @@ public sealed partial class ChaseManager : IAnalyticsEventStatsFiller, IDisposab
     {
         Current?.ResetEndDate(utcEnd);
         if (Current != null)
-            OnChanged();
+            Refresh();
     }
 
     public void FillEventStats(IDictionary<string, object?> stats)
@@ -149,12 +149,6 @@ public sealed partial class ChaseManager : IAnalyticsEventStatsFiller, IDisposab
         Current.ReportCycleStarted();
         IsPopUpForAppOpened = true;
         LoadTheme().Forget();
-        OnChanged();
-    }
-
-    void OnChanged()
-    {
-        VsqAnalyticsMgr.Instance.SyncEventStats();
         Refresh();
     }
 

@@ -10,11 +10,8 @@ sealed class ChaseReport(RuntimeChase chase)
     IEnumerable<ChaseCycleConfig> EarlierCycles => Event.cycles.Take(chase.CycleIndex);
     IEnumerable<MileStoneConfig> AllPinatas => Event.cycles.SelectMany(static cycle => cycle.milestones);
 
-    public void TellCycleStarted()
-    {
-        VsqAnalyticsMgr.Instance.SyncEventStats();
+    public void TellCycleStarted() =>
         VsqAnalyticsMgr.Instance.ReportPinataCycleStarted(Describe("pinata_cycle_started", 0, Cycle!.milestones[0], isCycleCompleted: false));
-    }
 
     /// <param name="number">Of a pinata of this cycle.</param>
     public void TellBroken(int number)

@@ -38,7 +38,7 @@ public sealed class GameplayChaseUiController : IDisposable
     void OnLevelStarted()
     {
         _presenter.RemoveView(COLLECTED_VIEW_KEY);
-        _blackboard.PinataCollectiblesCollected = _chaseManager.GetCollectBooster();
+        _blackboard.PinataCollectiblesCollected = _gameplayContext.Mode == ELevelMode.kNormal ? _chaseManager.GetCollectBooster() : 0;
         if (_gameplayContext is { Mode: ELevelMode.kNormal, CurChaseCollectTarget: > 0 })
             AddCounter(_chaseManager.CurrentAssetGroup).Forget();
     }

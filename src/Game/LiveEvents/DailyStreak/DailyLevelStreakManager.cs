@@ -21,7 +21,6 @@ public sealed class DailyLevelStreakManager(ITimeProvider time, BadgesController
         if (_presenter != null)
             return;
         _controller.Initialize();
-        _controller.Changed += VsqAnalyticsMgr.Instance.SyncEventStats;
         CrossCtxEvtManager.AddEvtListener(CrossConst.HOME_START, OnHomeStart);
         CrossCtxEvtManager.AddNoArgEvtListener(CrossConst.LOBBY_AUTOPOPUP_QUEUE_COMPLETED, OnQueueCompleted);
         CrossCtxEvtManager.AddNoArgEvtListener(CrossConst.SECOND_CHANGED, OnSecondChanged);
@@ -58,7 +57,6 @@ public sealed class DailyLevelStreakManager(ITimeProvider time, BadgesController
         if (_presenter == null)
             return;
         _presenter.Dispose();
-        _controller.Changed -= VsqAnalyticsMgr.Instance.SyncEventStats;
         CrossCtxEvtManager.RemoveEvtListener(CrossConst.HOME_START, OnHomeStart);
         CrossCtxEvtManager.RemoveNoArgEvtListener(CrossConst.LOBBY_AUTOPOPUP_QUEUE_COMPLETED, OnQueueCompleted);
         CrossCtxEvtManager.RemoveNoArgEvtListener(CrossConst.SECOND_CHANGED, OnSecondChanged);

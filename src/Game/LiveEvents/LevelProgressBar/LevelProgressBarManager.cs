@@ -85,7 +85,6 @@ public sealed class LevelProgressBarManager(GameplayContext gameplayContext) : I
     {
         if (!IsActiveForLevel(Level) || Data.Milestone is not { Reward: { } reward } milestone || Level < milestone.TargetLevel)
             return null;
-        VsqAnalyticsMgr.Instance.SyncEventStats();
         var completed = ProgressBarReport.Describe("level_progress_bar_completed", Config, milestone, StartLevel);
         if (!EarnedRewards.TryGive(nameof(LevelProgressBarManager), [reward.ToModel()], () => _stored.Value = ProgressMilestones.GoOn(Config, Data, Level)))
             return null;
@@ -101,10 +100,8 @@ public sealed class LevelProgressBarManager(GameplayContext gameplayContext) : I
 
     void ReportStarted()
     {
-        if (Data.Milestone is not { } milestone)
-            return;
-        VsqAnalyticsMgr.Instance.SyncEventStats();
-        VsqAnalyticsMgr.Instance.ReportLevelProgressBarStarted(ProgressBarReport.Describe("level_progress_bar_started", Config, milestone, StartLevel), milestone.Number);
+        if (Data.Milestone is { } milestone)
+            VsqAnalyticsMgr.Instance.ReportLevelProgressBarStarted(ProgressBarReport.Describe("level_progress_bar_started", Config, milestone, StartLevel), milestone.Number);
     }
 
     sealed class ProgressBarFlag

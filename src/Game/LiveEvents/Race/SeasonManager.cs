@@ -202,6 +202,5 @@ public sealed class SeasonManager : IAnalyticsEventStatsFiller, IDisposable
         else
             _notifications.RemoveNotification(NotificationConstants.NAVBAR_HOME, nameof(SeasonManager));
         CrossCtxEvtManager.PubEvt(CrossConst.SEASON_CHANGED, null);
-        VsqAnalyticsMgr.Instance.SyncEventStats();
     }
 }

@@ -181,13 +181,9 @@ public sealed class StampManager(ITimeProvider time, BadgesController badges, Ga
 
     int GetTotalStamp(int circle) => circle <= GetTotalCircleNum() ? BoxesStamp!.ConfigurableValues.StampsPerCycle[circle - 1] : 0;
 
-    void Save(StampLocalData data)
+    void Save(StampLocalData data) => Preferences.Current.Together(() =>
     {
-        Preferences.Current.Together(() =>
-        {
-            _stored.Value = data;
-            _stored.Value = data with { owedCoins = CurrentNum >= GetCurrentTotalStamp() ? GetCurrentRewardNum() : 0 };
-        });
-        VsqAnalyticsMgr.Instance.SyncEventStats();
-    }
+        _stored.Value = data;
+        _stored.Value = data with { owedCoins = CurrentNum >= GetCurrentTotalStamp() ? GetCurrentRewardNum() : 0 };
+    });
 }

@@ -26,7 +26,6 @@ public sealed class WinStreakManager : IAnalyticsEventStatsFiller
         _began = true;
         _settings.Read();
         _flag.Read();
-        VsqAnalyticsMgr.Instance.SyncEventStats();
     }
 
     /// <summary>Wins since the last reset.</summary>
@@ -75,7 +74,6 @@ public sealed class WinStreakManager : IAnalyticsEventStatsFiller
         });
         if (isReached)
             VsqAnalyticsMgr.Instance.Collect(VsqTriggeredBy.direct_widget, VsqSource.win_streak, "booster", "xray", "single", hc: 0, softA: 0, softB: 0, "{xray:1}");
-        VsqAnalyticsMgr.Instance.SyncEventStats();
     }
 
     /// <summary>A level was lost. Who hasn't reached anything yet keeps their wins.</summary>
@@ -88,7 +86,6 @@ public sealed class WinStreakManager : IAnalyticsEventStatsFiller
             Stored.SetInt("winStreakStage", 0);
             Stored.SetInt("winStreakCount", 0);
         });
-        VsqAnalyticsMgr.Instance.SyncEventStats();
     }
 
     public void FillEventStats(IDictionary<string, object?> stats) => stats["core_win_streak"] = !IsOn ? null : new Dictionary<string, int>

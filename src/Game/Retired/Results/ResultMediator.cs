@@ -121,8 +121,7 @@ public sealed class ResultMediator : BaseResultMediator
             return;
         (_isGoldCollecting, _isGoldCollected) = (false, true);
         Player.SyncDelayGoldCount();
-        VsqAnalyticsMgr.Instance.Collect(
-            VsqTriggeredBy.level_won, VsqAnalyticsMgr.Instance.GetLevelUISource(), "level_won_reward", RewardData.Create(ERewardType.kGold, Level!.Reward));
+        VsqAnalyticsMgr.Instance.CollectLevelReward(Level!.Reward);
         callback();
     }
 }

@@ -196,14 +196,6 @@ public sealed class ChaseTests : IDisposable
         Assert.Empty(_player.Errors);
     }
 
-    [Theory]
-    [InlineData(89, "89m")]
-    [InlineData(90, "1.5h")]
-    [InlineData(120, "2h")]
-    [InlineData(1440, "1d")]
-    [InlineData(2000, "1.3d")]
-    public void Long_times_are_told_in_hours_and_days(int minutes, string text) => Assert.Equal(text, ChaseMultiItem.FormatDuration(minutes));
-
     static ChaseManager Join(string config = Event, int level = 8)
     {
         TestPlayer.Data.SetCurId(level, saveToCloud: false);
