@@ -1,4 +1,5 @@
 using Game;
+using Runtime;
 
 namespace Content;
 
@@ -32,6 +33,7 @@ static class StreakTravellers
         {
             (way._stone, way._treasure, way._player, way._others) = (stone, (RectTransform)treasure.Transform, (RectTransform)player.Transform, (RectTransform)others.Transform);
             (way._size, way._lastStride, way._stoneHeight) = (new(126, 414), 156, 69);
+            (way._winSequence, way._failSequence) = (AddSequence(way, EStreakMove.PlayerGoesOn), AddSequence(way, EStreakMove.PlayerFalls));
         });
         return (road, amount, tutorial);
 
@@ -71,6 +73,13 @@ static class StreakTravellers
             return other;
         }
     }
+
+    /// <summary>First the player sees where they are, then what has become of them among the others.</summary>
+    static CommandSequenceRunner AddSequence(StreakRoad road, EStreakMove ofPlayer) => road.Object.AddSpot(0, 0).Add<CommandSequenceRunner>(runner => runner._commands =
+    [
+        new DelayCommand { DelayInSeconds = 0.7f, IgnoreTimeScale = true },
+        new RunInParallelCommand { Commands = [new StreakMoveCommand { Road = road, Move = EStreakMove.OthersGoOn }, new StreakMoveCommand { Road = road, Move = ofPlayer }] },
+    ]);
 
     static StreakStone AddStone(SceneObject stones)
     {

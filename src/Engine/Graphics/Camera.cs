@@ -77,6 +77,9 @@ public sealed class Camera : Component
     /// <summary>The texture it draws into, made by <see cref="Texture.Target"/>; the screen when null.</summary>
     public Texture? Target { get => _target; set => _target = value; }
 
+    /// <summary>Asks whoever draws to keep how far away everything in its picture is. The window's own materials need none of it.</summary>
+    public bool KeepsDepths { get; set; }
+
     /// <summary>Whether the player sees its picture where it is drawn, and so can touch what is in it.</summary>
     internal bool IsOnScreen => IsRunning && !_target.Exists();
 

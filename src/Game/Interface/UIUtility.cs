@@ -19,11 +19,11 @@ public static class UIUtility
     /// <summary>Shows a sprite of a content folder in an image.</summary>
     /// <param name="isUseNull">Empties the image when there is no such sprite; otherwise it keeps its own.</param>
     public static void LoadSprite(Image image, string? spriteName, string folderName = "Customer", bool isUseNull = false) =>
-        Show(image, string.IsNullOrEmpty(spriteName) ? null : App.Current.Content.Load<Sprite>(folderName, spriteName), isUseNull);
+        Show(image, string.IsNullOrEmpty(spriteName) ? null : AssetBundleManager.LoadResource<Sprite>(folderName, spriteName), isUseNull);
 
     /// <summary>Shows a sprite of a set in an image, which keeps its own when there is no such sprite.</summary>
     public static void LoadSpriteFromAtlas(Image image, string? spriteName, string folderName, string atlasName) =>
-        Show(image, App.Current.Content.Load<SpriteSet>(folderName, atlasName)?.Find(spriteName ?? ""), isUseNull: false);
+        Show(image, AssetBundleManager.LoadResource<SpriteSet>(folderName, atlasName)?.Find(spriteName ?? ""), isUseNull: false);
 
     /// <summary>The sprite at an address; null when there is none.</summary>
     public static async Task<Sprite?> LoadSprite(string? spriteAddress)

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Runtime;
 
 namespace Game;
 
@@ -21,7 +22,7 @@ public sealed class ThemeNode : Component
     public void Refresh(int index, RuntimeActivity activity)
     {
         var (number, completed) = (index + 1, activity.GetCompleteCount());
-        if (App.Current.Content.Load<SpriteSet>("Customer", "AreaImage")?.Find(activity.GetAreaRecord(index)?.Area ?? "") is { } picture)
+        if (AssetBundleManager.LoadResource<SpriteSet>("Customer", "AreaImage")?.Find(activity.GetAreaRecord(index)?.Area ?? "") is { } picture)
             _img_icon!.Sprite = picture;
         _lbl_no!.Value = number.ToString(CultureInfo.InvariantCulture);
         _lbl_day!.Value = string.Create(CultureInfo.InvariantCulture, $"LEVEL {number}");

@@ -1,9 +1,11 @@
+using Runtime;
+
 namespace Game;
 
 /// <summary>The way up to the treasure, with a stone for each win. The player travels it among others.</summary>
 public sealed class StreakRoad : Component
 {
-    const float PauseSeconds = 0.7f, HopSeconds = 0.5f, FallSeconds = 0.8f;
+    const float HopSeconds = 0.5f, FallSeconds = 0.8f;
     const float HopHeight = 70f, FallDepth = 700f;
 
     /// <summary>The first stone; the others are copies of it.</summary>
@@ -22,22 +24,32 @@ public sealed class StreakRoad : Component
     /// <summary>The room that a stone needs. Where there is less, the stones are smaller.</summary>
     [Authored] internal float _stoneHeight;
 
+    /// <summary>How it shows what a won level has changed, and a lost one.</summary>
+    [Authored] internal CommandSequenceRunner _winSequence = null!;
+    [Authored] internal CommandSequenceRunner _failSequence = null!;
+
     readonly List<StreakStone> _stones = [];
+    int _from;
+    int _total;
 
     /// <summary>Puts the player where they are, and plays what the last level has changed.</summary>
     public void Show(int reached, int total, EStreakLevelOutcome outcome)
     {
-        var from = Math.Clamp(outcome == EStreakLevelOutcome.Win ? reached - 1 : reached, 0, total);
-        Lay(from, total);
-        Place(_player, PlaceOf(from, total));
-        Place(_others, PlaceOf(from, total));
-        if (outcome != EStreakLevelOutcome.None && from < total)
-            Hop(_others, PlaceOf(from + 1, total));
-        if (outcome == EStreakLevelOutcome.Win && from < total)
-            Hop(_player, PlaceOf(from + 1, total)).Then(() => Arrive(from + 1));
-        if (outcome == EStreakLevelOutcome.Fail)
-            Fall();
+        (_from, _total) = (Math.Clamp(outcome == EStreakLevelOutcome.Win ? reached - 1 : reached, 0, total), total);
+        Lay(_from, total);
+        Place(_player, PlaceOf(_from, total));
+        Place(_others, PlaceOf(_from, total));
+        if (outcome != EStreakLevelOutcome.None)
+            (outcome == EStreakLevelOutcome.Win ? _winSequence : _failSequence).Play().Forget();
     }
+
+    /// <summary>To the next stone; behind the treasure there is none.</summary>
+    internal Motion Move(EStreakMove move) => move switch
+    {
+        EStreakMove.PlayerFalls => Fall(),
+        EStreakMove.PlayerGoesOn => GoOn(_player).Then(() => Arrive(_from + 1)),
+        _ => GoOn(_others),
+    };
 
     void Lay(int reached, int total)
     {
@@ -69,14 +81,16 @@ public sealed class StreakRoad : Component
         (thing.AnchoredPosition, thing.LocalAngles, thing.LocalScale) = (place, default, Vector3.One);
     }
 
+    Motion GoOn(RectTransform traveller) => Hop(traveller, PlaceOf(Math.Min(_from + 1, _total), _total));
+
     static Motion Hop(RectTransform traveller, Vector2 goal) => traveller
         .Slide((start, share) => Vector2.Lerp(start, goal, share) + new Vector2(0f, HopHeight * MathF.Sin(share * MathF.PI)), HopSeconds)
-        .Eased(Ease.InOutSine).Delay(PauseSeconds).Unscaled();
+        .Eased(Ease.InOutSine).Unscaled();
 
-    void Fall()
+    Motion Fall()
     {
-        _player.SlideBy(new(0f, -FallDepth), FallSeconds).Eased(Ease.InBack).Delay(PauseSeconds).Unscaled();
-        _player.RotateLocalTo(new Vector3(0f, 0f, -160f), FallSeconds).Eased(Ease.InQuad).Delay(PauseSeconds).Unscaled();
+        _player.RotateLocalTo(new Vector3(0f, 0f, -160f), FallSeconds).Eased(Ease.InQuad).Unscaled();
+        return _player.SlideBy(new(0f, -FallDepth), FallSeconds).Eased(Ease.InBack).Unscaled();
     }
 
     void Arrive(int stone)

@@ -1,0 +1,8 @@
+namespace Game;
+
+public enum EStreakMove
+{
+    OthersGoOn,
+    PlayerGoesOn,
+    PlayerFalls,
+}
