@@ -31,7 +31,7 @@ sealed class WinBoxWindow : IBundleAuthor
         var rewards = window.AddFree("fly rewards", RectTransform.At(0, 0, 0, 0));
         rewards.Add<RowLayout>(line => (line._spacing, line._childAlignment) = (10, Alignment.Center));
         for (var i = 0; i < 4; i++)
-            rewards.AddReward(width: 130);
+            rewards.AddReward(width: 156);
         window.Add<WinView>(view =>
         {
             (view._lbl_win_title, view._btn_play, view._btn_close) = (title, play, close);
