@@ -12,9 +12,13 @@ if (!Pages.All.TryGetValue(args.ElementAtOrDefault(0) ?? "", out var build))
 var size = (args.ElementAtOrDefault(1) ?? "540x960").Split('x').Select(int.Parse).ToArray();
 var file = args.ElementAtOrDefault(2);
 
+// Always a new player, so that a page looks the same each time.
+var player = Directory.CreateTempSubdirectory("gallery");
+AppDomain.CurrentDomain.ProcessExit += (_, _) => player.Delete(recursive: true);
 using var app = new App(new AppOptions
 {
     Seed = 1,
+    DataFolder = Path.Combine(player.FullName, "player"),
     Log = entry => Console.Error.WriteLine($"{entry.Level}: {entry.Text} {entry.Exception}"),
     // A picture waits for whatever is loaded beside the frames.
     TimeProvider = file == null ? TimeProvider.System : new ManualTime(DateTimeOffset.UnixEpoch),

@@ -29,8 +29,9 @@ public abstract class BaseEvtManager<TManager> where TManager : BaseEvtManager<T
     /// <summary>False when nobody listens.</summary>
     protected static bool TriggerEvent(string evtId)
     {
-        if (!App.Current.State<Tables>().Plain.TryGetValue(evtId, out var listeners))
-            return false;
+        var tables = App.Current.State<Tables>();
+        if (!tables.Plain.TryGetValue(evtId, out var listeners))
+            return NobodyHears(evtId, tables.WithArgument.ContainsKey(evtId), "without an argument");
         foreach (var listener in Delegate.EnumerateInvocationList(listeners))
             App.Current.Journal.Guard(listener);
         return true;
@@ -38,11 +39,19 @@ public abstract class BaseEvtManager<TManager> where TManager : BaseEvtManager<T
 
     protected static bool TriggerEvent(string evtId, object? ctx)
     {
-        if (!App.Current.State<Tables>().WithArgument.TryGetValue(evtId, out var listeners))
-            return false;
+        var tables = App.Current.State<Tables>();
+        if (!tables.WithArgument.TryGetValue(evtId, out var listeners))
+            return NobodyHears(evtId, tables.Plain.ContainsKey(evtId), "with an argument");
         foreach (var listener in Delegate.EnumerateInvocationList(listeners))
             App.Current.Journal.Guard(listener, ctx);
         return true;
+    }
+
+    static bool NobodyHears(string evtId, bool isHeardOtherwise, string form)
+    {
+        if (isHeardOtherwise)
+            Journal.Warn($"'{evtId}' comes {form}, but all its listeners expect it the other way.");
+        return false;
     }
 
     static bool Remove<TListener>(Dictionary<string, TListener> table, string evtId, TListener callback)
