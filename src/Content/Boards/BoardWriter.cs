@@ -237,8 +237,17 @@ internal sealed class BoardWriter
 
     (Mesh Look, Vector3 Middle) LookOf(Piece piece)
     {
-        var middle = piece.Body.Bounds.Center;
-        return (SlimmingSurface.Slim(piece.Look.Repaint(colour => _paints.GetValueOrDefault(colour, colour)).Move(-middle.X, -middle.Y, -middle.Z).ToMesh("piece")), middle);
+        var (middle, tint) = (piece.Body.Bounds.Center, TintOf(piece));
+        return (SlimmingSurface.Slim(piece.Look.Repaint(colour => _paints.GetValueOrDefault(colour, colour) * tint).Move(-middle.X, -middle.Y, -middle.Z).ToMesh("piece")), middle);
+    }
+
+    // In its own mesh, not by the materials that the board deals anew each time: the toy looks as in its picture.
+    Color TintOf(Piece piece)
+    {
+        if (piece.IsBlock || _plan.LayerColours.Length == 0)
+            return Color.White;
+        var colour = Color.Hex(_plan.LayerColours[(piece.Layer - 1) % _plan.LayerColours.Length]);
+        return _paints.GetValueOrDefault(colour, colour);
     }
 
     static (Mesh Mesh, Hulls Hulls) BodyOf(Piece piece)

@@ -34,6 +34,18 @@ public class BoardPlanTests
     }
 
     [Fact]
+    public void Layers_wear_their_own_colours_in_the_toy_and_so_in_its_picture()
+    {
+        using var app = TestApp.New();
+        var plan = new BoardPlan("layers", Red) { LayerColours = [Sky, Sun] };
+        plan.Plate(Outline.Rectangle(4, 1), "FFFFFF").Screws(Places.Row(3, 1));
+        plan.Layer();
+        plan.Plate(Outline.Rectangle(4, 1), "FFFFFF").At(0, 2).Screws(Places.Row(3, 1));
+        var plates = BoardWriter.Write(plan).Root.Get<LevelArea>()!._areaWrapper.prefabs;
+        Assert.Equal([Color.Hex(Sky), Color.Hex(Sun)], plates.Select(plate => plate.GetInChildren<MeshRenderer>(includeInactive: true)!._mesh!.Colors[0]));
+    }
+
+    [Fact]
     public void A_board_brings_its_boxes_its_presents_and_its_surprise()
     {
         using var app = TestApp.New();
