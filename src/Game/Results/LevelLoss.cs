@@ -13,8 +13,9 @@ public sealed class LevelLoss(GameplayContext context, WinStreakManager winStrea
         _ => Player.GetFailNr(level.Id),
     };
 
+    /// <summary>To be called in a stored step.</summary>
     /// <param name="isGivenUp">The player leaves of their own will. Beside the main road that costs nothing but the try.</param>
-    public void Book(bool isGivenUp) => Preferences.Current.Together(() =>
+    public void Book(bool isGivenUp)
     {
         if (!isGivenUp || context.Mode == ELevelMode.kNormal)
         {
@@ -35,5 +36,5 @@ public sealed class LevelLoss(GameplayContext context, WinStreakManager winStrea
                 seasons.AddFinishLevelNum(win: false);
                 break;
         }
-    });
+    }
 }
