@@ -129,7 +129,7 @@ sealed class ShopPages : IBundleAuthor
         reward.Add<OfferRewardView>(view => view._image = picture);
         card.Sell(reward, card.AddSpot(-246, 8).Transform, card.AddPrice(220, 6, 214, 104, Paint.Yellow));
         var name = offer.AddHeadline("", 38, Paints.Night, RectTransform.At(-24, 44, 290, 54));
-        var words = offer.AddSpot(-24, -22).AddText("", 26, 280, Color.White);
+        var words = offer.AddSpot(-24, -22).AddText("", 26, 240, Color.White);
         offer.Add<OfferWindowView>(view =>
         {
             (view._purchaseBundleViewTemplate, view._purchaseBundleParent) = (card, bundles.Transform);

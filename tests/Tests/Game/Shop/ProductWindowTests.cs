@@ -120,8 +120,10 @@ public sealed class ProductWindowTests : IDisposable
     [InlineData("tovrel.kandor.coin_1", true)]
     [InlineData(GameIAPMgr.NoAdsVIPId, false)]
     [InlineData(GameIAPMgr.NoAdsId, false)]
-    public void Adverts_between_levels_end_for_those_who_have_paid_for_it(string product, bool hasAdverts)
+    [InlineData("tovrel.kandor.coin_1", false, 0)]
+    public void Adverts_between_levels_end_for_those_who_have_paid_for_it_and_for_testers(string product, bool hasAdverts, int adSwitch = 1)
     {
+        GameData.Instance.AdSwitch = adSwitch;
         LocalStore.Current.Answer = PurchaseFailure.None;
         LocalStore.Current.Buy(product).Forget();
         var (adverts, passed) = (0, 0);
