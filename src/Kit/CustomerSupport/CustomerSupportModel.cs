@@ -34,7 +34,11 @@ public sealed class CustomerSupportModel(ConfigCustomerSupportEvent config, Cust
     {
         if (CurrentTask is not { } task)
             return false;
-        var isGiven = await CustomerSupportCloudCodeService.ClaimKeyAsync(task.Key, claimedKeys.OpenClaim(task.Key));
+        // Neither this name nor the gift may be lost in a power cut once the server has written that it was taken.
+        var claim = claimedKeys.OpenClaim(task.Key);
+        if (!Preferences.Current.Flush())
+            return false;
+        var isGiven = await CustomerSupportCloudCodeService.ClaimKeyAsync(task.Key, claim);
         if (isGiven == false)
             claimedKeys.CloseClaim(task.Key);
         // Somebody else may have asked in the meantime.
@@ -49,7 +53,8 @@ public sealed class CustomerSupportModel(ConfigCustomerSupportEvent config, Cust
         QuorvinVireo.Api.Broadcaster.Broadcast(new CustomerSupportClaimEvent(task.Key, this, TriggeredBy));
         if (CurrentTask == task)
             DismissCurrentTask();
-        CustomerSupportScanner.DeleteKey(task.Key).Forget();
+        if (Preferences.Current.Flush())
+            CustomerSupportScanner.DeleteKey(task.Key).Forget();
         return true;
     }
 
