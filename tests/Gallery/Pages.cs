@@ -276,6 +276,7 @@ static class Pages
         ["system-banner"] = SystemPage.Banner,
         ["system-privacy"] = SystemPage.Privacy,
         ["system-rating"] = SystemPage.Rating,
+        ["system-refused-start"] = SystemPage.Refusal,
         ["system-store"] = SystemPage.Store,
         ["system-video"] = SystemPage.Video,
         ["table"] = TablePage.With(0, TablePage.Setup(2)),

@@ -38,6 +38,8 @@ static class SystemPage
         Publisher.Privacy.Open();
     }
 
+    public static void Refusal(Stage stage) => RefusedStart.Show("The process cannot access the file 'preferences' because it is being used by another process.");
+
     static async Task OpenStore()
     {
         await Frames.Until(() => Publisher.Store.IsReady);

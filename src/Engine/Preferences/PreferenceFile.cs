@@ -15,7 +15,7 @@ sealed class PreferenceFile : IDisposable
     const int MillisecondsBetweenFlushes = 1000;
 
     /// <summary>A program that ends, or starts another one, may hold the file a moment longer.</summary>
-    static readonly TimeSpan s_patience = TimeSpan.FromSeconds(0.3);
+    static readonly TimeSpan s_patience = TimeSpan.FromSeconds(1);
 
     readonly Journal _journal;
     readonly Dictionary<string, PreferenceValue> _values;

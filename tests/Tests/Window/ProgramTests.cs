@@ -42,6 +42,26 @@ public sealed class ProgramTests : IDisposable
         }
     }
 
+    [Fact]
+    public void A_copy_beside_an_open_game_says_so_and_ends()
+    {
+        Assert.SkipWhen(Environment.GetEnvironmentVariable("DISPLAY") is not { Length: > 0 }, "There is no display.");
+        Directory.CreateDirectory(Path.Combine(_home, "Desktop"));
+        using var open = File.Open(Path.Combine(_home, "Desktop", "preferences"), FileMode.Create, FileAccess.ReadWrite, FileShare.None);
+        using var program = Start(static _ => { });
+        using var player = new RealPlayer();
+        player.MoveTo(InWindow(player, 0.5f, 0.924f, 0, 0).Min);
+
+        Assert.True(SpinWait.SpinUntil(() =>
+        {
+            player.Press();
+            Thread.Sleep(100);
+            player.Release();
+            return program.WaitForExit(500);
+        }, s_patience));
+        Assert.Equal(1, program.ExitCode);
+    }
+
     Process Start(Action<string> hear)
     {
         var start = new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, "Desktop")) { RedirectStandardOutput = true };
