@@ -21,7 +21,7 @@ public sealed partial class QuorvinVireo
         if (string.IsNullOrEmpty(typeId))
             return;
         _rewardActions[typeId] = rewardAction;
-        WaitingRewards.TryAgainSoon();
+        WaitingRewards.TryAgainSoon(typeId);
     }
 
     internal bool TryGetRewardAction(string? typeId, [NotNullWhen(true)] out IRewardAction? rewardAction)

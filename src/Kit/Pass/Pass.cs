@@ -111,7 +111,7 @@ public sealed class Pass : FeatureSDKBase
             return false;
         }
         Build(slots);
-        WaitingRewards.TryAgainSoon();
+        WaitingRewards.TryAgainSoon(PassRewardAction.Type);
         BuildWindows(local);
         Analytics ??= new();
         await DownloadThemes();
@@ -138,7 +138,7 @@ public sealed class Pass : FeatureSDKBase
     void Add(PassFeatureModel season)
     {
         _passFeatures.Add(season.ID, season);
-        season.ActivateEvent += static _ => WaitingRewards.TryAgainSoon();
+        season.ActivateEvent += static _ => WaitingRewards.TryAgainSoon(PassRewardAction.Type);
     }
 
     static void BuildWindows(bool local)

@@ -22,20 +22,22 @@ public static class WaitingRewards
         return false;
     }
 
-    /// <summary>Something begins that may have a use for them. They come when it stands.</summary>
-    internal static void TryAgainSoon()
+    /// <summary>Something begins that has a use for rewards of this type. They come when it stands.</summary>
+    internal static void TryAgainSoon(string type)
     {
         if (Preferences.Current.Has(Key))
-            App.Current.MainThread.Post(TryAgain);
+            App.Current.MainThread.Post(() => TryAgain(type));
     }
 
-    static void TryAgain() => Preferences.Current.Together(static () =>
+    static void TryAgain(string type) => Preferences.Current.Together(() =>
     {
-        var waiting = Load();
+        var due = Load().ToLookup(reward => reward.Type == type);
+        if (!due.Contains(true))
+            return;
         // What still can't be given comes back.
-        Preferences.Current.Delete(Key);
-        foreach (var reward in waiting)
-            App.Current.Journal.Guard(() => GiveOrKeep(reward.Type, reward.Arguments, reward.Multiplier));
+        SavedRecord.Save(Key, due[false]);
+        foreach (var reward in due[true])
+            App.Current.Journal.Guard(() => GiveOrKeep(type, reward.Arguments, reward.Multiplier));
     });
 
     static Waiting[] Load() => SavedRecord.Load(Key, static () => Array.Empty<Waiting>());
