@@ -19,6 +19,11 @@ public static class QvoOfferValidation
                 result.WrongPurchaseAction = true;
                 Report(id, $"wrong purchase type '{bundle.ActivePriceType}'", Consts.INVALID_PURCHASE_TYPE, bundleId, purchaseType: bundle.ActivePriceType);
             }
+            if (bundle is { RewardModels.Count: 0, Config: { IsForMoney: true, BarPointsAmount: <= 0 } })
+            {
+                result.WrongRewardType = true;
+                Report(id, $"bundle '{bundleId}' holds nothing", Consts.INVALID_REWARD_TYPE, bundleId);
+            }
             foreach (var reward in bundle.RewardModels)
             {
                 if (!reward.TryGetRewardAction(out _))

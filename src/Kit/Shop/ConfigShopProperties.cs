@@ -1,4 +1,5 @@
 using Newtonsoft.Json;
+using Services;
 
 namespace Kit;
 
@@ -8,6 +9,7 @@ public sealed record ConfigShopProperties
 }
 
 /// <summary>A whole shop; the first one that runs is open.</summary>
+[Essential]
 public sealed record ConfigShopLayoutVariant : BaseConfigEvent
 {
     [JsonProperty("layoutId")] public string LayoutId { get; init; } = "";

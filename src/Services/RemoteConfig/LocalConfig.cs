@@ -114,14 +114,22 @@ public sealed class LocalConfig(string folder) : LocalService, IRemoteConfig
                 // Dates stay the texts that the game's own readers expect.
                 DateParseHandling = DateParseHandling.None,
             };
-            foreach (var (key, value) in JObject.Load(reader))
-                values[key] = value is JValue plain
-                    ? Convert.ToString(plain.Value, CultureInfo.InvariantCulture) ?? ""
-                    : value!.ToString(Formatting.None);
+            // One by one: what stands before a fault is as good as ever.
+            while (reader.Read())
+                if (reader is { TokenType: JsonToken.PropertyName, Value: string key })
+                    values[key] = ReadValue(reader);
         }
         catch (Exception exception) when (exception is JsonException or IOException or UnauthorizedAccessException)
         {
-            Journal.Error($"{file} can't be read and is left out: {exception.Message}");
+            Journal.Error($"{file} can't be read, and is left out from there on: {exception.Message}");
         }
+    }
+
+    static string ReadValue(JsonTextReader reader)
+    {
+        while (reader.Read() && reader.TokenType == JsonToken.Comment)
+            continue;
+        var value = JToken.ReadFrom(reader);
+        return value is JValue plain ? Convert.ToString(plain.Value, CultureInfo.InvariantCulture) ?? "" : value.ToString(Formatting.None);
     }
 }

@@ -86,7 +86,7 @@ public static class SettingJson
             // Numbers mean something by their place: a list that lacks one is as good as none.
             if (inner.IsEntry && inner.Kind.IsValueType)
                 return entry ?? (part.Value.Parent == null ? null : part.Value);
-            if (inner.IsEntry)
+            if (inner.IsEntry && !inner.Kind.IsDefined(typeof(EssentialAttribute), inherit: false))
                 entry = inner.Value;
             if (entry != null && inner.Kind.IsDefined(typeof(IndivisibleAttribute), inherit: false))
                 break;

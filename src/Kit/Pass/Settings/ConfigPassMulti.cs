@@ -1,4 +1,5 @@
 using Newtonsoft.Json;
+using Services;
 
 namespace Kit;
 
@@ -8,6 +9,7 @@ public sealed record ConfigPassMulti
     [JsonProperty("events")] public ConfigPass?[]? PassSlots { get; init; } = [];
 }
 
+[Essential]
 public sealed record ConfigPass : BaseConfigEvent
 {
     [JsonProperty("enabled")] public bool IsEnabled { get; init; } = true;
