@@ -19,9 +19,9 @@ public class SpoiltSettingTests
     /// <summary>Where the slip is, what it is, and what players miss for it.</summary>
     static readonly (string Setting, string Place, string Slip, string Missed)[] s_slips =
     [
-        ("storeProducts", "[1]", Comma, ""),
-        ("storeProducts", "[3].price", "\"soon\"", "tovrel.kandor.coin_1"),
-        ("qvoBundles", "bundles[6].rewards[0].arguments[0]", "\"many\"", "starter"),
+        ("qvoIapProducts", "products[1]", Comma, ""),
+        ("qvoIapProducts", "products[3].androidInfo.price", "\"soon\"", "tovrel.kandor.coin_1"),
+        ("qvoBundles", "bundles[10].rewards[0].arguments[0]", "\"many\"", "rescue"),
         ("qvoOffers", "events[0]", Comma, ""),
         ("qvoOffers", "events[0].base.theme", "\"sea\"", ""),
         ("qvoFunnels", "funnels[0].events", Comma, ""),
@@ -53,6 +53,8 @@ public class SpoiltSettingTests
             ((ManualTime)game.App.Options.TimeProvider).Advance(TimeSpan.FromDays(9));
             game = Visit(game);
             var usual = Offered();
+            Assert.Contains("race", usual);
+            Assert.Contains("pinatas", usual);
             var found = new List<string>();
             foreach (var (setting, place, slip, missed) in s_slips)
             {
@@ -65,7 +67,7 @@ public class SpoiltSettingTests
                 if (GameData.Instance.GetPropCount(EPropType.kGold) < coins + (setting == "pinataEventConfig" ? 0 : CoinsInPinata))
                     found.Add($"{slip} at {setting} {place}: coins are gone.");
             }
-            Assert.Empty(found);
+            Assert.True(found.Count == 0, string.Join("\n", found));
         }
         finally
         {
@@ -80,7 +82,11 @@ public class SpoiltSettingTests
             Preferences.Current.Delete(run);
         game = game.Restart(seed: 1);
         game.AwaitLobby();
+        // Their windows would come by themselves, after some others.
+        RunningGame.Find<SeasonManager>().TryCreateSeason();
         var chase = RunningGame.Find<ChaseManager>();
+        chase.TryPopupChase();
+        game.AwaitLobby();
         chase.AddChaseBooster(3);
         var isBroken = false;
         if (PinataClaimMediator.TryShow(chase, () => isBroken = true))
