@@ -2,8 +2,10 @@ using Content;
 
 namespace Tests;
 
-public class ShapeTests
+public sealed class ShapeTests : IDisposable
 {
+    readonly App _app = TestApp.New();
+
     public static TheoryData<string, Shape> Things => new()
     {
         { "plate", Solids.Plate(Outline.Rectangle(4, 2, 0.4f), 0.25f) },
@@ -16,6 +18,8 @@ public class ShapeTests
         { "rod", Solids.Tube(0.2f, new(0, 0, 0), new(0, 1, 0), new(1, 1, 1)) },
         { "ring", Solids.Loop(0.1f, new(1, 0, 0), new(0, 1, 0), new(-1, 0, 0), new(0, -1, 0)) },
     };
+
+    public void Dispose() => _app.Dispose();
 
     [Theory, MemberData(nameof(Things))]
     public void A_solid_is_closed_and_lit_from_outside(string name, Shape shape)
