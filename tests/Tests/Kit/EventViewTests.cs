@@ -126,6 +126,8 @@ public sealed class EventViewTests : IDisposable
             Id = id,
             Duration = duration,
             Theme = theme,
+            // Nothing takes its place when it's missing.
+            FallbackTheme = theme,
             Window = new() { Priority = priority },
             Widget = new() { WidgetParentIds = place < 0 ? [] : ["corner"], WidgetPriority = place },
         },
