@@ -36,13 +36,19 @@ static class BoardsPage
     public static void Surprises(Stage stage) => Arrange(stage, 3, Road.Boards.Where(plan => plan.Surprise != null), _ => Front[0], (plan, pivot) =>
         pivot.Object.Add<MeshRenderer>(r => (r._mesh, r._materials) = (plan.Surprise!.Look.ToMesh(plan.Name), [new("plastic", Color.White)])));
 
-    /// <summary>A level at the moment when its last piece has gone.</summary>
-    public static Action<Stage> Won(int level) => stage =>
+    /// <summary>A level that can be played.</summary>
+    public static Action<Stage> Level(int level) => stage =>
     {
         StartPage.Level(level)(stage);
         StartPage.Find<BankManager>().SetOpened();
         stage.App.Run(4f);
         StartPage.CloseWindows(stage);
+    };
+
+    /// <summary>A level at the moment when its last piece has gone.</summary>
+    public static Action<Stage> Won(int level) => stage =>
+    {
+        Level(level)(stage);
         var area = stage.App.Scenes.FindAll<LevelArea>()[0];
         foreach (var plate in area.Pians)
             plate.Object.SetActive(false);

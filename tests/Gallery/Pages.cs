@@ -14,7 +14,7 @@ static class Pages
     public static IReadOnlyDictionary<string, Action<Stage>> All { get; } = new Dictionary<string, Action<Stage>>(
         [
             .. Road.Boards.Select(plan => KeyValuePair.Create($"board-{plan.Name}", BoardsPage.With(3, BoardsPage.AllSides, BoardWriter.Write, plan))),
-            .. Road.Boards.Index().Select(board => KeyValuePair.Create($"level-{board.Item.Name}", StartPage.Level(board.Index + 1))),
+            .. Road.Boards.Index().Select(board => KeyValuePair.Create($"level-{board.Item.Name}", BoardsPage.Level(board.Index + 1))),
             .. Road.Boards.Index().Where(board => board.Item.Surprise != null).Select(board => KeyValuePair.Create($"surprise-{board.Item.Name}", BoardsPage.Won(board.Index + 1))),
             .. Lands.All.Select(land => KeyValuePair.Create(land.Name, MapsPage.With(land))),
             .. Road.Boards.Chunk(8).Select((plans, i) => KeyValuePair.Create($"boards-{i + 1}", BoardsPage.With(4, BoardsPage.FrontAndTurned, BoardWriter.Write, plans))),

@@ -10,8 +10,8 @@ internal sealed class Piece(Form form, string colour)
     static readonly (Shape Shape, string Paint)[] s_present =
     [
         (Solids.Box(0.56f, 0.44f, 0.56f, 0.08f).Move(0, 0.24f), Gold),
-        (Solids.Box(0.16f, 0.48f, 0.6f, 0.03f).Move(0, 0.24f) + Solids.Box(0.6f, 0.48f, 0.16f, 0.03f).Move(0, 0.24f)
-            + Solids.Ball(0.14f).Scale(1.4f, 0.8f, 0.8f).Move(0.16f, 0.54f).Both(), Ribbon),
+        (Solids.Box(0.16f, 0.48f, 0.6f, 0).Move(0, 0.24f) + Solids.Box(0.6f, 0.48f, 0.16f, 0).Move(0, 0.24f)
+            + Solids.Box(0.3f, 0.16f, 0.2f, 0.06f).Turn(0, 0, 24).Move(0.17f, 0.55f).Both(), Ribbon),
     ];
 
     Form _form = form;

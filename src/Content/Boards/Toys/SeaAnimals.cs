@@ -42,8 +42,8 @@ internal static class SeaAnimals
         turtle.Solid(Solids.Ball(0.78f).Scale(1.1f, 1, 1), Mint).At(-2.55f, 0.4f).With(Solids.Tube(0.4f, new(0.1f, -0.3f, 0), new(0.55f, -0.45f, 0)), Mint)
             .BothSides(head => head.Eye(-0.35f, 0.2f, 1.2f).Print(Outline.Arc(0.2f, 0.07f, 200, 320).Move(-0.42f, -0.15f), Ink).Screws((0.12f, -0.2f))).Screws(Side.Top, (0, 0));
         foreach (var side in Around(4, 45))
-            turtle.Solid(Solids.Tube(0.34f, new(0, 0.04f, 0.62f), new(0, 0.04f, 0.1f), new(0, -0.18f, -0.3f)) + Solids.Ball(0.56f).Scale(1, 0.62f, 1.1f).Move(0, -0.2f, -0.25f), Mint).At(0, -1, -2.35f).Around(side)
-                .With(Solids.Ball(0.14f).Move(0.28f, -0.32f, -0.7f).Both() + Solids.Ball(0.14f).Move(0, -0.32f, -0.82f), Cream).Screws(Side.Top, (0, 0.3f));
+            turtle.Solid(Solids.Tube(0.42f, new(0, 0.05f, 0.6f), new(0, 0, 0.1f), new(0, -0.2f, -0.4f)), Mint).At(0, -1, -2.35f).Around(side)
+                .Print(Side.Front, Outline.Ellipse(0.2f, 0.26f).AtEach(Row(3, 0.3f, -0.24f)), Cream).Screws(Side.Top, (0, 0.3f));
         turtle.Solid(Solids.Cylinder(2.1f, 0.3f, 0.12f), Sand).At(0, -0.45f).With(Solids.Cone(0.24f, 0.04f, 0.8f, 0.04f).Turn(0, 0, -100).Move(2.35f, -0.05f), Mint).Screws(Side.Bottom, Ring(5, 1.3f)).Screws(Side.Top, Ring(5, 1.2f));
         return turtle.Again((Leaf, Sand), (Forest, Wood), (Mint, Leaf), (Sand, Cream));
     }
@@ -59,9 +59,11 @@ internal static class SeaAnimals
             whale.Solid(Solids.Ball(1).Scale(0.8f, 0.36f, 0.16f), Navy).Turn(0, 0, side == 0 ? -28 : 28).At(side == 0 ? -0.1f : 0.1f, -1, -1.62f).Around(side).Hang(0);
         whale.Layer();
         foreach (var half in whale.Halves(Sea, new(0.3f, -2.15f), new(0.75f, -1.5f), new(1.3f, -0.4f), new(1.55f, 0.8f), new(1.32f, 1.95f), new(0.7f, 2.5f), new(0.14f, 2.62f)))
-            half.Print(Outline.Rectangle(7, 2).Move(0, -1.5f), Snow).Print(Side.Bottom, Outline.Rectangle(7, 2.3f), Snow).Print(Outline.Rectangle(2.4f, 0.07f).AtEach((-0.9f, -0.85f), (-0.9f, -1.1f)), Ash)
+            half.Print(Outline.Rectangle(7, 2).Move(0, -1.5f), Snow).Print(Side.Bottom, Outline.Rectangle(4.5f, 0.5f).Move(-0.31f, 0), Snow).Print(Outline.Rectangle(2.4f, 0.07f).AtEach((-0.9f, -0.85f), (-0.9f, -1.1f)), Ash)
                 .Eye(-1.55f, 0.15f, 1.5f).Print(Outline.Ellipse(0.36f, 0.22f).Move(-1.2f, -0.2f), Rose).Print(Outline.Arc(0.3f, 0.08f, 210, 330).Move(-1.85f, -0.12f), Ink)
                 .Screws((-0.5f, 0.75f), (0.5f, 0.1f), (1.45f, 0.1f));
+        // Its nose, where the halves meet.
+        whale.Pieces[^1].With(Solids.Ball(0.29f).Scale(0.45f, 1.1f, 1.1f).Move(-2.7f, 0), Sea);
         whale.Layer();
         whale.Solid(Solids.Cylinder(0.7f, 2.8f, 0.2f).Turn(0, 0, 90), Rose).At(-0.4f, 0).Screws(Row(3, 0.85f)).Screws(Side.Back, Row(3, 0.85f)).Screws(Side.Bottom, (0, 0));
         return whale.Again((Sea, Violet), (Navy, Lilac));

@@ -109,11 +109,11 @@ internal static class Vehicles
         {
             var ahead = side == 0 ? -1 : 1;
             var half = car.Solid(Solids.Plate(body, 1.2f, 0.3f), Cherry).At(0, 0, -0.61f).Around(side)
-                .With(Solids.Ball(0.24f).Scale(0.5f, 1.2f, 1).Move(-2.72f * ahead, -0.5f, -0.2f), Coral)
+                .Print(side == 0 ? Side.Right : Side.Left, Outline.Ellipse(0.4f, 0.52f).Move(0, -0.45f), Coral)
                 .With(Solids.Ball(0.38f).Scale(0.5f, 1, 1).Move(2.72f * ahead, -0.38f), Snow).With(Solids.Ball(0.21f).Scale(0.5f, 1.15f, 1).Move(2.83f * ahead, -0.38f), Ink)
                 .Print(Outline.Rectangle(0.32f, 0.1f, 0.05f).Move(0.1f, -0.28f), Snow).Screws((0, -0.75f), (-2.3f, -0.35f), (2.3f, -0.35f));
             if (side == 0)
-                half.With(Solids.Box(0.12f, 0.36f, 1, 0.04f).Move(2.72f, -0.72f, 0.61f), Snow).With(Solids.Ball(0.07f).Scale(0.4f, 1, 1).Move(2.8f, -0.72f, 0.61f).Repeat(3, dot => dot.Move(0, 0, 0.2f)).Move(0, 0, -0.2f), Ink);
+                half.With(Solids.Box(0.12f, 0.36f, 1, 0.04f).Move(2.72f, -0.72f, 0.61f), Snow).With(Solids.Box(0.04f, 0.12f, 0.66f, 0).Move(2.78f, -0.72f, 0.61f), Ink);
         }
         foreach (var way in new[] { 1, -1 })
             car.Solid(Solids.Capsule(0.24f, 2.1f).FacePlayer(), Snow).At(2.75f * way, -1.6f).Screws(way > 0 ? Side.Right : Side.Left, Sides(0.6f));
