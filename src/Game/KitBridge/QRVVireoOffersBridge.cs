@@ -18,7 +18,7 @@ public sealed class QRVVireoOffersBridge(BoughtRewards boughtRewards, AToBAggreg
     bool _isGameOpen;
 
     bool _isHelpDue;
-    DateTime _lastOpening;
+    DateTime _openedOn;
 
     public bool Began { get; private set; }
 
@@ -112,9 +112,10 @@ public sealed class QRVVireoOffersBridge(BoughtRewards boughtRewards, AToBAggreg
     {
         Kit.Offers().StartShowingOffers();
         // On a desktop the game may stay open for days.
-        if (_lastOpening == VireoTime.Today)
+        var today = App.Current.Clock.LocalNow.Date;
+        if (_openedOn == today)
             return;
-        _lastOpening = VireoTime.Today;
+        _openedOn = today;
         OffersFireTrigger("App_open");
     }
 

@@ -1,11 +1,12 @@
 using Bench;
 using Game;
 using Kit;
+using Runtime;
 using Services;
 
 namespace Tests;
 
-public sealed class LateGoodsTests : IDisposable
+public sealed class OffersInLobbyTests : IDisposable
 {
     RunningGame _game = new();
 
@@ -33,5 +34,28 @@ public sealed class LateGoodsTests : IDisposable
 
         Assert.Equal(4, _game.App.Scenes.FindAll<RewardView>().Count);
         Assert.Equal(coins + 1000, GameData.Instance.GetPropCount(EPropType.kGold));
+    }
+
+    [Fact]
+    public void The_weekend_sale_comes_also_when_the_game_was_open_since_monday()
+    {
+        var visits = 0;
+        CrossCtxEvtManager.AddNoArgEvtListener(CrossConst.LOBBY_AUTOPOPUP_QUEUE_COMPLETED, () => visits++);
+        foreach (var isWeekend in new[] { false, true })
+        {
+            _game.GoTo(6);
+            if (isWeekend)
+                ((ManualTime)_game.App.Options.TimeProvider).Advance(TimeSpan.FromDays(5));
+            _game.Levels.Over(true);
+            var before = visits;
+            _game.Await(() =>
+            {
+                _game.AwaitLobby();
+                _game.App.Scenes.FindAll<RewardsPopup>().ForEach(static popup => popup.OnCloseButtonPressed());
+                return visits > before;
+            });
+            _game.App.Run(1f);
+            Assert.Equal(isWeekend, GenericOffers.Offers["weekend"].IsActive);
+        }
     }
 }
