@@ -16,8 +16,8 @@ public sealed record StreakConfig
     /// <summary>With the player.</summary>
     [JsonProperty("participants_amount")] public int ParticipantsAmount { get; init; } = 100;
 
-    /// <summary>The wins in a row that it takes. More than the last of these nobody ever wins in a day.</summary>
-    [JsonProperty("milestones_amount")] public int MilestonesAmount { get; init => field = Math.Clamp(value, 1, 1000); } = 7;
+    /// <summary>The wins in a row that it takes. Each is a stone on the road, and nobody comes further than the last of these.</summary>
+    [JsonProperty("milestones_amount")] public int MilestonesAmount { get; init => field = Math.Clamp(value, 1, 100); } = 7;
 
     [JsonProperty("min_level")] public int MinLevel { get; init; } = 5;
     [JsonProperty("theme")] public ThemeConfig Theme { get; init; } = new();

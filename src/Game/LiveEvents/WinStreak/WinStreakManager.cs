@@ -103,7 +103,8 @@ public sealed class WinStreakManager : IAnalyticsEventStatsFiller
         [JsonProperty("enabled")] public bool Enabled { get; set; } = true;
         [JsonProperty("unlock_level")] public int UnlockLevel { get; set; } = 3;
 
-        [JsonProperty("win_levels")] public int WinLevels { get; set => field = Math.Max(1, value); } = 5;
+        /// <summary>Each is a step of a bar, and nobody comes further than the last of these.</summary>
+        [JsonProperty("win_levels")] public int WinLevels { get; set => field = Math.Clamp(value, 1, 100); } = 5;
     }
 
     /// <summary>Decides alone, if it is there.</summary>
