@@ -40,6 +40,14 @@ public sealed class EventViewTests : IDisposable
     }
 
     [Fact]
+    public void A_window_whose_theme_is_missing_wears_another()
+    {
+        QvoCoreApi.SetWindowParent(_kit.Api, _canvas.Transform);
+        Event("sea", 0, theme: "sunken", fallbackTheme: "default").ForcePop();
+        Assert.Equal("sea", Shown());
+    }
+
+    [Fact]
     public void A_window_goes_with_its_event_and_with_its_scene_and_lets_the_next_one_come()
     {
         QvoCoreApi.SetWindowParent(_kit.Api, _canvas.Transform);
@@ -119,15 +127,14 @@ public sealed class EventViewTests : IDisposable
     }
 
     /// <summary>An endless event, unless it has a duration.</summary>
-    static ShownEvent Event(string id, int priority, string theme = "default", int place = -1, float duration = -1) => new(new()
+    static ShownEvent Event(string id, int priority, string theme = "default", int place = -1, float duration = -1, string? fallbackTheme = null) => new(new()
     {
         Base = new()
         {
             Id = id,
             Duration = duration,
             Theme = theme,
-            // Nothing takes its place when it's missing.
-            FallbackTheme = theme,
+            FallbackTheme = fallbackTheme,
             Window = new() { Priority = priority },
             Widget = new() { WidgetParentIds = place < 0 ? [] : ["corner"], WidgetPriority = place },
         },
