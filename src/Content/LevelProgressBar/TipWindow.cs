@@ -18,7 +18,8 @@ sealed class TipWindow : IBundleAuthor
         tip.AddRibbon("Level rewards", Paint.Blue);
         var cards = tip.AddRow(CardHeight, 12);
         var wins = AddStep(cards, "1", "card-green", "Win levels");
-        wins.AddSpot(0, 26).AddPicture("trophy", 150);
+        wins.AddSpot(0, 58).AddPicture("trophy", 104);
+        var path = AddPath(wins.AddSpot(0, -24));
         var star = AddStep(cards, "2", "card-blue", "Fill the bar");
         star.AddSpot(-8, 26).AddBar(Paint.Blue, 140, 40).Fill._fillAmount = 0.7f;
         star.AddSpot(58, 28).AddPicture("star", 80);
@@ -27,8 +28,22 @@ sealed class TipWindow : IBundleAuthor
             rewards.AddSpot(x, y).AddPicture(picture, 80);
         tip.AddText("Tap to go on", 30, 500);
         tip.Add<Animator>(animator => (animator._controller, animator._isUnscaled) = (Motions(), true));
-        window.Add<PbTipView>(view => view._btnClose = close.AddClick());
+        window.Add<PbTipView>(view => (view._btnClose, view._path) = (close.AddClick(), path));
         package.Bundle("Login").AddTemplate("pbTipView", window);
+    }
+
+    /// <summary>From the level that the player has reached to the next one.</summary>
+    static MainLevelPath AddPath(SceneObject place)
+    {
+        place.AddChild("way", RectTransform.At(0, 0, 70, 10)).Add<Image>(image => image._sprite = Art.Sprite("white-round"));
+        return place.Add<MainLevelPath>(path => (path._lbl_curr_level, path._lbl_next_level) = (AddLevel(-46, Paint.Green), AddLevel(46, Paint.Blue)));
+
+        Text AddLevel(float x, Paint paint)
+        {
+            var level = place.AddFree("level", RectTransform.At(x, 0, 62, 66));
+            level.Add<Image>(image => image._sprite = Art.Sprite(paint.Of("button-round")));
+            return level.AddHeadline("", 26, paint.Edge(), RectTransform.At(0, 2, 54, 40));
+        }
     }
 
     static SceneObject AddStep(SceneObject row, string name, string picture, string words)

@@ -32,7 +32,7 @@ static class LevelScreen
         {
             (v._animator, v._desktopPoint, v._imgBlock) = (motions, table.Transform, block);
             v._btnSet = top.AddSpot(Alignment.UpperLeft, 58, -58).AddRoundButton("sign-settings");
-            var coins = top.AddSpot(Alignment.UpperRight, -104, -56).AddPropCounter(EPropType.kGold, "coin", 160).PropImage!.Transform;
+            var coins = top.AddSpot(Alignment.UpperRight, -104, -56).AddCoinCounter(176).PropImage!.Transform;
             AddNews(v, messages, screen);
             AddPrizes(v, top);
             v._plGameInfo = AddPlayModes(top.AddSpot(Alignment.Upper, 0, -330));

@@ -9,7 +9,7 @@ namespace Game;
 /// <param name="addressesOf">All that belongs to a level.</param>
 public sealed class LevelContentResolver(LevelContentDeliveryConfiguration config, Func<int> currentLevel, Func<int, IReadOnlyList<string>> addressesOf)
 {
-    const float DOWNLOAD_TIMEOUT_SECONDS = 20f;
+    internal const float DOWNLOAD_TIMEOUT_SECONDS = 20f;
 
     /// <summary>Ends when everything has come, or has failed; the log tells which.</summary>
     public async Task ResolveAsync()

@@ -7,7 +7,6 @@ namespace Game;
 public sealed class LevelContentResolverFacade(LevelContentDeliveryConfiguration config, LevelListService levels, ILoaderRegistry loaders)
 {
     const string Blocker = "LevelContentResolverFacade";
-    const float Patience = 5f;
 
     readonly LevelContentResolver _areaLevels = new(config, static () => GameData.Instance.CurId, level => levels.GetLevelEntry(level, EGameMode.Area) switch
     {
@@ -35,7 +34,7 @@ public sealed class LevelContentResolverFacade(LevelContentDeliveryConfiguration
             loaders.AddBlocker(Blocker);
         try
         {
-            await AddressablesUtility.DownloadAddressWithTimeoutAsync(board, Patience);
+            await AddressablesUtility.DownloadAddressWithTimeoutAsync(board, LevelContentResolver.DOWNLOAD_TIMEOUT_SECONDS);
         }
         finally
         {

@@ -7,12 +7,16 @@ public sealed class PbTipMediator : GameMediator<PbTipView>
 {
     public static readonly UIInfo s_view = UIInfo.Of<PbTipMediator>("Login", "pbTipView", UI.s_popWin);
 
-    protected override void BindUIData() => VsqAnalyticsMgr.Instance.ReportPromotionViewed(new()
+    protected override void BindUIData()
     {
-        IsSingle = true,
-        Source = ProgressBarReport.SourceOf(ScopeRegistry.Instance.TryResolveInScope<GameplayContext>(GameplayInstaller.SCOPE_NAME, out var level) ? level : null),
-        UIName = "level_progress_bar_info",
-    });
+        View._path.Refresh();
+        VsqAnalyticsMgr.Instance.ReportPromotionViewed(new()
+        {
+            IsSingle = true,
+            Source = ProgressBarReport.SourceOf(ScopeRegistry.Instance.TryResolveInScope<GameplayContext>(GameplayInstaller.SCOPE_NAME, out var level) ? level : null),
+            UIName = "level_progress_bar_info",
+        });
+    }
 
     protected override void BindUIEvent() => View._btnClose.Clicked.Add(Close);
 }
