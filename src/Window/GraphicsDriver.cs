@@ -1,4 +1,5 @@
 using System.Runtime.InteropServices;
+using Raylib_cs;
 
 namespace Window;
 
@@ -7,6 +8,9 @@ static unsafe partial class GraphicsDriver
 {
     const uint VendorName = 0x1F00;
     const uint FlatTexture = 0x0DE1;
+    const int FourChannels = 0x1908;
+    const int OneByteEach = 0x8058;
+    const uint Bytes = 0x1401;
 
     static string Library => OperatingSystem.IsWindows() ? "opengl32"
         : OperatingSystem.IsMacOS() ? "/System/Library/Frameworks/OpenGL.framework/OpenGL"
@@ -37,6 +41,21 @@ static unsafe partial class GraphicsDriver
             return false;
         copy(FlatTexture, 0, 0, 0, 0, 0, width, height);
         return true;
+    }
+
+    /// <summary>Sends a picture with its halvings, one after the other.</summary>
+    public static void Fill(uint texture, int width, int height, void* pixels, int levels)
+    {
+        var send = (delegate* unmanaged<uint, int, int, int, int, int, uint, uint, void*, void>)Find("glTexImage2D");
+        Rlgl.ActiveTextureSlot(0);
+        Rlgl.EnableTexture(texture);
+        for (var level = 0; level < levels; level++)
+        {
+            send(FlatTexture, level, OneByteEach, width, height, 0, FourChannels, Bytes, pixels);
+            pixels = (uint*)pixels + (long)width * height;
+            (width, height) = (Math.Max(1, width / 2), Math.Max(1, height / 2));
+        }
+        Rlgl.DisableTexture();
     }
 
     // The runtime's own call changes a copy that drivers never see.

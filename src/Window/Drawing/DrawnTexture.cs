@@ -97,13 +97,19 @@ sealed unsafe class DrawnTexture : IDisposable
     {
         if (Id != 0)
             Rlgl.UnloadTexture(Id);
-        Id = Rlgl.LoadTexture(pixels, width, height, PixelFormat.UncompressedR8G8B8A8, levels);
+        // The library names smaller levels only after the first: a driver in software would keep that one twice until it's drawn.
+        var isFilledAlone = levels == 1;
+        Id = isFilledAlone
+            ? Rlgl.LoadTexture(pixels, width, height, PixelFormat.UncompressedR8G8B8A8, levels)
+            : Rlgl.LoadTexture(null, 1, 1, PixelFormat.UncompressedR8G8B8A8, 1);
         _size = (width, height);
         var wrap = texture.Repeats ? Rlgl.TEXTURE_WRAP_REPEAT : Rlgl.TEXTURE_WRAP_CLAMP;
         Rlgl.TextureParameters(Id, Rlgl.TEXTURE_WRAP_S, wrap);
         Rlgl.TextureParameters(Id, Rlgl.TEXTURE_WRAP_T, wrap);
         Rlgl.TextureParameters(Id, Rlgl.TEXTURE_MAG_FILTER, Rlgl.TEXTURE_FILTER_LINEAR);
         Rlgl.TextureParameters(Id, Rlgl.TEXTURE_MIN_FILTER, texture.IsShownInItsSize ? Rlgl.TEXTURE_FILTER_LINEAR : Rlgl.TEXTURE_FILTER_MIP_LINEAR);
+        if (!isFilledAlone)
+            GraphicsDriver.Fill(Id, width, height, pixels, levels);
     }
 
     // Only the part that changed: a new letter or two shouldn't cost as much as all of them.
