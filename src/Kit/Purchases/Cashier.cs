@@ -74,23 +74,26 @@ public sealed class Cashier
         foreach (var purchase in Publisher.Store.Undelivered.Where(IsOurs).ToArray())
             App.Current.Journal.Guard(() =>
             {
-                HandOver(purchase);
+                var isLate = HandOver(purchase);
                 Publisher.Store.ConfirmDelivery(purchase);
-                App.Current.Journal.Tell(HandedOverLate, listener => listener(purchase.Details!.Order!));
+                if (isLate)
+                    App.Current.Journal.Tell(HandedOverLate, listener => listener(purchase.Details!.Order!));
             });
     }
 
     bool IsOurs(PaidPurchase purchase) => purchase.Details?.Order is { } order && _sellers.ContainsKey(order.Seller);
 
-    void HandOver(PaidPurchase purchase)
+    /// <returns>Whether the player has the goods only now.</returns>
+    bool HandOver(PaidPurchase purchase)
     {
         var (mark, order) = (DeliveredPrefix + purchase.Id, purchase.Details!.Order!);
         if (Preferences.Current.Has(mark))
-            return;
+            return false;
         Preferences.Current.Together(() =>
         {
             Preferences.Current.SetInt(mark, 1);
             _sellers[order.Seller](order.Goods);
         });
+        return true;
     }
 }

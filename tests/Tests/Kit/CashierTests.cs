@@ -92,6 +92,7 @@ public class CashierTests
     public void Whenever_the_program_dies_the_player_has_what_was_paid_for_and_no_more(string payment, string amount)
     {
         var (isPaid, isOver, deaths) = (false, false, new List<(bool IsPaid, DirectoryInfo Folder)>());
+        var (handedOver, told) = (0, 0);
         TestKit? kit = null;
         void Note() => deaths.Add((isPaid, kit!.TakeRest()));
         using var shop = kit = new(Products, api =>
@@ -104,8 +105,10 @@ public class CashierTests
             };
             api.SetPurchaseType("iap", new IAP_PurchaseAction());
             api.SetPurchaseType("cash", new Cash_PurchaseAction());
+            api.Cashier.HandedOverLate += _ => told++;
             api.Cashier.AddSeller("shop", goods =>
             {
+                handedOver++;
                 Preferences.Current.SetInt(goods, Preferences.Current.GetInt(goods) + 1);
                 if (!isOver)
                     Note();
@@ -123,7 +126,7 @@ public class CashierTests
             Note();
             kit.App.Step();
         }
-        isOver = true;
+        (isOver, handedOver) = (true, 0);
 
         foreach (var (wasPaid, rest) in deaths)
         {
@@ -134,6 +137,7 @@ public class CashierTests
                 kit.App.Run(0.2f);
                 Assert.Equal(wasPaid ? 1 : 0, Preferences.Current.GetInt("gems"));
                 Assert.Equal(wasPaid && payment == "cash" ? 7 : 10, TestCashReward.Pref);
+                Assert.Equal(handedOver, told);
             }
         }
     }
