@@ -105,6 +105,7 @@ public sealed partial class OfferModel
     {
         TryUpdateBundlesForAutoRepeat();
         TryLockBundles();
+        BuyAllBundle?.UpdateCurrentActive();
         App.Current.Journal.Tell(BundleClaimedEvent, static listener => listener());
         QuorvinVireo.Api.Broadcaster.Broadcast(new OfferBundleMovedEvent(this, TriggeredBy));
     }

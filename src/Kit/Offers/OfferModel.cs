@@ -16,7 +16,11 @@ public sealed partial class OfferModel : BaseEventModel
         _bundles = [];
         AddConfiguredBundles();
         if (config.ShowBuyAllButton && repository.TryGet(config.BuyAllBundle, out var all))
+        {
             BuyAllBundle = new(all.Config, repository, _bundles);
+            // The schedule limits it like the others; the offer itself counts what is in it.
+            BuyAllBundle.ClaimEvent += id => InvokeClaimEvent(id, offerWasClaimed: false);
+        }
         if (config.ProgressBar is { Enabled: true } bar)
             Bar = new(ID, bar);
         TryUpdateBundlesForAutoRepeat();
@@ -46,7 +50,7 @@ public sealed partial class OfferModel : BaseEventModel
     /// <summary>Those that are shown now, in their order.</summary>
     public IReadOnlyList<PurchaseBundleModel> BundleModels => _bundles ?? [];
 
-    /// <summary>Buys all that are shown, at a price of its own.</summary>
+    /// <summary>Buys all that are shown, at a price of its own, while none of them was taken alone.</summary>
     public PurchaseBundleModel? BuyAllBundle { get; }
     public IEnumerable<PurchaseBundleModel> AllBundleModels => BuyAllBundle == null ? BundleModels : BundleModels.Append(BuyAllBundle);
     public int ClaimedBundles => BundleModels.Count(bundle => !bundle.IsActive);
@@ -139,7 +143,7 @@ public sealed partial class OfferModel : BaseEventModel
     protected override void OnActivationDateAdded(FunnelModel? funnelModel)
     {
         // One that turns out to be used up makes place for others.
-        foreach (var bundle in BundleModels.ToArray())
+        foreach (var bundle in AllBundleModels.ToArray())
             bundle.OnActivationAdded(funnelModel);
     }
 
@@ -154,6 +158,7 @@ public sealed partial class OfferModel : BaseEventModel
             FindBundlesLeft();
         foreach (var bundle in BundleModels.ToArray())
             bundle.ResetSaveAndResetSaveForAllCopies();
+        BuyAllBundle?.UpdateCurrentActive();
         TryLockBundles();
         App.Current.Journal.Tell(BeganAnewEvent, static listener => listener());
     }

@@ -7,6 +7,7 @@ public sealed partial class PurchaseBundleModel : Saveable<PurchaseBundleSave>
     const int MAX_AMOUNT_OF_COPIED_BUNDLES = 1000;
 
     readonly BundleRepository _repository;
+    readonly int _countForBuyAll;
     FunnelModel? _lastFunnel;
 
     /// <param name="bundlesForBuyAll">What a bundle buys that buys the others; they may change.</param>
@@ -16,7 +17,7 @@ public sealed partial class PurchaseBundleModel : Saveable<PurchaseBundleSave>
     {
         if (string.IsNullOrEmpty(config.BundleId))
             throw new ArgumentException("ID can't be null or empty");
-        (Config, _repository, BundlesForBuyAll) = (config, repository, bundlesForBuyAll);
+        (Config, _repository, BundlesForBuyAll, _countForBuyAll) = (config, repository, bundlesForBuyAll, bundlesForBuyAll?.Count ?? 0);
         ID = IdOfCopy(config.BundleId, copyIndex);
         RewardModels = [.. config.Rewards.Select(reward => new RewardModel(reward))];
         PurchaseAction = FindAction("priceType", config.PriceType);
@@ -67,7 +68,7 @@ public sealed partial class PurchaseBundleModel : Saveable<PurchaseBundleSave>
     public bool CanClaim => Config.SpendTimesToClaim != -1 && SaveObject.PurchaseAmount >= Config.SpendTimesToClaim;
 
     /// <summary>Something is left of it. What the player has for good isn't sold again.</summary>
-    public bool IsActive => !IsOwned &&
+    public bool IsActive => !IsOwned && HasAllForBuyAll &&
         (TotalMaxClaims == -1 || SaveObject.ClaimAmount < TotalMaxClaims) &&
         (Config.MaxClaims == -1 || _lastFunnel?.CurrentScheduleSegment is not { } segment || segment.GetBundleClaimAmount(ID) < Config.MaxClaims);
 
@@ -82,6 +83,9 @@ public sealed partial class PurchaseBundleModel : Saveable<PurchaseBundleSave>
             return RewardModels.Count > 0;
         }
     }
+
+    // The price is that of all. Nobody pays it for the rest, or again for what they took alone.
+    bool HasAllForBuyAll => BundlesForBuyAll == null || BundlesForBuyAll.Count == _countForBuyAll && BundlesForBuyAll.All(static bundle => bundle.IsActive);
 
     /// <summary>What was told last.</summary>
     public bool CurrentActive { get; private set; }

@@ -230,6 +230,9 @@ public sealed class PurchaseBundleView : Component
             part?.SetActive(Model!.IsLocked);
         Turn(_buyButtonImage, Model!.IsLocked && _buyButtonDisabledSprite != null ? _buyButtonDisabledSprite : UsualButtonSprite);
         _buyButton?.Interactable = !Model!.IsLocked && (Model.ActivePurchaseAction is not RV_PurchaseAction || Publisher.Adverts.IsRewardedVideoAvailable);
+        // Beside what was taken alone a check mark would say that the player has all.
+        if (Model!.IsBuyAllBundle)
+            Object.SetActive(Model.CurrentActive || CollectEffectIsPlaying);
         var isForSale = Model!.IsActive && !CollectEffectIsPlaying;
         _buyButton?.Object.SetActive(isForSale);
         _claimedObject?.SetActive(!isForSale);

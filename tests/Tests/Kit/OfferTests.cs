@@ -114,6 +114,51 @@ public class OfferTests
         Assert.Equal(4, Preferences.Current.GetInt("gems"));
     }
 
+    [Theory]
+    [InlineData("")]
+    [InlineData(", 'claimedType': 'Never'")]
+    public void Nobody_pays_the_price_of_all_for_the_rest(string offer)
+    {
+        using var kit = Open(Settings($"{{'base': {{'duration': 1}}, 'showBuyAllButton': true, 'buyAllBundle': 'all' {offer}}}"));
+        kit.Api.Offers().StartShowingOffers();
+
+        foreach (var takesOneAlone in new[] { true, false })
+        {
+            Offer.AddActivationDate("test", VireoTime.Now);
+            kit.Pass(TimeSpan.FromSeconds(2));
+            if (takesOneAlone)
+                Buy(Offer.BundleModels[0]);
+            Buy(Offer.BuyAllBundle!);
+            Assert.Equal(takesOneAlone ? 1 : 5, Preferences.Current.GetInt("gems"));
+            kit.Pass(TimeSpan.FromHours(2));
+        }
+    }
+
+    [Fact]
+    public void The_schedule_limits_the_price_of_all_like_any_other()
+    {
+        var settings = JObject.Parse(Settings("{'base': {'duration': 20}, 'showBuyAllButton': true, 'buyAllBundle': 'all'}"));
+        foreach (var bundle in settings["bundles"]!["bundles"]!)
+            (bundle["totalMaxClaims"], bundle["maxClaims"]) = (-1, (string)bundle["bundleId"]! == "all" ? 1 : -1);
+        using var kit = Open(settings.ToString());
+        kit.Api.Offers().StartShowingOffers();
+        var (events, today) = (new BaseEventRepository(), VireoTime.Today);
+        events.Add(Offer);
+        var days = new FunnelModel(
+            new() { FunnelId = "days", Events = ["offer"], Schedule = [.. Enumerable.Range(0, 2).Select(day => new ConfigFunnelScheduleSegment { StartTime = today.AddDays(day), EndTime = today.AddDays(day + 1) })] },
+            events);
+
+        for (var day = 1; day <= 2; day++)
+        {
+            days.OnTriggerFired("test", EFunnelType.Calendar);
+            kit.Pass(TimeSpan.FromSeconds(2));
+            Buy(Offer.BuyAllBundle!);
+            Buy(Offer.BuyAllBundle!);
+            Assert.Equal(4 * day, Preferences.Current.GetInt("gems"));
+            kit.Pass(TimeSpan.FromDays(1));
+        }
+    }
+
     [Fact]
     public void A_claim_opens_one_lock_however_often_the_program_starts_and_wherever_it_ended()
     {
