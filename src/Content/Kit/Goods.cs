@@ -94,7 +94,7 @@ static class Goods
     /// <summary>How often the price was paid, where it has to be more than once.</summary>
     static void AddPayments(this PurchaseBundleView view, Button buy)
     {
-        var count = buy.Object.AddFree("payments", RectTransform.At(Alignment.UpperRight, 8, 20, 74, 46));
+        var count = buy.Object.AddFree("payments", RectTransform.At(Alignment.LowerRight, 8, -12, 74, 46));
         count.Add<Image>(image => (image._sprite, image._isTouchable) = (Art.Sprite("badge"), false));
         (view._purchaseCounterObject, view._purchaseCounterTexts) = (count, [count.AddHeadline("", 24, Color.Clear, RectTransform.Filling(8, 8, 8, 4))]);
     }

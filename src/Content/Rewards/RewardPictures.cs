@@ -33,6 +33,8 @@ sealed class RewardPictures : IBundleAuthor
         ("CoreGameplay/refresh_icon", "shuffle"),
         ("CoreGameplay/limited_hole_icon", "timed-hole"),
         ("CoreGameplay/limited_box_icon", "timed-box"),
+        ("CoreGameplay/no_ads_icon", "no-ads"),
+        ("CoreGameplay/open_boxes_icon", "extra-box"),
     ];
 
     public void Pack(Package package)

@@ -146,15 +146,11 @@ public sealed class QRVVireoOffersBridge(BoughtRewards boughtRewards, AToBAggreg
         [
             .. (purchase.Bundle.BundlesForBuyAll ?? []).Prepend(purchase.Bundle)
                 .SelectMany(bundle => bundle.RewardModels)
-                // What is owned for good is no amount of anything.
-                .Where(reward => reward.TryGetRewardAction(out var action) && !action.IsOwned())
                 .GroupBy(reward => reward.RewardType)
                 .Select(same => new RewardModel(same.Key, same.Sum(reward => reward.GetIntegerValue()))),
         ];
-        if (rewards.Length == 0)
-            return;
         if (purchase.IsLate)
-            LateRewards.Remember(RewardData.CreateFromRewardModel(rewards));
+            LateRewards.Remember(rewards);
         else if (!IsRevivePurchase(purchase.Offer.ID))
             boughtRewards.Show(rewards).Forget();
         VsqAnalyticsMgr.Instance.ReportBoosterAmountChanged(purchase.TriggeredBy.ToString(), "vireo_offers", purchase.Offer.ID, "iap", rewards);

@@ -15,6 +15,8 @@ public sealed class AddressableRewardIconProvider : IRewardIconProvider
         ["booster_refresh"] = "CoreGameplay/refresh_icon",
         ["booster_limited_hole"] = "CoreGameplay/limited_hole_icon",
         ["booster_limited_box"] = "CoreGameplay/limited_box_icon",
+        ["no_ads"] = "CoreGameplay/no_ads_icon",
+        ["open_boxes"] = "CoreGameplay/open_boxes_icon",
     };
 
     readonly Dictionary<string, AssetLoad<Sprite>> _handleCache = [];

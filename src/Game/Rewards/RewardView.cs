@@ -71,6 +71,9 @@ public class RewardView : BaseRewardView
     {
         if (RewardModel.IsLimitedReward(key))
             return TimeFormatUtility.FormatLimitedTimeSeconds(RewardModel.GetDisplayAmount(key, amount));
+        // What is owned for good is no amount of anything.
+        if (amount == 0)
+            return "";
         var sign = prefix switch
         {
             RewardViewFactory.EPrefix.Plus => "+",
