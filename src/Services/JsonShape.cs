@@ -45,8 +45,10 @@ static class JsonShape
         _ => [],
     };
 
-    public static IEnumerable<JsonPart> FindGaps(JsonPart whole) =>
-        PartsOf(whole).SelectMany(static part => part.IsGap ? [part] : FindGaps(part));
+    /// <summary>Those below them too.</summary>
+    public static IEnumerable<JsonPart> AllPartsOf(JsonPart whole) => PartsOf(whole).SelectMany(static part => AllPartsOf(part).Prepend(part));
+
+    public static IEnumerable<JsonPart> FindGaps(JsonPart whole) => AllPartsOf(whole).Where(static part => part.IsGap);
 
     public static void Remove(JToken value) => (value.Parent is JProperty field ? field : value).Remove();
 }

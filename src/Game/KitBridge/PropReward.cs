@@ -1,5 +1,6 @@
 using System.Globalization;
 using Kit;
+using Services;
 
 namespace Game;
 
@@ -23,5 +24,5 @@ sealed class PropReward(EPropType type, string analyticalKey) : IRewardAction
 
     /// <summary>0 when there is none. A reward takes nothing away.</summary>
     public static int AmountIn(string[] arguments) =>
-        arguments is [var first, ..] && int.TryParse(first, CultureInfo.InvariantCulture, out var amount) ? Math.Max(0, amount) : 0;
+        arguments is [var first, ..] && int.TryParse(first, CultureInfo.InvariantCulture, out var amount) ? Math.Clamp(amount, 0, SettingJson.LargestNumber) : 0;
 }

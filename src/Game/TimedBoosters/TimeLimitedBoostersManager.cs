@@ -60,7 +60,7 @@ public sealed class TimeLimitedBoostersManager : Singleton<TimeLimitedBoostersMa
             return;
         if (!IsTimeLimitedBoxEnabled())
             Data.BoxClock = Data.BoxEnd = Now;
-        Data.BoxEnd += num * _config.BoxMinutes * 60L;
+        Data.BoxEnd += 60L * num * _config.BoxMinutes;
         Save();
     }
 
@@ -70,7 +70,7 @@ public sealed class TimeLimitedBoostersManager : Singleton<TimeLimitedBoostersMa
             return;
         if (!IsTimeLimitedHoleEnabled())
             Data.HoleClock = Data.HoleEnd = Now;
-        Data.HoleEnd += num * _config.HoleMinutes * 60L;
+        Data.HoleEnd += 60L * num * _config.HoleMinutes;
         Save();
     }
 

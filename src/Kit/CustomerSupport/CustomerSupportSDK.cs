@@ -76,7 +76,7 @@ public sealed class CustomerSupportSDK : FeatureSDKBase
             return Task.FromResult(false);
         var claimedKeys = new CustomerSupportClaimedKeysRepository();
         _analytics = new();
-        _models = [.. events.Select(TryMake).OfType<CustomerSupportModel>()];
+        _models = [.. NamedEvents.In(events).Select(TryMake).OfType<CustomerSupportModel>()];
         return Task.FromResult(_models.Count > 0);
 
         CustomerSupportModel? TryMake(ConfigCustomerSupportEvent config)

@@ -131,9 +131,9 @@ public sealed class GenericOffers : FeatureSDKBase
         }
         foreach (var bundle in bundleGroups.SelectMany(group => group?.Bundles ?? []).OfType<ConfigPurchaseBundle>().Where(IsSound))
             _bundleRepository.Add(new(bundle, _bundleRepository));
-        foreach (var offer in offerGroups.SelectMany(group => group?.Offers ?? []).Where(IsSound))
+        foreach (var offer in NamedEvents.In(offerGroups.SelectMany(group => group?.Offers ?? []).Where(IsSound)))
             if (!QvoOfferValidation.ValidateOfferInternals(_bundleRepository, offer).IsBad())
-                QvoExtensions.TrySafeAdd(_offers, offer.Base!.Id!, new(ApplyLongOfferGuard(offer), _bundleRepository, sticky));
+                _offers.Add(offer.Base!.Id!, new(ApplyLongOfferGuard(offer), _bundleRepository, sticky));
         sticky.ApplyStickySaves();
         TickHandler.Current.FirstTickEvent += sticky.ReleaseEnded;
     }

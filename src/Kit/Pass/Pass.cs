@@ -121,18 +121,14 @@ public sealed class Pass : FeatureSDKBase
     // A season change is one stored step: when a season can't be built, the player stays where they were.
     void Build(ConfigPass?[] slots) => Preferences.Current.Together(() =>
     {
-        var current = ResolveCurrentSeasonConfig(slots)?.Base?.Id;
+        foreach (var _ in slots.Where(static slot => slot == null))
+            VireoAnalytics.SendBadConfig(EFeature.Pass, "pass_config", "null_pass_slot");
+        var seasons = NamedEvents.In(slots);
+        var current = ResolveCurrentSeasonConfig(seasons)?.Base!.Id;
         PassSeasonProgress.BeginSeason(current);
-        PassLegacyMigration.Run(slots, current);
-        foreach (var slot in slots)
-        {
-            if (slot == null)
-                VireoAnalytics.SendBadConfig(EFeature.Pass, "pass_config", "null_pass_slot");
-            else if (slot.Base?.Id is not { Length: > 0 } id || _passFeatures.ContainsKey(id))
-                VireoLogger.LogError($"A season without a name of its own is left out: '{slot.Base?.Id}'", TeamType.RemoteConfigTeam);
-            else
-                Add(new(slot));
-        }
+        PassLegacyMigration.Run(seasons, current);
+        foreach (var season in seasons)
+            Add(new(season));
     });
 
     void Add(PassFeatureModel season)
@@ -143,12 +139,10 @@ public sealed class Pass : FeatureSDKBase
 
     static void BuildWindows(bool local)
     {
-        foreach (var start in VireoUtil.LoadAndDeserialize<ConfigPassStartConfig>(local, "qvoPassStart", "")?.Events ?? [])
-            if (start != null)
-                _ = new PassStartModel(start);
-        foreach (var unclaimed in VireoUtil.LoadAndDeserialize<ConfigPassUnclaimedConfig>(local, "qvoPassUnclaimed", "")?.Events ?? [])
-            if (unclaimed != null)
-                _ = new PassUnclaimedModel(unclaimed);
+        foreach (var start in NamedEvents.In(VireoUtil.LoadAndDeserialize<ConfigPassStartConfig>(local, "qvoPassStart", "")?.Events))
+            _ = new PassStartModel(start);
+        foreach (var unclaimed in NamedEvents.In(VireoUtil.LoadAndDeserialize<ConfigPassUnclaimedConfig>(local, "qvoPassUnclaimed", "")?.Events))
+            _ = new PassUnclaimedModel(unclaimed);
     }
 
     // Keys are earned also while the pictures are missing.

@@ -6,14 +6,14 @@ static class RateUSInitializer
     {
         var properties = VireoUtil.LoadAndDeserialize<ConfigRateUSProperties>(isLocal, "qvoRateUs", "LocalConfig/RateUS/qvoRateUs");
         if (properties?.RateUsEvents is { Length: > 0 } events)
-            return [.. events.OfType<ConfigRateUSEvent>().Where(HasId).Select(config => new RateUSModel(config))];
+            return [.. NamedEvents.In(events.Where(HasId)).Select(static config => new RateUSModel(config))];
         VireoLogger.LogError("Failed to get values for RateUS configs", TeamType.RemoteConfigTeam);
         return [];
     }
 
-    static bool HasId(ConfigRateUSEvent config)
+    static bool HasId(ConfigRateUSEvent? config)
     {
-        if (!string.IsNullOrEmpty(config.Base?.Id))
+        if (config == null || !string.IsNullOrEmpty(config.Base?.Id))
             return true;
         VireoLogger.LogError("Empty RateUS offer id detected", TeamType.RemoteConfigTeam);
         return false;

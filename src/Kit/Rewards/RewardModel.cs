@@ -20,6 +20,10 @@ public sealed class RewardModel
     {
     }
 
+    /// <summary>Those of a setting that can be given. To be asked late: features may say after the start how theirs are given.</summary>
+    internal static IReadOnlyList<RewardModel> Sound(IEnumerable<ConfigReward>? rewards) =>
+        [.. (rewards ?? []).Select(static reward => new RewardModel(reward)).Where(static reward => reward.CanBeGiven)];
+
     public event Action? OnGranted;
 
     [JsonIgnore] public ConfigReward Config { get; }

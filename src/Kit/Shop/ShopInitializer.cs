@@ -13,7 +13,7 @@ static class ShopInitializer
         }
         if (!await ShopViewValidator.IsDefaultThemeValid())
             return [];
-        List<ShopModel> models = [.. (properties.ShopLayoutVariants ?? []).OfType<ConfigShopLayoutVariant>().Where(HasId).Select(variant => new ShopModel(variant))];
+        List<ShopModel> models = [.. NamedEvents.In(properties.ShopLayoutVariants).Select(static variant => new ShopModel(variant))];
         await Task.WhenAll(models.SelectMany(model => model.Sections).SelectMany(ViewsOf)
             .Select(view => BootstrapOfferWindows.LoadTemplate(view.OfferModel, view.ViewType)));
         return models;
@@ -22,12 +22,4 @@ static class ShopInitializer
     // An offer that chooses its places itself may be wanted in the others soon.
     static IEnumerable<ShopOfferModel> ViewsOf(ShopSectionModel section) => section.InternalOffers.Concat(
         section.InjectedOffers.SelectMany(slot => slot.OfferModel.ShowIn.Values.Select(view => slot with { ViewType = view })));
-
-    static bool HasId(ConfigShopLayoutVariant variant)
-    {
-        if (!string.IsNullOrEmpty(variant.Base?.Id))
-            return true;
-        VireoLogger.LogError("Empty shop id detected", TeamType.RemoteConfigTeam);
-        return false;
-    }
 }

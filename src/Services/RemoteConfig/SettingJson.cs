@@ -9,6 +9,9 @@ namespace Services;
 /// </summary>
 public static class SettingJson
 {
+    /// <summary>Whoever writes a larger number means "never" or "without end", and some of these can still be added up.</summary>
+    public const int LargestNumber = 100_000_000;
+
     static readonly JsonSerializer s_plain = JsonSerializer.Create(new() { DateParseHandling = DateParseHandling.None });
 
     /// <summary>Null for an empty text, and for one that is nothing of this kind at all.</summary>
@@ -32,6 +35,9 @@ public static class SettingJson
     public static T? Read<T>(string text, string key, Func<string?>? shipped = null, JsonSerializer? reading = null)
     {
         var whole = new JsonPart(Parse(text), typeof(T));
+        foreach (var part in JsonShape.AllPartsOf(whole))
+            if (part.Value is JValue { Type: JTokenType.Integer } number && (Nullable.GetUnderlyingType(part.Kind) ?? part.Kind) == typeof(int))
+                Limit(number);
         // A number that is missing makes its whole entry unreadable, and is met below.
         foreach (var gap in JsonShape.FindGaps(whole).Where(static gap => gap.Value.Type == JTokenType.Undefined || !gap.Kind.IsValueType).ToArray())
             Mend(gap.Value, "there is nothing.");
@@ -45,6 +51,15 @@ public static class SettingJson
             {
                 Mend(slip, exception.Message);
             }
+        }
+
+        void Limit(JValue number)
+        {
+            if (number.Value is long and >= -LargestNumber and <= LargestNumber)
+                return;
+            var limit = number.Value is long and < 0 or BigInteger { Sign: < 0 } ? -LargestNumber : LargestNumber;
+            Journal.Error($"'{number.Path}' of '{key}' is {limit}: there is no use for {number.Value}.");
+            number.Value = (long)limit;
         }
 
         void Mend(JToken slip, string fault)

@@ -65,7 +65,7 @@ public sealed partial class DecorationEventManager : IAnalyticsEventStatsFiller,
 
     public void GrantTokens(int amount)
     {
-        _stored.Value = Data with { Tokens = Data.Tokens + amount };
+        _stored.Value = Data with { Tokens = (int)Math.Min(int.MaxValue, (long)Data.Tokens + amount) };
         TokensUpdated?.Invoke();
     }
 

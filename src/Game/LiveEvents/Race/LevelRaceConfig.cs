@@ -20,6 +20,9 @@ public sealed record LevelRaceConfig
 
     [JsonProperty("bots")] public IReadOnlyList<Bot> Bots { get; init; } = [];
 
+    /// <summary>It takes wins, and the opponents take their time.</summary>
+    [JsonIgnore] public bool IsSound => LevelTarget > 0 && TimeLimit > 0;
+
     /// <param name="place">From 1; nothing waits for those behind the third.</param>
     public IReadOnlyList<PlaceReward> RewardsOf(int place) => place switch
     {

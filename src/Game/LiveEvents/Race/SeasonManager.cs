@@ -38,6 +38,7 @@ public sealed class SeasonManager : IAnalyticsEventStatsFiller, IDisposable
         _began = true;
         _settings.Read();
         _settings.Value = _settings.Value.FillGoldRewards();
+        _settings.Value = _settings.Value with { Races = [.. _settings.Value.Races.Where(static race => race.IsSound)] };
         Restore();
         CrossCtxEvtManager.AddNoArgEvtListener(CrossConst.SECOND_CHANGED, OnSecondChanged);
         OnChanged();

@@ -179,7 +179,8 @@ public sealed class StampManager(ITimeProvider time, BadgesController badges, Ga
             _badge.Update();
     }
 
-    int GetTotalStamp(int circle) => circle <= GetTotalCircleNum() ? BoxesStamp!.ConfigurableValues.StampsPerCycle[circle - 1] : 0;
+    // Without a place for a stamp a cycle would pay for nothing.
+    int GetTotalStamp(int circle) => circle <= GetTotalCircleNum() ? Math.Max(1, BoxesStamp!.ConfigurableValues.StampsPerCycle[circle - 1]) : 0;
 
     void Save(StampLocalData data) => Preferences.Current.Together(() =>
     {

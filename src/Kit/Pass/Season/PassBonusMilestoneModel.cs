@@ -14,7 +14,6 @@ public sealed class PassBonusMilestoneModel : Saveable<PassBonusMilestoneSave>
     public PassBonusMilestoneModel(ConfigPassBonusMilestone config, PassFeatureModel season)
     {
         (_config, PassModel) = (config, season);
-        Rewards = [.. config.Rewards.Select(reward => new RewardModel(reward))];
         if (season.BeginsAnew)
             Save(sendOnSave: false);
         else
@@ -44,7 +43,7 @@ public sealed class PassBonusMilestoneModel : Saveable<PassBonusMilestoneSave>
     public int MaxClaimCount => _config.MaxClaimCount;
 
     /// <summary>Of one claim.</summary>
-    public IReadOnlyList<RewardModel> Rewards { get; }
+    public IReadOnlyList<RewardModel> Rewards => field ??= RewardModel.Sound(_config.Rewards);
     public EPassBonusMilestoneUnlockedAfter UnlocksAfter => _config.UnlocksAfter;
     public string UnlockHeaderText => _config.UnlockHeaderText;
     public bool ShowUnlockPopup => _config.ShowUnlockPopup;

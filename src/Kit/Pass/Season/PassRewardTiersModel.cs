@@ -12,14 +12,10 @@ public sealed class PassRewardTiersModel
         _config = config;
     }
 
-    public IReadOnlyList<RewardModel> FreeRewards => field ??= Read(_config.Free);
-    public IReadOnlyList<RewardModel> PremiumRewards => field ??= Read(_config.Premium);
-    public IReadOnlyList<RewardModel> PlusRewards => field ??= Read(_config.PremiumPlus);
+    public IReadOnlyList<RewardModel> FreeRewards => field ??= RewardModel.Sound(_config.Free?.Rewards);
+    public IReadOnlyList<RewardModel> PremiumRewards => field ??= RewardModel.Sound(_config.Premium?.Rewards);
+    public IReadOnlyList<RewardModel> PlusRewards => field ??= RewardModel.Sound(_config.PremiumPlus?.Rewards);
     public string FreeSprite => _config.Free?.Sprite ?? "";
     public string PremiumSprite => _config.Premium?.Sprite ?? "";
     public string PlusSprite => _config.PremiumPlus?.Sprite ?? "";
-
-    // Asked late: features may say after the start how their rewards are given.
-    static IReadOnlyList<RewardModel> Read(ConfigPassMilestoneTier? tier) =>
-        [.. (tier?.Rewards ?? []).Select(static reward => new RewardModel(reward)).Where(static reward => reward.CanBeGiven)];
 }

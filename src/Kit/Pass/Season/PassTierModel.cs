@@ -3,10 +3,11 @@ namespace Kit;
 /// <summary>A row of rewards that can be bought for the rest of the season.</summary>
 public sealed class PassTierModel : Saveable<PassTierSave>
 {
+    readonly ConfigPassTier _config;
+
     public PassTierModel(string id, ConfigPassTier config, EPassTier tierType, PassFeatureModel model)
     {
-        (ID, Iap, TierType, Model) = (id, config.Iap, tierType, model);
-        ReadOnlyRewards = [.. config.Rewards.Select(reward => new RewardModel(reward))];
+        (ID, _config, TierType, Model) = (id, config, tierType, model);
         if (model.BeginsAnew)
             Save(sendOnSave: false);
         else
@@ -29,10 +30,10 @@ public sealed class PassTierModel : Saveable<PassTierSave>
     public bool IsPurchased => SaveObject.Purchased;
 
     /// <summary>What the purchase gives at once.</summary>
-    public IReadOnlyList<RewardModel> ReadOnlyRewards { get; }
+    public IReadOnlyList<RewardModel> ReadOnlyRewards => field ??= RewardModel.Sound(_config.Rewards);
 
     /// <summary>The kit's name of the product.</summary>
-    public string Iap { get; }
+    public string Iap => _config.Iap;
 
     /// <summary>The store's name of the product; empty for an unknown one.</summary>
     public string IapId => FindProduct()?.ProductId ?? "";
