@@ -50,7 +50,8 @@ public sealed partial class DecorationEventManager : IAnalyticsEventStatsFiller,
         if (IsInited || DecorationEventConfigResolver.Resolve(Data.StartDate) is not { } config)
             return;
         _config = config;
-        if (Deadline <= TimeSpan.Zero)
+        // The settings may speak of the next event already, whose days are still to come.
+        if (Deadline <= TimeSpan.Zero || Data.StartDate != config.StartDate)
             HandOutRest();
         if (Deadline <= TimeSpan.Zero || _timeProvider.UtcNow < config.StartDate || GameData.Instance.CurId < config.LevelUnlock)
             return;

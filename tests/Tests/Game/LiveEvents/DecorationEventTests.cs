@@ -102,15 +102,17 @@ public sealed class DecorationEventTests : IDisposable
         Assert.Equal(isOn, Open(level, config).IsInited);
     }
 
-    [Fact]
-    public void What_was_earned_before_its_end_is_given_and_shown_afterwards()
+    [Theory]
+    [InlineData(Event)]
+    [InlineData("""{"theme_id": "decoration-garden", "start_date": "2030-02-12T00:00:00Z", "end_date": "2030-03-01T00:00:00Z", "level_unlock": 8}""")]
+    public void What_was_earned_before_its_end_is_given_and_shown_afterwards(string settings)
     {
         var room = Open();
         room.GrantTokens(5);
         Assert.True(room.TryBuyDecoration("garden-tree") && room.TryBuyDecoration("sky-tent"));
         var coins = Coins;
         _player.ComeBack(TimeSpan.FromDays(20));
-        Open();
+        Open(config: settings);
         Assert.Equal(coins + 10, Coins);
         Assert.Equal([new("coins", 10)], LateRewards.Pop());
     }
