@@ -132,7 +132,14 @@ public sealed class BoxesSaleManager(ITimeProvider time, BadgesController badges
     void Open()
     {
         GameShakeMgr.Shake(GameShakeMgr.Selection);
-        UIManager.Instance.ShowUI(BoxBonanzaMediator.s_view, data: this);
+        if (CheckUnlockBoxPack())
+        {
+            UIManager.Instance.ShowUI(BoxBonanzaMediator.s_view, data: this);
+            return;
+        }
+        // The last boxes have come since the badge was made.
+        UIUtility.ShowToast("Not enough screw boxes", 1.5f);
+        _badge!.Update();
     }
 
     /// <summary>The latest offer, or the next one once its time has come. One from a time that is still to come was made by a wrong clock.</summary>

@@ -278,6 +278,8 @@ public sealed class LevelScreenTests : IDisposable
         sale.UseTestConfig();
         Assert.True(sale.CheckUnlockBoxPack());
         Leave(boxes: 1);
+        RunningGame.Find<BadgesController>().GetBadgeData("BoxSale/badge")!.Clicked!();
+        Assert.False(BoxBonanzaMediator.s_view.IsOpen);
         Assert.False(sale.BuyBoxPack());
 
         var box = queue.FindRVLockBox()!;
