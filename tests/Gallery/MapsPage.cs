@@ -10,7 +10,7 @@ static class MapsPage
     {
         stage.Camera.Object.SetActive(false);
         var brain = new Template("stage", MapBundle.Stage()).Copy().GetInChildren<CMBrain>()!;
-        var map = new Template("map", land.Make()).Copy();
+        var map = new Template("map", land.Make(land.Grow())).Copy();
         var nodes = map.Get<ThemeMap>()!._nodeRoot!.Children;
         for (var i = 0; i < nodes.Count; i++)
         {

@@ -175,7 +175,7 @@ internal sealed class BoardWriter
         var stage = Node("surprise");
         var figure = stage.AddChild("figure");
         figure.SetActive(false);
-        figure.Add<MeshRenderer>(r => (r._mesh, r._materials) = (SlimmingSurface.Slim(surprise.Look.ToMesh("surprise")), [Art.Once(BoardParts.Plastic)]));
+        figure.Add<MeshRenderer>(r => (r._mesh, r._materials) = (SlimmingSurface.Slim(surprise.Look, "surprise"), [Art.Once(BoardParts.Plastic)]));
         stage.Add<Animator>(animator => animator._controller = Art.Once(BoardMotions.OfSurprises));
         (_area._overResetPoint, _area._overResetDuration) = (stage.Transform, 0.02f);
         (_area._overAniWrapper, _area._overAniName, _area._overSoundName) = (stage.Add<AniWrapper>(), BoardMotions.Appears, SurpriseSound);
@@ -238,7 +238,7 @@ internal sealed class BoardWriter
     (Mesh Look, Vector3 Middle) LookOf(Piece piece)
     {
         var (middle, tint) = (piece.Body.Bounds.Center, TintOf(piece));
-        return (SlimmingSurface.Slim(piece.Look.Repaint(colour => _paints.GetValueOrDefault(colour, colour) * tint).Move(-middle.X, -middle.Y, -middle.Z).ToMesh("piece")), middle);
+        return (SlimmingSurface.Slim(piece.Look.Repaint(colour => _paints.GetValueOrDefault(colour, colour) * tint).Move(-middle.X, -middle.Y, -middle.Z), "piece"), middle);
     }
 
     // In its own mesh, not by the materials that the board deals anew each time: the toy looks as in its picture.

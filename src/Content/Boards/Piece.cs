@@ -18,6 +18,7 @@ internal sealed class Piece(Form form, string colour)
     readonly List<Screw> _screws = [];
     Shape _trim = Shape.Nothing;
     int _prints;
+    Printed? _printed;
     bool _isMirrored;
 
     public Shape Look => Bare.Paint(colour) + _trim;
@@ -134,7 +135,9 @@ internal sealed class Piece(Form form, string colour)
 
     Piece Print(Quaternion side, Outline outline, Color paint)
     {
-        _trim += new Surface(Bare.ToMesh("surface"), side).Print(outline, 0.01f + 0.006f * _prints++).Paint(paint);
+        if (_printed?.Bare != Bare || _printed.Side != side)
+            _printed = new(Bare, side, new(Bare.ToMesh("surface"), side));
+        _trim += _printed.Surface.Print(outline, 0.01f + 0.006f * _prints++).Paint(paint);
         return this;
     }
 
@@ -198,4 +201,7 @@ internal sealed class Piece(Form form, string colour)
             (_screws[screws[i]].IsCovered, _screws[screws[i]].IsCoverOpen) = (true, i % 2 == 1);
         return this;
     }
+
+    /// <summary>What the last picture was printed on, for the next one.</summary>
+    sealed record Printed(Shape Bare, Quaternion Side, Surface Surface);
 }

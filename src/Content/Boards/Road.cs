@@ -16,19 +16,21 @@ internal static class Road
     const int Stretch = 11;
 
     /// <summary>In the order in which the player meets them.</summary>
-    public static IReadOnlyList<BoardPlan> Boards { get; } =
+    static readonly Func<BoardPlan>[] s_toys =
     [
-        Garden.Flower(), Buildings.House(), Vehicles.Rocket(), Animals.Cat(), Sweets.IceCream(),
-        Vehicles.SailingBoat(), Things.Gift(), Things.Snowman(), Garden.Mushroom(), Vehicles.Submarine(),
-        Vehicles.Aeroplane(), Things.Teapot(), SeaAnimals.Fish(), Animals.Bear(), Things.Clock(),
-        Garden.Cactus(), Vehicles.Balloon(), Sweets.Cupcake(), SmallAnimals.Bee(), Buildings.Windmill(),
-        Animals.Duck(), Things.Guitar(), SeaAnimals.Whale(), Sweets.Cake(), Vehicles.Helicopter(),
-        SmallAnimals.Butterfly(), Things.Television(), Garden.Fir(), Animals.Penguin(), Vehicles.Car(),
-        Garden.Pineapple(), Things.Camera(), SmallAnimals.Snail(), Sweets.Doughnut(), SeaAnimals.Turtle(),
-        Buildings.Lighthouse(), Garden.Pumpkin(), Animals.Owl(), Sweets.Burger(), Vehicles.Saucer(),
-        Things.TreasureChest(), SeaAnimals.Octopus(), Things.Robot(), Things.Globe(), Buildings.Castle(),
-        Vehicles.Train(), Buildings.Carousel(),
+        Garden.Flower, Buildings.House, Vehicles.Rocket, Animals.Cat, Sweets.IceCream,
+        Vehicles.SailingBoat, Things.Gift, Things.Snowman, Garden.Mushroom, Vehicles.Submarine,
+        Vehicles.Aeroplane, Things.Teapot, SeaAnimals.Fish, Animals.Bear, Things.Clock,
+        Garden.Cactus, Vehicles.Balloon, Sweets.Cupcake, SmallAnimals.Bee, Buildings.Windmill,
+        Animals.Duck, Things.Guitar, SeaAnimals.Whale, Sweets.Cake, Vehicles.Helicopter,
+        SmallAnimals.Butterfly, Things.Television, Garden.Fir, Animals.Penguin, Vehicles.Car,
+        Garden.Pineapple, Things.Camera, SmallAnimals.Snail, Sweets.Doughnut, SeaAnimals.Turtle,
+        Buildings.Lighthouse, Garden.Pumpkin, Animals.Owl, Sweets.Burger, Vehicles.Saucer,
+        Things.TreasureChest, SeaAnimals.Octopus, Things.Robot, Things.Globe, Buildings.Castle,
+        Vehicles.Train, Buildings.Carousel,
     ];
+
+    public static IReadOnlyList<BoardPlan> Boards { get; } = [.. s_toys.AsParallel().AsOrdered().Select(static build => build())];
 
     public static string AddressOf(BoardPlan board) => $"boards/{board.Name}";
 

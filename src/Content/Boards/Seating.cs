@@ -13,6 +13,7 @@ internal sealed class Seating(Piece piece, Mesh body, Vector3 middle)
     const float Farthest = 1.5f;
 
     readonly Mesh _surface = piece.Bare.Move(-middle.X, -middle.Y, -middle.Z).ToMesh("surface");
+    readonly Dictionary<Quaternion, Surface> _sides = [];
     readonly Vector3 _weight = new MeshForm(body).Centroid;
 
     /// <summary>The hole of a screw; null when it misses the piece, or when the piece can't hang on it.</summary>
@@ -41,9 +42,14 @@ internal sealed class Seating(Piece piece, Mesh body, Vector3 middle)
         Vector3 Across(Vector3 way) => way - axis * Vector3.Dot(way, axis);
     }
 
-    HoleWrapper? At(Quaternion side, Vector2 place) => new Surface(_surface, side).Find(place) is var (point, normal)
-        ? new() { p = point, r = Angles.Between(Vector3.UnitY, normal).ToEuler(), s = new(BoardParts.ScrewSize) }
-        : null;
+    HoleWrapper? At(Quaternion side, Vector2 place)
+    {
+        if (!_sides.TryGetValue(side, out var surface))
+            _sides.Add(side, surface = new(_surface, side));
+        return surface.Find(place) is var (point, normal)
+            ? new() { p = point, r = Angles.Between(Vector3.UnitY, normal).ToEuler(), s = new(BoardParts.ScrewSize) }
+            : null;
+    }
 
     static Vector2 Flat(Vector3 point, Quaternion side)
     {

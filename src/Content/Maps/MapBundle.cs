@@ -9,8 +9,8 @@ sealed class MapBundle : IBundleAuthor
     {
         var bundle = package.Bundle("Themes");
         bundle.AddTemplate("stage", Stage());
-        foreach (var land in Lands.All)
-            bundle.AddTemplate(land.Name, land.Make());
+        foreach (var (land, growth) in Lands.All.AsParallel().AsOrdered().Select(static land => (land, land.Grow())).ToArray())
+            bundle.AddTemplate(land.Name, land.Make(growth));
     }
 
     public static SceneObject Stage()

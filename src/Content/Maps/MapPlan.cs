@@ -36,11 +36,13 @@ sealed record MapPlan(string Name, (string Light, string Deep) Ground, (string W
     /// <summary>The path leads a little beyond the last level, to its goal.</summary>
     float End => Last + 5.4f;
 
-    public SceneObject Make()
+    /// <param name="growth">What <see cref="Grow"/> has brought forth.</param>
+    public SceneObject Make(IEnumerable<Model> growth)
     {
         var map = SceneObject.Dormant(Name);
         new Model().Cloth(Land()).Cloth(Way(1.15f, 0.02f, Path.Edge) + Way(0.9f, 0.04f, Path.Way)).ShowOn(map.AddChild("land"), throwsShadow: false);
-        AddThings(map);
+        foreach (var stretch in growth)
+            stretch.ShowOn(map.AddChild("things"));
         var (points, nodes) = (map.AddChild("points"), map.AddChild("nodes"));
         for (var level = 0; level < Levels; level++)
             MapNode.AddTo(nodes, Place(First + level * Step), Node);
@@ -99,8 +101,10 @@ sealed record MapPlan(string Name, (string Light, string Deep) Ground, (string W
         return new[] { -half, half }.Select(side => new Vertex(place + Vector3.UnitX * side, Vector3.UnitY)).ToArray();
     })]).Paint(colour);
 
-    void AddThings(SceneObject map)
+    /// <summary>All that stands beside the path, a model for each stretch of it.</summary>
+    public Model[] Grow()
     {
+        var stretches = new List<Model>();
         var chance = new Random(Name.Sum(letter => letter));
         var count = 0;
         var taken = new List<(Vector2 Place, float Radius)>();
@@ -111,8 +115,9 @@ sealed record MapPlan(string Name, (string Light, string Deep) Ground, (string W
                 foreach (var side in new[] { -1, 1 })
                     for (var x = 1.8f + chance.NextSingle(); x < Sown; x += 1.3f + x * 0.28f + chance.NextSingle())
                         Sow(chunk, side * x, z + chance.NextSingle());
-            chunk.ShowOn(map.AddChild("things"));
+            stretches.Add(chunk);
         }
+        return [.. stretches];
 
         // Small things near the path, large ones behind.
         void Sow(Model chunk, float away, float z)

@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Content;
 
 /// <summary>
@@ -17,16 +19,25 @@ public sealed class Shape
     readonly Triangle[] _triangles;
     readonly Lazy<Bounds> _bounds;
 
-    Shape(IEnumerable<Triangle> triangles) => (_triangles, _bounds) = ([.. triangles], new(Measure));
+    Shape(params Triangle[] triangles) => (_triangles, _bounds) = (triangles, new(Measure));
 
     /// <summary>Three corners a triangle, in any turn: the normals tell which side is out. Triangles without an area are left out.</summary>
-    internal static Shape Of(IEnumerable<Vertex> corners) =>
-        new(corners.Chunk(3).Select(c => new Triangle(c[0], c[1], c[2], 0)).Where(triangle => triangle.Face.LengthSquared() > 1e-13f).Select(triangle => triangle.Facing()));
+    internal static Shape Of(IReadOnlyList<Vertex> corners)
+    {
+        var triangles = new List<Triangle>(corners.Count / 3);
+        for (var i = 0; i + 2 < corners.Count; i += 3)
+        {
+            var triangle = new Triangle(corners[i], corners[i + 1], corners[i + 2], 0);
+            if (triangle.Face.LengthSquared() > 1e-13f)
+                triangles.Add(triangle.Facing());
+        }
+        return new([.. triangles]);
+    }
 
     /// <summary>A surface through rows of points.</summary>
     internal static Shape OfRows(IReadOnlyList<IReadOnlyList<Vertex>> rows)
     {
-        var corners = new List<Vertex>();
+        var corners = new List<Vertex>(rows.Count * rows[0].Count * 6);
         for (var i = 1; i < rows.Count; i++)
             for (var j = 1; j < rows[i].Count; j++)
                 corners.AddRange([
@@ -35,15 +46,15 @@ public sealed class Shape
         return Of(corners);
     }
 
-    public static readonly Shape Nothing = new([]);
+    public static readonly Shape Nothing = new();
 
-    public static Shape operator +(Shape a, Shape b) => new(a._triangles.Concat(b._triangles));
+    public static Shape operator +(Shape a, Shape b) => new([.. a._triangles, .. b._triangles]);
 
-    public static Shape Join(params IEnumerable<Shape> shapes) => new(shapes.SelectMany(shape => shape._triangles));
+    public static Shape Join(params IEnumerable<Shape> shapes) => new([.. shapes.SelectMany(shape => shape._triangles)]);
 
     /// <summary>What is left when the triangles go whose corners nobody can see.</summary>
     public Shape Without(Func<Vector3, bool> isHidden) =>
-        new(_triangles.Where(triangle => !(isHidden(triangle.A.Position) && isHidden(triangle.B.Position) && isHidden(triangle.C.Position))));
+        new(Array.FindAll(_triangles, triangle => !(isHidden(triangle.A.Position) && isHidden(triangle.B.Position) && isHidden(triangle.C.Position))));
 
     /// <summary>Copies, the first in place and each further one changed once more.</summary>
     public Shape Repeat(int count, Func<Shape, Shape> next)
@@ -107,7 +118,7 @@ public sealed class Shape
     public Shape Repaint(Func<Color, Color> color) => Map(vertex => vertex with { Color = color(vertex.Color) });
 
     /// <summary>Gives the whole shape the material of this number.</summary>
-    public Shape Part(int part) => new(_triangles.Select(triangle => triangle with { Part = part }));
+    public Shape Part(int part) => new(Array.ConvertAll(_triangles, triangle => triangle with { Part = part }));
 
     /// <summary>Lays one copy of a texture over the front of the shape.</summary>
     public Shape FitTexture()
@@ -116,6 +127,9 @@ public sealed class Shape
         var size = Vector3.Max(bounds.Size, new(1e-5f));
         return Map(vertex => vertex with { Uv = new((vertex.Position.X - bounds.Min.X) / size.X, (bounds.Max.Y - vertex.Position.Y) / size.Y) });
     }
+
+    /// <summary>They differ when anything of it does.</summary>
+    internal ReadOnlySpan<byte> Bytes => MemoryMarshal.AsBytes<Triangle>(_triangles);
 
     public Bounds Bounds => _bounds.Value;
 
@@ -155,6 +169,14 @@ public sealed class Shape
         }
     }
 
-    Shape Map(Func<Vertex, Vertex> change) =>
-        new(_triangles.Select(triangle => new Triangle(change(triangle.A), change(triangle.B), change(triangle.C), triangle.Part).Facing()));
+    Shape Map(Func<Vertex, Vertex> change)
+    {
+        var changed = new Triangle[_triangles.Length];
+        for (var i = 0; i < changed.Length; i++)
+        {
+            ref readonly var triangle = ref _triangles[i];
+            changed[i] = new Triangle(change(triangle.A), change(triangle.B), change(triangle.C), triangle.Part).Facing();
+        }
+        return new(changed);
+    }
 }

@@ -36,8 +36,8 @@ sealed class SlimmingSurface
     }
 
     /// <summary>The same surface in fewer triangles, as far as nobody sees a difference.</summary>
-    public static Mesh Slim(Mesh mesh) =>
-        new Recipe("Modelling/SlimmingSurface.cs", "../Engine/Graphics/Mesh.cs").With(mesh).Make(mesh.Name, () => Slimmed(mesh));
+    public static Mesh Slim(Shape shape, string name) =>
+        new Recipe("Modelling/SlimmingSurface.cs", "Modelling/Shape.cs", "../Engine/Graphics/Mesh.cs").With(shape).Make(name, () => Slimmed(shape.ToMesh(name)));
 
     static Mesh Slimmed(Mesh mesh)
     {

@@ -144,7 +144,7 @@ public static class Solids
             return new(new(place.X * sin, place.Y, -place.X * cos), new(normal.X * sin + along * cos, normal.Y, -normal.X * cos + along * sin), PlaneUv(place));
         }
 
-        Shape End(float side) => Shape.Of(face.Select(place => At(place, default, side, end[^1] with { Normal = -Vector2.UnitY })));
+        Shape End(float side) => Shape.Of([.. face.Select(place => At(place, default, side, end[^1] with { Normal = -Vector2.UnitY }))]);
     }
 
     /// <summary>A round rod that bends smoothly through the points, with half balls as ends.</summary>
@@ -163,7 +163,7 @@ public static class Solids
 
     /// <summary>Triangles in the plane of the board.</summary>
     internal static Shape Face(IEnumerable<Vector2> triangles, float z, float facing) =>
-        Shape.Of(triangles.Select(point => new Vertex(new(point, z), new(0, 0, facing), PlaneUv(point))));
+        Shape.Of([.. triangles.Select(point => new Vertex(new(point, z), new(0, 0, facing), PlaneUv(point)))]);
 
     /// <summary>A part of a circle as a profile; degrees run anticlockwise from the right.</summary>
     internal static EdgePoint[] Bow(float radius, Vector2 center, float from, float to, int steps) =>

@@ -15,6 +15,8 @@ internal sealed class Recipe(params string[] code)
 
     public Recipe With(Mesh mesh) => With(mesh._vertices).With(mesh._normals).With(mesh._uvs).With(mesh._colors).With(mesh._triangles).With(mesh._partStarts);
 
+    public Recipe With(Shape shape) => With(shape.Bytes);
+
     public Recipe With<T>(params ReadOnlySpan<T> parts) where T : unmanaged
     {
         if (_workshop.IsOpen)

@@ -41,7 +41,7 @@ sealed class Model
 
     static void Show(SceneObject item, KeyValuePair<Look, List<Shape>>[] looks, bool throwsShadow, bool standsStill)
     {
-        var mesh = SlimmingSurface.Slim(Shape.Join(looks.SelectMany((shapes, part) => shapes.Value.Select(shape => shape.Part(part)))).ToMesh(item.Name));
+        var mesh = SlimmingSurface.Slim(Shape.Join(looks.SelectMany((shapes, part) => shapes.Value.Select(shape => shape.Part(part)))), item.Name);
         item.Add<MeshRenderer>(renderer => (renderer._mesh, renderer._materials, renderer._throwsShadow, renderer._standsStill) = (mesh, [.. looks.Select(shapes => Looks.Of(shapes.Key))], throwsShadow, standsStill));
     }
 }

@@ -13,9 +13,8 @@ static class Sticker
     {
         var bounds = thing.Transform(s_view).Bounds;
         var scale = (Size - Rim * 4) / Math.Max(bounds.Size.X, bounds.Size.Y);
-        var mesh = thing.ToMesh(name);
-        var texture = new Recipe("Rooms/Sticker.cs", "Modelling/ModelPainter.cs").With(mesh)
-            .Make(name, () => Texture.FromPng(name, Size, Size, Paint(mesh, bounds.Center, scale)));
+        var texture = new Recipe("Rooms/Sticker.cs", "Modelling/ModelPainter.cs").With(thing)
+            .Make(name, () => Texture.FromPng(name, Size, Size, Paint(thing.ToMesh(name), bounds.Center, scale)));
         // Without the empty edges, or a flat thing would fill with colour long after its level has begun.
         var (width, height) = (MathF.Ceiling(bounds.Size.X * scale) + Rim * 4, MathF.Ceiling(bounds.Size.Y * scale) + Rim * 4);
         return new() { Name = name, _texture = texture, _area = new((Size - width) / 2, (Size - height) / 2, width, height) };

@@ -28,7 +28,7 @@ public sealed class ShapeTests : IDisposable
         var volume = VolumeOf(mesh);
         Assert.True(volume > 0, "The solid is inside out.");
 
-        var slim = SlimmingSurface.Slim(mesh);
+        var slim = SlimmingSurface.Slim(shape, name);
         Assert.Equal(1, VolumeOf(slim) / volume, 0.01);
         Assert.InRange((slim.Bounds.Size - mesh.Bounds.Size).Length(), 0, 0.01);
     }
@@ -40,7 +40,7 @@ public sealed class ShapeTests : IDisposable
             + Solids.Face(Outline.Triangulate((Outline.Square(4) - Outline.Circle(1)).Loops), 0, -1).Paint("FFFFFF");
         var mesh = painted.ToMesh("dot");
 
-        Assert.Equal(AreaOf(mesh, Color.Hex("FF0000")), AreaOf(SlimmingSurface.Slim(mesh), Color.Hex("FF0000")), 0.02);
+        Assert.Equal(AreaOf(mesh, Color.Hex("FF0000")), AreaOf(SlimmingSurface.Slim(painted, "dot"), Color.Hex("FF0000")), 0.02);
     }
 
     static float AreaOf(Mesh mesh, Color color)
