@@ -40,7 +40,7 @@ static class StartedProgram
                 ["XDG_DATA_HOME"] = player,
                 ["DOTNET_STARTUP_HOOKS"] = typeof(StartupHook).Assembly.Location,
                 // As ./play does.
-                ["GLIBC_TUNABLES"] = "glibc.malloc.hugetlb=1",
+                ["GLIBC_TUNABLES"] = "glibc.malloc.hugetlb=1:glibc.malloc.mmap_threshold=1048576",
             },
         };
         using var program = Process.Start(start)!;
