@@ -18,25 +18,31 @@ sealed class Finger(App app, Random random)
 
     Vector2 SomePlace => new(random.NextSingle() * Screen.X, random.NextSingle() * Screen.Y);
 
-    public void TapControl()
+    public void TapControl() => TapOne(static _ => true);
+
+    /// <summary>One of those that can be reached, and false when there is none.</summary>
+    public bool TapOne(Func<Control, bool> isWanted)
     {
-        var inReach = app.Scenes.FindAll<Control>().Where(static control => control is { TakesTouches: true, IsUsable: true })
+        var inReach = app.Scenes.FindAll<Control>().Where(control => control is { TakesTouches: true, IsUsable: true } && isWanted(control))
             .Select(static control => (Name: NameOf(control.Transform), Place: PlaceOf(control))).Where(static target => target.Place != null).ToList();
         if (inReach.Count == 0)
-            return;
+            return false;
         var (name, place) = random.Next(3) == 0 ? inReach[random.Next(inReach.Count)] : inReach.MinBy(target => _lastUses.GetValueOrDefault(target.Name));
         _lastUses[name] = ++_uses;
         Tap(place!.Value, name);
+        return true;
     }
 
     /// <summary>False when it isn't there, can't be used, or lies below something.</summary>
     public bool TryTap(Control? control)
     {
-        if (control is not { Object.IsActive: true, TakesTouches: true, IsUsable: true } || PlaceOf(control) is not { } place)
+        if (!IsInReach(control))
             return false;
-        Tap(place, NameOf(control.Transform));
+        Tap(PlaceOf(control!)!.Value, NameOf(control!.Transform));
         return true;
     }
+
+    public static bool IsInReach(Control? control) => control is { Object.IsActive: true, TakesTouches: true, IsUsable: true } && PlaceOf(control) != null;
 
     public void TapAnywhere() => Tap(SomePlace, "somewhere");
 
