@@ -18,7 +18,7 @@ public class PassTests
             ["events"] = new JArray(seasons.Select(season => JObject.Parse($$"""
                 {
                     "base": {"id": "{{season.Id}}", "theme": "", "duration": -1, "endTime": "{{s_start.AddDays(season.LastDay):yyyy-MM-ddTHH:mm:ssZ}}"},
-                    "tiers": {"free": {"enabled": true}, "premium": {"enabled": true, "iapId": "gem", "boosters": [{{Reward(season.Id + " gift")}}]} },
+                    "tiers": {"free": {"enabled": true}, "premium": {"enabled": true, "iapId": "gem", "boosters": [{{Reward(season.Id + " gift")}}, {"rewardType": "pearls"}]} },
                     "bonusMilestone": {"maxClaimCount": -1, "rewards": [{{Reward(season.Id + " bonus")}}]},
                     "milestones": [{{string.Join(',', Enumerable.Range(1, 3).Select(i => $$"""
                         {"milestoneId": "m{{i}}", "requiredKeys": {{i * 3}}, "rewards": {
@@ -53,6 +53,13 @@ public class PassTests
         kit.Restart();
         kit.App.Run(2f);
         Assert.False(kit.Api.Pass().GetPassById("c")!.HasTier(EPassTier.Premium));
+    }
+
+    [Fact]
+    public void A_tier_promises_nothing_that_nobody_can_give()
+    {
+        using var kit = new TestKit(Settings(("a", 10)), Prepare);
+        Assert.Equal("note", Assert.Single(kit.Api.Pass().FirstActivePass!.PremiumTier!.ReadOnlyRewards).RewardType);
     }
 
     [Theory]

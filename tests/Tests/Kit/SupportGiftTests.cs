@@ -7,8 +7,9 @@ namespace Tests;
 /// <summary>What the support writes among a player's data, up to the player's hands.</summary>
 public sealed class SupportGiftTests : IDisposable
 {
+    // Its window was pasted twice, and shows each gift once.
     readonly TestKit _kit = new(
-        """{"qvoCustomerSupportProperties": {"events": [{"base": {"id": "gift", "duration": -1}}]}}""",
+        """{"qvoCustomerSupportProperties": {"events": [{"base": {"id": "gift", "duration": -1}}, {"base": {"id": "gift", "duration": -1}}]}}""",
         static api => api.SetWindowParentAsRectTransform(true),
         pack: static package => package.Bundle("customersupport-default").AddTemplate("window", MakeWindow(), "customersupport-default/window"));
 
