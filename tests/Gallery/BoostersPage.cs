@@ -52,7 +52,6 @@ static class BoostersPage
 
     static Action<Stage> With(Action show) => LevelScreenPage.With(_ =>
     {
-        DataSqlite.Init(PathHelper.FullPathForFileName("Settings/config.db")!);
         GameData.Instance.SetPropCount(EPropType.kGold, 1250, saveToCloud: false);
         var services = new SceneObject("services");
         services.Add<ProjectInstaller>();

@@ -12,7 +12,6 @@ static class EventWidgetsPage
 
     public static void Build(Stage stage) => WindowsPage.Open(stage, () =>
     {
-        DataSqlite.Init(PathHelper.FullPathForFileName("Settings/config.db")!);
         GameData.Instance.SetCurId(16, saveToCloud: false);
         var panel = WindowFrame.Popup("event widgets").AddPanel(660);
         var boxes = panel.AddRow(150, 60);

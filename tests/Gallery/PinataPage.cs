@@ -38,7 +38,6 @@ static class PinataPage
     /// <summary>What has fallen out of one; the player has it already.</summary>
     public static Action<Stage> Rewards(params RewardData[] rewards) => stage => WindowsPage.Open(stage, () =>
     {
-        DataSqlite.Init(PathHelper.FullPathForFileName("Settings/config.db")!);
         GameData.Instance.AddRewards([new(ERewardType.kGold, 1200), .. rewards]);
         PinataRewardsMediator.Show(rewards, static () => UIUtility.ShowToast("The next one!"));
     });

@@ -8,22 +8,22 @@ static class StreakPage
 {
     static readonly ThemeConfig s_addresses = new();
 
-    public static void Invitation(Stage stage) => Open(stage, static () =>
+    public static void Invitation(Stage stage) => PopupsPage.Open(stage, static () =>
         new DailyLevelStreakOptInPopupData(s_addresses.OptInPopupAddress, 7, static () => { }, onStart: static () => { }));
 
-    public static void Waiting(Stage stage) => Open(stage, static () =>
+    public static void Waiting(Stage stage) => PopupsPage.Open(stage, static () =>
         new DailyLevelStreakOptInPopupData(s_addresses.OptInPopupAddress, 7, static () => { }, cooldown: static () => TimeSpan.FromSeconds(45)));
 
-    public static void Info(Stage stage) => Open(stage, static () => new(s_addresses.InfoPopupAddress));
+    public static void Info(Stage stage) => PopupsPage.Open(stage, static () => new(s_addresses.InfoPopupAddress));
 
-    public static void Presentation(Stage stage) => Open(stage, static () =>
+    public static void Presentation(Stage stage) => PopupsPage.Open(stage, static () =>
         new DailyLevelStreakPresentationPopupData(s_addresses.PresentationPopupAddress, At(0), static () => { }));
 
-    public static void Won(Stage stage) => Open(stage, static () =>
+    public static void Won(Stage stage) => PopupsPage.Open(stage, static () =>
         new DailyLevelStreakWinPopupData(s_addresses.WinPopupAddress, new([Coins("143")], 7), 357, static () => { }));
 
     /// <param name="milestones">7 as the game ships.</param>
-    public static Action<Stage> Road(int milestone, EStreakLevelOutcome outcome = EStreakLevelOutcome.None, bool isNew = false, int milestones = 7) => stage => Open(stage, () =>
+    public static Action<Stage> Road(int milestone, EStreakLevelOutcome outcome = EStreakLevelOutcome.None, bool isNew = false, int milestones = 7) => stage => PopupsPage.Open(stage, () =>
         new DailyLevelStreakMainPopupData(
             s_addresses.MainPopupAddress, At(milestone) with { MilestonesTotal = milestones }, outcome, static () => new(5, 7, 30), static () => { }, showTutorial: isNew));
 
@@ -52,13 +52,6 @@ static class StreakPage
             CompetitorsAtMilestone = [95, 80, 60, 42, 28, 16, 5],
             EventConfig = new() { FinalRewards = [Coins("1000")] },
         });
-    }
-
-    static void Open(Stage stage, Func<PopupData> popup)
-    {
-        // The player's picture comes from there.
-        DataSqlite.Init(PathHelper.FullPathForFileName("Settings/config.db")!);
-        PopupsPage.Open(stage, popup);
     }
 
     static StreakSnapshot At(int milestone) => new(milestone, 7, 100 >> milestone, 100, [Coins("1000")], 0);

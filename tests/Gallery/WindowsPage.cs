@@ -27,11 +27,7 @@ static class WindowsPage
         CrossCtxEvtManager.PubEvt(CmdConstant.DOWNLOAD_SINGLE_PROGRESS, "5/8");
     });
 
-    public static void Profile(Stage stage) => Open(stage, () =>
-    {
-        DataSqlite.Init(PathHelper.FullPathForFileName("Settings/config.db")!);
-        ShowProfile().Forget();
-    });
+    public static void Profile(Stage stage) => Open(stage, () => ShowProfile().Forget());
 
     // Only who is signed in has a tag and can invite friends.
     static async Task ShowProfile()
@@ -99,6 +95,8 @@ static class WindowsPage
         var background = stage.Root.AddChild("background", RectTransform.Filling()).Add<Image>(i => i._sprite = stage.Sprite("background-level"));
         background.Object.Add<AspectFitter>(f => (f._fit, f._aspect) = (AspectFit.CoversParent, background.SpriteSize.X / background.SpriteSize.Y));
         new Template("interface", StartScenes.Interface()).Copy();
+        // Prices and limits come from there.
+        DataSqlite.Init(PathHelper.FullPathForFileName("Settings/config.db")!);
         show();
     }
 
