@@ -45,11 +45,13 @@ static class HomeScreen
         var confetti = screen.AddChild("room fx", RectTransform.Filling());
         confetti.SetActive(false);
         confetti.AddConfetti();
+        var finished = AddCongratulation(confetti);
         var flights = foot.AddSpot(Alignment.Lower, 0, 620);
         var rewards = Enumerable.Range(0, 3).Select(i => flights.AddReward(width: 130)).ToList();
         var lobby = screen.Add<LobbyView>(view =>
         {
-            (view._page, view._settingsButton, view._flyRewards, view._roomFx) = (page, settings, rewards, confetti);
+            (view._page, view._settingsButton, view._flyRewards) = (page, settings, rewards);
+            (view._roomFx, view._finishedRoomLabel) = (confetti, finished);
             (view._startButton, view._startLevelLabel, view._levelProgressBar) = (start, startLabel, progress);
             (view._hardStartContainer, view._hardStartButton, view._hardStartLevelLabel) = (hard, hardStart, hardStartLabel);
         });
@@ -100,6 +102,18 @@ static class HomeScreen
         var level = button.AddHeadline("Level 1", 34, paint.Edge(), RectTransform.At(0, -30, 340, 48));
         return (button.AddClick().Invite(), level);
     }
+
+    /// <summary>A ribbon over the room, which goes by itself.</summary>
+    static Text AddCongratulation(SceneObject place)
+    {
+        var ribbon = place.AddFree("congratulation", RectTransform.At(Alignment.Upper, 0, -284, 536, 118));
+        ribbon.Add<Image>(image => (image._sprite, image._isTouchable) = (Art.Sprite("ribbon-green"), false));
+        ribbon.Add<Animator>(animator => animator._controller = Art.Once(Congratulation));
+        return ribbon.AddHeadline("", 42, Paint.Green.Edge(), RectTransform.Filling(56, 34, 56, 14));
+    }
+
+    static AnimatorController Congratulation() => new AnimatorController("finished room").State(new AnimationClip("shown")
+        .Scale("", new(0, 0.01f), new(0.35f, 1, Ease.OutBack), new(3f, 1), new(3.25f, 0.01f, Ease.InBack)).KeepRest());
 
     static AnimatorController Motions() => new AnimatorController("home screen motions")
         .State(new AnimationClip("Idle"))

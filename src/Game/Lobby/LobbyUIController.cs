@@ -155,7 +155,7 @@ public sealed class LobbyUIController : IDisposable
     // Windows over the lobby lead into the level as well.
     void OnLoginOut(object? _) => Leave();
 
-    void PlayRoomEffect(object? _) => _view.PlayRoomEffect();
+    void PlayRoomEffect(object? _) => _view.PlayRoomEffect(GameData.Instance.ParseRoomProgress(GameData.Instance.CurId - 1).Room?.Name);
 
     static void OnDayChanged(object? _) => ThemeMgr.Instance.RefreshOpenActivity();
 }

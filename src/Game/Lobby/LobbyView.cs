@@ -23,6 +23,8 @@ public sealed class LobbyView : Component
     /// <summary>Celebrates a finished room.</summary>
     [Authored] internal SceneObject _roomFx = null!;
 
+    [Authored] internal Text _finishedRoomLabel = null!;
+
     public event Action? SettingsPressed;
     public event Action? StartPressed;
 
@@ -53,7 +55,12 @@ public sealed class LobbyView : Component
 
     public void ShowProgressBar() => _levelProgressBar.Show();
 
-    public void PlayRoomEffect() => _roomFx.SetActive(true);
+    /// <param name="room">The name of the one that has been finished.</param>
+    public void PlayRoomEffect(string? room)
+    {
+        _finishedRoomLabel.Value = $"{room} complete!";
+        _roomFx.SetActive(true);
+    }
 
     public void RefreshLevel(int currentLevelId, bool isHard)
     {

@@ -6,7 +6,7 @@ namespace Game;
 /// </summary>
 public sealed class HomeRoom : Component
 {
-    const float UnfoldSeconds = 0.5f, FoldSeconds = 0.35f, CongratulationSeconds = 3f;
+    const float UnfoldSeconds = 0.5f, FoldSeconds = 0.35f;
 
     /// <summary>How fast the podium follows the toy's foot, as a share a second.</summary>
     const float PodiumSpeed = 8f;
@@ -107,8 +107,6 @@ public sealed class HomeRoom : Component
             return false;
         GameData.Instance.IsShowRoomCompleted = false;
         _celebrated = shown;
-        if (GameData.Instance.ParseRoomProgress(GameData.Instance.CurId - 1).Room is { } finished)
-            UIUtility.ShowToast($"{finished.Name} complete!", CongratulationSeconds);
         room.DisplayRoomFurnitures(() => TakeWaiting()?.Invoke());
         return true;
     }
