@@ -115,13 +115,13 @@ static class LevelScreen
         var flight = role.AddChild("flight", RectTransform.At(0, 0, 0, 0));
         flight.AddSound("swoosh");
         flight.AddTrail();
-        // So dark that nothing but its outline is left of it.
-        var grey = role.AddChild("grey", RectTransform.Filling(14, 28, 14, 0)).Add<Image>(image => (image._keepsAspect, image._isTouchable, image._color) = (true, false, new(0.06f, 0.1f, 0.24f, 0.42f)));
-        var picture = role.AddChild("picture", RectTransform.Filling(14, 28, 14, 0)).Add<Image>(image => (image._keepsAspect, image._isTouchable, image._fill) = (true, false, ImageFill.FromBottom));
+        // Pale at first; the colours rise over it.
+        var pale = role.AddChild("pale", RectTransform.Filling(12, 30, 12, 8)).Add<Image>(image => (image._keepsAspect, image._isTouchable, image._color) = (true, false, new(1, 1, 1, 0.45f)));
+        var picture = role.AddChild("picture", RectTransform.Filling(12, 30, 12, 8)).Add<Image>(image => (image._keepsAspect, image._isTouchable, image._fill) = (true, false, ImageFill.FromBottom));
         var percent = role.AddHeadline("", 24, Paints.Night, RectTransform.At(Alignment.Lower, 0, 10, 84, 32));
         view._unlockRole = role.Add<UIUnlockRole>(r =>
         {
-            (r._imgRole, r._imgRoleGray, r._txtProgress, r._card, r._showFxObj) = (picture, grey, percent, card, flight);
+            (r._imgRole, r._imgRoleGray, r._txtProgress, r._card, r._showFxObj) = (picture, pale, percent, card, flight);
             // Long enough to enjoy how it lands.
             r._showDuration = 1.4f;
         });
