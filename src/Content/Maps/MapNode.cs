@@ -44,7 +44,7 @@ static class MapNode
         var sign = node.AddChild("sign", new Transform { _position = new(0, 0, 0.95f), _rotation = Angles.FromEuler(12, 0, 0) });
         new Model().Toy((Cylinder(0.07f, 1.1f, 0.03f).Move(0, 0.55f) + Plate(Outline.Rectangle(1.9f, 1.36f, 0.2f), 0.14f, 0.05f).Move(0, 1.5f)).Paint(Boards.Hues.Wood)).ShowOn(sign);
         var picture = sign.AddChild("picture", new Transform { _position = new(0, 1.5f, -0.09f) }).Add<SpriteRenderer>(sprite => (sprite._sprite, sprite._size) = (Art.Sprite("area-village"), new(1.68f, 1.12f)));
-        var sheet = sign.AddChild("name", new Transform { _position = new(0, 1.12f, -0.14f), _scale = new(0.01f) }).AddChild("sheet", new RectTransform { _sizeDelta = new(170, 40) });
+        var sheet = sign.AddChild("name", new Transform { _position = new(0, 1.17f, -0.14f), _scale = new(0.01f) }).AddChild("sheet", new RectTransform { _sizeDelta = new(170, 40) });
         // Over the picture.
         sheet.Add<Canvas>(canvas => (canvas._receivesTouches, canvas._sortingOrder) = (false, 1));
         return (sign, picture, sheet.AddHeadline("LEVEL 1", 30, Paints.Night, RectTransform.Filling()));

@@ -24,6 +24,11 @@ public class ShippedOffersTests
         Assert.Equal([(int)pack["oldPrice"]!, (int)pack["oldPrice"]!],
             new[] { (int)Read("addBoxConfig")["boxPrice"]!, Globals.Rows.Single(static row => row.Id == 10037).IntValue }.Select(static box => box * BoxesSaleManager.BoxCount));
 
+        // Collections: all of them, a page, one.
+        string[] pages = [CollectionProducts.OfPage(1), CollectionProducts.OfPage(2)];
+        Assert.InRange(prices[CollectionProducts.All], prices[pages[0]], pages.Sum(page => prices[page]) - 0.01m);
+        Assert.InRange(prices[pages[0]], prices[CollectionProducts.Of(2)], new[] { 2, 3, 4, 5 }.Sum(group => prices[CollectionProducts.Of(group)]) - 0.01m);
+
         static JObject Read(string key) => JObject.Parse(Publisher.Config.GetConfigValue(key, ""));
         static string Change(decimal from, decimal to) => string.Create(CultureInfo.InvariantCulture, $"{(to / from - 1) * 100:0}%");
     }
