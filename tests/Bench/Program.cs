@@ -8,6 +8,7 @@ return args switch
     ["copy"] => CopiedTree.Run(),
     ["home"] => RestingHome.Run(),
     ["picture"] => LevelFrame.Run(),
+    ["memory"] => HeldMemory.Run(),
     ["preferences"] => StoredValues.Run(),
     ["kit"] => TickingEvents.Run(),
     ["write-preferences", var folder] => EndlessWriter.Run(folder),
@@ -24,6 +25,7 @@ static int Usage()
         Bench copy           a window of 1,500 objects made from its template
         Bench home           the lobby at rest, and the windows that open there
         Bench picture        a level's frame beside direct calls to the window library
+        Bench memory         what the game holds in its first level, and after all windows
         Bench preferences    what it costs to store a value
         Bench kit            the second's tick of 200 live events
         """);

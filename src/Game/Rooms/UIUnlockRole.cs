@@ -121,7 +121,8 @@ public sealed class UIUnlockRole : Component
         Finish();
         ResetPosAndScale();
         ShowFxObj(false);
-        UIUtility.LoadSpriteFromAtlas(_imgRole, icon, "Customer", "rooms");
+        // Alone: with the set "rooms" the pictures of all rooms would come, into every level.
+        UIUtility.LoadSprite(_imgRole, icon);
         _imgRoleGray.Sprite = _imgRole.Sprite;
     }
 

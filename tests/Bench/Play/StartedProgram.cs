@@ -8,6 +8,9 @@ static class StartedProgram
     /// <summary>Begins the lines of the one who rides along.</summary>
     public const string Mark = "bench: ";
 
+    /// <summary>How ./play has memory handed out.</summary>
+    public const string Allocation = "glibc.malloc.hugetlb=1:glibc.malloc.mmap_threshold=1048576";
+
     const int KnownPlayersLevel = 12;
 
     public static int Run()
@@ -39,8 +42,7 @@ static class StartedProgram
             {
                 ["XDG_DATA_HOME"] = player,
                 ["DOTNET_STARTUP_HOOKS"] = typeof(StartupHook).Assembly.Location,
-                // As ./play does.
-                ["GLIBC_TUNABLES"] = "glibc.malloc.hugetlb=1:glibc.malloc.mmap_threshold=1048576",
+                ["GLIBC_TUNABLES"] = Allocation,
             },
         };
         using var program = Process.Start(start)!;
