@@ -35,6 +35,9 @@ public sealed class StreakRoad : Component
     /// <summary>Puts the player where they are, and plays what the last level has changed.</summary>
     public void Show(int reached, int total, EStreakLevelOutcome outcome)
     {
+        // Hasty players close the window before it has shown its news, and open it again.
+        _winSequence.Stop();
+        _failSequence.Stop();
         (_from, _total) = (Math.Clamp(outcome == EStreakLevelOutcome.Win ? reached - 1 : reached, 0, total), total);
         Lay(_from, total);
         Place(_player, PlaceOf(_from, total));

@@ -109,6 +109,23 @@ public sealed class DailyStreakTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_opens_the_road_again_before_it_has_told_its_news_finds_the_player_in_their_place()
+    {
+        var app = App.Current;
+        var road = app.Content.Load<Template>(new ThemeConfig().MainPopupAddress)!.Copy().GetInChildren<StreakRoad>(includeInactive: true)!;
+        road.Show(4, 7, EStreakLevelOutcome.Win);
+        app.Run(2f);
+        var place = road._player.AnchoredPosition;
+
+        road.Show(4, 7, EStreakLevelOutcome.Win);
+        app.Run(0.3f);
+        road.Show(4, 7, EStreakLevelOutcome.None);
+        app.Run(2f);
+
+        Assert.InRange(Vector2.Distance(place, road._player.AnchoredPosition), 0f, 0.1f);
+    }
+
+    [Fact]
     public void A_reward_that_the_game_does_not_know_stays_to_be_claimed_until_the_next_streak()
     {
         _reward = "gems";
