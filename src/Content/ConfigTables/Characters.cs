@@ -11,6 +11,6 @@ static class Characters
         new() { Id = 2, Name = "Dog", Role = "role_dog", UnlockType = AtLevel, UnlockValue = 15 },
         new() { Id = 3, Name = "Bear", Role = "role_bear", UnlockType = AtLevel, UnlockValue = 40 },
         new() { Id = 4, Name = "Panda", Role = "role_panda", UnlockType = InEvent, UnlockValue = ThemedEvents.Winter },
-        new() { Id = 5, Name = "Easter Rabbit", Role = "role_rabbit", UnlockType = InEvent, UnlockValue = ThemedEvents.Easter },
+        new() { Id = 5, Name = "Rabbit", Role = "role_rabbit", UnlockType = InEvent, UnlockValue = ThemedEvents.Easter },
     ];
 }

@@ -2,7 +2,7 @@ using Runtime;
 
 namespace Game;
 
-/// <summary>Sells the pack of Easter.</summary>
+/// <summary>Sells the pack of the egg hunt.</summary>
 public sealed class EasterMediator() : ThemeBundleMediator<EasterView>(EThemeGroup.kEaster)
 {
     public static readonly UIInfo s_view = UIInfo.Of<EasterMediator>("Login", "easterView", UI.s_popWin, needAni: true, mask: EnumMaskStatus.kOnlyShow);

@@ -2,7 +2,7 @@ using Runtime;
 
 namespace Game;
 
-/// <summary>Sells the pack of St Patrick's Day, only to players who don't have it, and never by itself.</summary>
+/// <summary>Sells the pack of the lucky days, only to players who don't have it, and never by itself.</summary>
 public sealed class PatrickMediator() : ThemeBundleMediator<PatrickView>(EThemeGroup.kPsd)
 {
     public static readonly UIInfo s_view = UIInfo.Of<PatrickMediator>("Login", "patrickView", UI.s_popWin, needAni: true, mask: EnumMaskStatus.kOnlyShow);

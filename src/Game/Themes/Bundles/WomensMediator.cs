@@ -2,7 +2,7 @@ using Runtime;
 
 namespace Game;
 
-/// <summary>Sells the pack of Women's Day.</summary>
+/// <summary>Sells the pack of the flower days.</summary>
 public sealed class WomensMediator() : ThemeBundleMediator<WomensView>(EThemeGroup.kWDay)
 {
     public static readonly UIInfo s_view = UIInfo.Of<WomensMediator>("Login", "womensView", UI.s_popWin, needAni: true, mask: EnumMaskStatus.kOnlyShow);

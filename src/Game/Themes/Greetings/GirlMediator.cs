@@ -2,7 +2,7 @@ using Runtime;
 
 namespace Game;
 
-/// <summary>Greets the player with Women's Day.</summary>
+/// <summary>Greets the player with the flower days.</summary>
 public sealed class GirlMediator() : ThemeGreetingMediator<GirlView>(EThemeGroup.kWDay)
 {
     public static readonly UIInfo s_view = UIInfo.Of<GirlMediator>("Level", "girlView", UI.s_popWin, needAni: true, mask: EnumMaskStatus.kOnlyShow);

@@ -2,7 +2,7 @@ using Runtime;
 
 namespace Game;
 
-/// <summary>Greets the player with St Patrick's Day.</summary>
+/// <summary>Greets the player with the lucky days.</summary>
 public sealed class PsdMediator() : ThemeGreetingMediator<PsdView>(EThemeGroup.kPsd)
 {
     public static readonly UIInfo s_view = UIInfo.Of<PsdMediator>("Level", "psdView", UI.s_popWin, needAni: true, mask: EnumMaskStatus.kOnlyShow);
