@@ -68,7 +68,7 @@ sealed class ShopWindows : IBundleAuthor
     static StoreGroup AddNoAds(SceneObject sections)
     {
         var section = sections.AddShopSection("No adverts").Section;
-        var noAds = section.AddRight("No adverts", "No banner, no breaks, for ever", "no-ads", GameIAPMgr.NoAdsId, "offer-purple");
+        var noAds = section.AddRight("No adverts", "No breaks between levels, for ever", "no-ads", GameIAPMgr.NoAdsId, "offer-purple");
         noAds.is_noads = true;
         return section.Add<StoreGroup>(group => (group._isNoAds, group._products) = (true, [noAds]));
     }

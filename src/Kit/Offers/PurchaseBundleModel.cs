@@ -138,7 +138,8 @@ public sealed partial class PurchaseBundleModel : Saveable<PurchaseBundleSave>
 
     public void ResetSave()
     {
-        SaveObject = new();
+        // What money was paid for isn't forgotten, though it has to be paid more often.
+        SaveObject = new() { PurchaseAmount = Config.IsForMoney ? SaveObject.PurchaseAmount : 0 };
         Save();
         UpdateCurrentActive();
     }

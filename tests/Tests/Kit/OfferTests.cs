@@ -369,6 +369,32 @@ public class OfferTests
         Assert.Contains(bundle.Rewards[0].RewardType, kit.Api.GetRegisteredRewardTypeIds());
     }
 
+    [Theory]
+    [InlineData("iap", 1)]
+    [InlineData("free", 0)]
+    public void Money_that_was_paid_counts_when_the_offer_comes_back(string payment, int gems)
+    {
+        var settings = JObject.Parse(Settings("{'base': {'duration': 1}}", $"{{'priceType': '{payment}', 'priceAmount': 'gem', 'spendTimesToClaim': 3}}"));
+        settings.Merge(JObject.Parse(CashierTests.Products));
+        using var kit = Open(settings.ToString());
+        kit.Api.Offers().StartShowingOffers();
+        Assert.True(kit.App.RunUntil(() => LocalStore.Current.IsReady));
+        LocalStore.Current.Answer = PurchaseFailure.None;
+
+        foreach (var payments in new[] { 2, 1 })
+        {
+            Offer.AddActivationDate("test", VireoTime.Now);
+            kit.Pass(TimeSpan.FromSeconds(2));
+            for (var paid = 0; paid < payments; paid++)
+            {
+                Buy(Offer.BundleModels[0]);
+                kit.App.Run(0.2f);
+            }
+            Assert.Equal(payments == 1 ? gems : 0, Preferences.Current.GetInt("gems"));
+            kit.Pass(TimeSpan.FromHours(2));
+        }
+    }
+
     [Fact]
     public void What_an_earlier_run_owed_moves_the_offer_on()
     {
