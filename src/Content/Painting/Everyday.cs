@@ -1,8 +1,9 @@
 namespace Content.Painting;
 
 /// <summary>
-/// The pictures that are loaded in every level and in the lobby, whatever else goes on. Together they take a third of the
-/// memory that the pages of their families would. One that is missing here costs only memory; <c>Bench memory</c> tells which.
+/// The pictures that are loaded in every level and in the lobby, whatever else goes on, and those of the windows that come with
+/// every level: the settings, the win and the loss. Together they take less than half of the memory that the pages of their families
+/// would. One that is missing here costs only memory; <c>Bench memory</c> tells which.
 /// </summary>
 internal static class Everyday
 {
@@ -10,16 +11,17 @@ internal static class Everyday
         avatar-bear avatar-cat avatar-dog avatar-fox avatar-frame avatar-frog avatar-panda avatar-penguin avatar-rabbit
         awning badge banner broom burst check clock coin coin-bag coin-heap coin-pile crown dot-on extra-box extra-hole
         bar-fill-blue bar-fill-green bar-fill-orange bar-fill-pink bar-fill-purple bar-fill-yellow bar-track resource-bar
-        button-blue button-green button-grey button-purple button-yellow
+        button-blue button-green button-grey button-purple button-red button-yellow
         button-round-blue button-round-green button-round-purple button-round-red
-        button-small-blue button-small-green button-small-orange button-small-pink button-small-purple button-small-yellow
-        card card-blue card-pink card-purple card-yellow panel panel-dark panel-inner input-field tooltip
-        chest-blue-open chest-gold chest-gold-front chest-gold-open confetti confetti-curl confetti-round
-        gift glow hammer hand hint-bulb lock lock-open map no-ads pass piggy-bank rays ring shadow-round sparkle white-round
+        button-small-blue button-small-green button-small-orange button-small-pink button-small-purple button-small-red button-small-yellow
+        card card-blue card-green card-pink card-purple card-yellow panel panel-dark panel-inner panel-purple input-field tooltip tooltip-tail
+        chest-blue-open chest-gold chest-gold-front chest-gold-open confetti confetti-curl confetti-round dial dial-pointer
+        gift glow hammer hand heart-broken hint-bulb lock lock-open map no-ads pass piggy-bank rays ring shadow-round sparkle white-round
         offer-blue offer-gold offer-green offer-pink offer-purple
         particle-heart particle-petal particle-snow particle-star
-        ribbon ribbon-blue ribbon-purple screw screw-1 screw-2 shop shuffle star
-        sign-close sign-copy sign-minus sign-next sign-plus sign-refresh sign-settings sign-video
+        ribbon ribbon-blue ribbon-gold ribbon-purple screw screw-1 screw-2 shop shuffle star star-empty trophy
+        sign-close sign-copy sign-home sign-minus sign-next sign-plus sign-refresh sign-settings sign-video
+        sign-music-off sign-music-on sign-sound-off sign-sound-on sign-vibration-off sign-vibration-on
         slider-fill slider-track toggle-knob toggle-off toggle-on
         theme-clover theme-easter theme-flowers theme-valentine timed-box timed-hole xray-glasses
         """;
