@@ -26,7 +26,7 @@ static class ThemedEvents
         (3, "theme-sea", "By the Sea", "map-beach", ["submarine", "fish", "whale", "penguin", "turtle", "lighthouse", "treasure chest", "octopus"]),
         (4, "theme-pets", "Animal Friends", "map-meadow", ["bear", "bee", "duck", "butterfly", "penguin", "snail", "turtle", "owl"]),
         (5, "theme-shops", "Little Shops", "map-village", ["teapot", "clock", "cupcake", "guitar", "cake", "television", "camera", "globe"]),
-        (7, "theme-new-year", "Fun Fair", "map-fair", ["balloon", "doughnut", "burger", "flying saucer", "robot", "castle", "train", "carousel"]),
+        (7, "theme-fair", "Fun Fair", "map-fair", ["balloon", "doughnut", "burger", "flying saucer", "robot", "castle", "train", "carousel"]),
         (8, "theme-foods", "Snack Time", "map-sweets", ["cupcake", "teapot", "fish", "cake", "pineapple", "doughnut", "pumpkin", "burger"]),
         (9, "theme-journey", "Journey", "map-desert", ["car", "submarine", "aeroplane", "balloon", "helicopter", "flying saucer", "globe", "train"]),
         (10, "theme-music", "Toy Box", "map-playroom", ["duck", "aeroplane", "bear", "guitar", "car", "treasure chest", "robot", "carousel"]),

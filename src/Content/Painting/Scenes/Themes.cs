@@ -14,7 +14,7 @@ internal static class Themes
         Icon.Of("theme-pets", Pets),
         Icon.Of("theme-shops", Shops),
         Icon.Of("theme-valentine", Valentine),
-        Icon.Of("theme-new-year", Lantern),
+        Icon.Of("theme-fair", Tent),
         Icon.Of("theme-foods", Burger),
         Icon.Of("theme-journey", Journey),
         Icon.Of("theme-music", Guitar),
@@ -106,17 +106,19 @@ internal static class Themes
         }
     }
 
-    static void Lantern(Painter p)
+    static void Tent(Painter p)
     {
-        p.Line(Bar(64, 9, 64, 20, 0.1f), Tones.Gold.Line, 6);
-        p.Line(Bar(64, 100, 64, 116, 0.1f), Tones.Gold.Line, 12);
-        p.Line(Bar(64, 100, 64, 116, 0.1f), Tones.Yellow.Base, 5);
-        p.Body(Oval(64, 58, 52, 39), Tones.Red, depth: 7);
-        p.Line(Oval(64, 58, 28, 38), Tones.Red.Deep, 3.5f);
-        p.Line(Bar(64, 20, 64, 96, 0.1f), Tones.Red.Deep, 3.5f);
-        p.Body(Box(42, 13, 44, 13, 5), Tones.Gold, outline: 4, depth: 3);
-        p.Body(Box(42, 90, 44, 13, 5), Tones.Gold, outline: 4, depth: 3);
-        p.Body(Poly(4, (64, 43), (79, 58), (64, 73), (49, 58)), Tones.Yellow, outline: 3, depth: 2);
+        p.Line(Bar(64, 8, 64, 34, 0.1f), Tones.Gold.Line, 6);
+        p.Body(Poly(3, (65, 5), (94, 14), (65, 23)), Tones.Yellow, outline: 3.5f, depth: 0);
+        p.Body(Poly(6, (24, 62), (104, 62), (110, 114), (18, 114)), Tones.Cream, depth: 5);
+        p.Body(Draw("M46 112 C52 100 58 88 64 72 C70 88 76 100 82 112 Z").Soften(2), Tones.Navy, outline: 3.5f, depth: 0);
+        var roof = Poly(7, (64, 25), (121, 70), (7, 70));
+        p.Body(roof, Tones.Red, depth: 0);
+        using (p.Inside(roof.Shrunk(1.5f)))
+            foreach (var x in new[] { 34f, 74f })
+                p.Fill(Poly(1, (64, 20), (x + 20, 74), (x, 74)), SKColors.White);
+        foreach (var i in Enumerable.Range(0, 6))
+            p.Body(Circle(17 + i * 18.8f, 70, 10), i % 2 == 0 ? Tones.Red : Tones.White with { Line = Tones.Red.Line }, outline: 3.5f, depth: 2);
     }
 
     static void Burger(Painter p)
