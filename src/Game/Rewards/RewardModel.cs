@@ -3,9 +3,13 @@ using Newtonsoft.Json;
 namespace Game;
 
 /// <summary>A reward by its key, as live features and remote configuration name it.</summary>
-public sealed record RewardModel(
-    [property: JsonProperty("reward_key")] string Key, [property: JsonProperty("reward_amount")] int Amount)
+public sealed record RewardModel(string Key, int Amount)
 {
+    /// <summary>Empty where the settings have forgotten it.</summary>
+    [JsonProperty("reward_key")] public string Key { get; init; } = Key ?? "";
+
+    [JsonProperty("reward_amount")] public int Amount { get; init; } = Amount;
+
     static readonly string[] s_limitedRewards = ["booster_limited_box", "booster_limited_hole"];
 
     /// <summary>Whether it is owned for some time; its amount counts units of that.</summary>

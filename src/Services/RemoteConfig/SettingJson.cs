@@ -9,8 +9,8 @@ namespace Services;
 /// </summary>
 public static class SettingJson
 {
-    /// <summary>Whoever writes a larger number means "never" or "without end", and some of these can still be added up.</summary>
-    public const int LargestNumber = 100_000_000;
+    /// <summary>Whoever writes a larger number means "never" or "without end". So many days still lie in the calendar.</summary>
+    public const int LargestNumber = 2_800_000;
 
     static readonly JsonSerializer s_plain = JsonSerializer.Create(new() { DateParseHandling = DateParseHandling.None });
 

@@ -43,6 +43,8 @@ public sealed class SpoiltSettingTests : IDisposable
         ("DecorationEvent_Config", "currency_earn_perLevel[0].weight", "2147483647", ""),
         ("DecorationEvent_Config", "tiers[0].items[0].price", "\"cheap\"", ""),
         ("DailyQuests_Config", "task_config[0]", Comma, ""),
+        ("DailyQuests_Config", "task_config[3].task_rewards[0].reward_key", "null", ""),
+        ("DailyQuests_Config", "refresh_interval_hours", "2147483647", ""),
         ("daily_level_streak_config", "", "7", ""),
         ("daily_level_streak_config", "milestones_amount", "999999999", ""),
     ];
