@@ -1,8 +1,6 @@
-using System.Globalization;
 using Bench;
 using Game;
 using Runtime;
-using Services;
 
 namespace Tests;
 
@@ -10,7 +8,7 @@ namespace Tests;
 /// Plays the whole game with sense, day after day, with the pointer alone, and keeps books of their own: what windows have
 /// promised, and what they did themselves. Their program ends at any moment.
 /// </summary>
-sealed class HonestPlayer : IDisposable
+sealed partial class HonestPlayer : IDisposable
 {
     /// <summary>As players call them, in the order of the screws.</summary>
     static readonly string[] s_colors = ["red", "blue", "yellow", "green", "pink", "purple", "orange", "light blue", "brown", "white", "grey"];
@@ -23,26 +21,40 @@ sealed class HonestPlayer : IDisposable
 
     readonly Random _random;
     readonly Ledger _books = new();
+
+    /// <summary>What is in sight and was noted already.</summary>
     readonly HashSet<Component> _read = [];
+
+    /// <summary>Levels that were lost since they were last won.</summary>
     readonly HashSet<string> _lost = [];
+
     RunningGame _game;
     BoardPlayer _sense = null!;
     Finger _finger = null!;
 
     /// <summary>The screws on the board when the player looked last, by colours.</summary>
     Dictionary<EScrewType, int> _screws = [];
+
     /// <summary>The coins in the presents on the board.</summary>
     int _presents;
+
     string? _level;
     bool _isHome;
 
-    /// <summary>Another day has begun, and what was left of the last one is shown at the next visit to the lobby.</summary>
+    // Time has gone by, and what was left of the last tasks is shown when the player comes back to the lobby.
     bool _isPaidLate;
-    bool _isBack;
+    int _visits;
+
+    // Tickets of the old week are worth nothing in the new one, and between the two there are no tasks.
     bool _isNewWeek;
     bool _isBetweenWeeks;
+
+    /// <summary>Since when nothing has opened by itself.</summary>
     int _rest;
+
+    /// <summary>So often the player has found nothing to do.</summary>
     int _patience;
+
     int _lastWin;
     int _move;
 
@@ -51,6 +63,9 @@ sealed class HonestPlayer : IDisposable
         _random = new(seed);
         _game = new(seed);
         GameData.Instance.SetCurId(FirstLevel + seed % LevelsToBeginWith, saveToCloud: false);
+        // Every other one is poor, and meets the shop wherever something costs coins.
+        if (seed % 2 == 1)
+            GameData.Instance.AddPropCount(EPropType.kGold, -GameData.Instance.GetPropCount(EPropType.kGold));
         Start();
         _books.Begin(GameData.Instance.GetPropCount(EPropType.kGold));
     }
@@ -74,7 +89,8 @@ sealed class HonestPlayer : IDisposable
     {
         for (_move = 1; _move <= moves && _books.Faults.Count == 0; _move++)
         {
-            if (!_isPaidLate && _random.Next(250) == 0)
+            // The end of a level is the worst moment.
+            if (!_isPaidLate && _random.Next(_screws.Count == 0 ? 30 : 250) == 0)
                 Start();
             Move();
             Look();
@@ -90,7 +106,7 @@ sealed class HonestPlayer : IDisposable
     void Start()
     {
         _game = _game.Restart(_random.Next());
-        (_sense, _finger) = (new(_game.App, _game.Context), new(_game.App, _random));
+        (_sense, _finger) = (new(_game.App, _game.Context, isCareless: Wins > 0 && _random.Next(4) == 0), new(_game.App, _random));
         _read.Clear();
         _books.Entries.Add($"(new start in {_level})");
         (_level, _isHome, _rest) = (null, false, 0);
@@ -125,11 +141,12 @@ sealed class HonestPlayer : IDisposable
     void Look()
     {
         LookAtBoard();
+        var isClaimed = _game.App.Scenes.FindAll<DailyQuestPopup>().Count > 0;
         foreach (var rewards in _game.App.Scenes.FindAll<RewardsPopup>())
             ReadOnce(rewards, () =>
             {
-                _books.Earn(CoinsIn(rewards.Object), rewards.Object.Name, isLate: _isPaidLate);
-                if (!_isNewWeek)
+                _books.Earn(CoinsIn(rewards.Object), rewards.Object.Name, isLate: _isPaidLate && !isClaimed);
+                if (!_isNewWeek || isClaimed)
                     _books.Tickets += AmountIn(rewards.Object, "daily_ticket");
             });
         foreach (var rewards in _game.App.Scenes.FindAll<PinataRewardsView>())
@@ -140,7 +157,7 @@ sealed class HonestPlayer : IDisposable
         _isHome = !_isHome;
         if (!_isHome)
             return;
-        _isBack = true;
+        _visits++;
         _books.Do("Come back to the lobby");
     }
 
@@ -155,158 +172,28 @@ sealed class HonestPlayer : IDisposable
         if (Level is not { IsStarted: true, LevelArea: { } board } || _game.IsInLobby)
             return;
         var level = $"{Level.Mode} {Level.Id}";
-        var screws = board.HoleList.Where(static hole => hole is { IsHoleEmpty: false, ScrewType: not EScrewType.kNone }).CountBy(static hole => hole.ScrewType).ToDictionary();
+        var screws = board.HoleList.Where(static hole => hole is { IsHoleEmpty: false, IsScrewTaking: false, ScrewType: not EScrewType.kNone })
+            .CountBy(static hole => hole.ScrewType).ToDictionary();
         if (level == _level)
             foreach (var (color, count) in _screws)
                 if (count - screws.GetValueOrDefault(color) is > 0 and var taken)
                     _books.Do($"Unscrew {s_colors[(int)color - 1]} screws", taken);
-        var presents = board.Pians.Where(static piece => piece.Exists() && piece is { PianState: EPianState.kNormal, DropReward.type: ERewardType.kGold }).Sum(static piece => piece.DropReward!.num);
+        var presents = board.Pians.Where(static piece => piece.Exists() && piece is { PianState: EPianState.kNormal, DropReward.type: ERewardType.kGold })
+            .Sum(static piece => piece.DropReward!.num);
         if (level == _level && _presents > presents)
             _books.Earn(_presents - presents, "present");
         (_level, _screws, _presents) = (level, screws, presents);
-        if (!Level.IsOver || screws.Count > 0 || _read.Contains(board))
-            return;
-        _read.Add(board);
+        if (Level.IsOver && screws.Count == 0)
+            ReadOnce(board, () => Win(level));
+    }
+
+    void Win(string level)
+    {
         (Wins, _lastWin) = (Wins + 1, _move);
         _books.Do("Win levels");
         if (!_lost.Remove(level))
             _books.Do("Win levels on the first try");
         _books.Earn(Level.Reward, $"won {level}");
-    }
-
-    /// <summary>What the player does in windows that they know. False when there is none.</summary>
-    bool Answer() =>
-        OnTop<WinLevelPopup>(TakeWin) || OnTop<RewardsPopup>(Close) || OnTop<PinataClaimView>(pinatas => _finger.TryTap(pinatas._btn_smash))
-        || OnTop<PinataRewardsView>(rewards => _finger.TryTap(rewards._btn_get)) || OnTop<DailyQuestPopup>(ReadTasks) || OnTop<StampView>(ReadStamps)
-        || OnTop<BoxView>(OpenBox) || OnTop<LevelRetryPopup>(Lose) || OnTop<GiveupView>(GiveUp) || OnTop<SettingsPopup>(settings => _finger.TryTap(settings._giveUp) || Close(settings))
-        || OnTop<ReviveOfferPopup>(Revive) || OnTop<TimesView>(times => _finger.TryTap(_random.Next(2) == 0 ? times._btn_rv : times._btn_close))
-        || OnTop<ThemeView>(VisitMap) || OnTop<CalendarView>(VisitCalendar);
-
-    bool OnTop<T>(Func<T, bool> answer) where T : Component => _game.App.Scenes.FindAll<T>().Exists(window => answer(window));
-
-    bool Close(PopupView popup) => _finger.TryTap(popup._closeButton);
-
-    bool LeaveWindow() => _finger.TapOne(static control => control.Object.Name.Contains("close", StringComparison.OrdinalIgnoreCase)) || ++_patience > 8 && _finger.TapOne(IsInWindow);
-
-    static bool IsInWindow(Control control) => Way(control.Transform).Any(static name => name is "windows" or "popups" or "qvoWindowParent");
-
-    static IEnumerable<string> Way(Transform? node)
-    {
-        for (; node != null; node = node.Parent)
-            yield return node.Object.Name;
-    }
-
-    bool TakeWin(WinLevelPopup won)
-    {
-        var coins = won._multiplierCoinBar;
-        var isMultiplied = _random.Next(3) == 0;
-        if (!_finger.TryTap(isMultiplied ? coins._rvButton : coins._normalClaim))
-            return _finger.TryTap(_random.Next(2) == 0 ? won._next : won._lobby) || _finger.TryTap(won._lobby) || _finger.TryTap(won._next);
-        _game.App.Run(3f);
-        if (isMultiplied && !coins._normalClaim.Interactable)
-        {
-            _books.Earn(Read(coins._multipledGoldText) - Read(coins._normalGold), "multiplied");
-            _books.Do("Multiply your coins times");
-        }
-        if (won._progress._progressBarReward.Object.IsActive)
-            _books.Earn(CoinsIn(won._progress._progressBarReward.Object), "milestone");
-        return true;
-    }
-
-    bool ReadTasks(DailyQuestPopup tasks)
-    {
-        if (!Finger.IsInReach(tasks._closeButton))
-            return false;
-        _game.App.Run(2f);
-        if (!Finger.IsInReach(tasks._closeButton))
-            return true;
-        foreach (var task in _game.App.Scenes.FindAll<DailyQuestTaskView>())
-            _books.CheckTask(task._taskDescription.Value, task._progressBarWithText._amount!.Value);
-        if (tasks._weeklyBarView.Object.IsActive && !_isPaidLate)
-            _books.Check(tasks._weeklyBarView._progressBarWithText._amount!.Value.Split('/')[0], $"{_books.Tickets}", "tickets");
-        foreach (var task in _game.App.Scenes.FindAll<DailyQuestTaskView>())
-            if (_finger.TryTap(task._claimButton))
-                return true;
-        return Close(tasks);
-    }
-
-    bool ReadStamps(StampView card)
-    {
-        _game.App.Run(1f);
-        _books.Check(card._lbl_progress.Value.Split('/')[0], $"{_books.Stamps}", "stamps");
-        var (coins, places) = (Read(card._lbl_rewardNum), int.Parse(card._lbl_progress.Value.Split('/')[1], CultureInfo.InvariantCulture));
-        if (card._fx_star.IsActive && _finger.TryTap(card._btn_claim))
-        {
-            _books.Earn(coins, "stamp card");
-            _books.Stamps -= places;
-            _game.App.Run(4f);
-            return true;
-        }
-        return _finger.TryTap(card._btn_close);
-    }
-
-    bool OpenBox(BoxView offer)
-    {
-        var price = Read(offer._lblGoldCost);
-        var locked = CountLocked();
-        var isPaid = _random.Next(3) > 0;
-        if (!_finger.TryTap(isPaid ? offer._btnGold : _random.Next(2) == 0 ? offer._btnRV : offer._btnClose))
-            return false;
-        _game.App.Run(0.5f);
-        if (CountLocked() == locked)
-            return true;
-        if (isPaid)
-            _books.Spend(price, "box");
-        CountOpened();
-        return true;
-    }
-
-    static int CountLocked() => Desktop.Instance!.BoxQueue.ScrewBoxList.Count(static box => box.BoxState == EBoxState.kRVLock);
-
-    void CountOpened()
-    {
-        _books.Do("Open locked boxes");
-        if (RunningGame.Find<StampManager>().IsStampEnabled())
-            _books.Stamps++;
-    }
-
-    bool Revive(ReviveOfferPopup lost)
-    {
-        if (!Finger.IsInReach(lost._closeButton))
-            return false;
-        var (price, hasBox) = (Read(lost._reviveBoxLabel), lost._boxOffer.IsActive);
-        switch (_random.Next(4))
-        {
-            case 0 when _finger.TryTap(lost._reviveUsingBox):
-                _game.App.Run(1.5f);
-                if (Level.IsOver)
-                    return true;
-                _books.Spend(price, "revival");
-                if (hasBox)
-                    CountOpened();
-                return true;
-            case 1 when _finger.TryTap(lost._addHoleRvButton):
-                return true;
-            default:
-                return Close(lost);
-        }
-    }
-
-    bool Lose(LevelRetryPopup lost)
-    {
-        _lost.Add(_level!);
-        return _finger.TryTap(_random.Next(2) == 0 ? lost._retry : lost._closeButton);
-    }
-
-    bool GiveUp(GiveupView question)
-    {
-        if (_random.Next(2) == 0)
-            return _finger.TryTap(question._btn_continue);
-        var level = _level!;
-        if (!_finger.TryTap(question._btn_giveup))
-            return false;
-        _lost.Add(level);
-        return true;
     }
 
     void PlayLevel()
@@ -334,39 +221,21 @@ sealed class HonestPlayer : IDisposable
         return true;
     }
 
-    bool VisitMap(ThemeView map)
-    {
-        foreach (var reward in map._rewards.Where(static reward => reward.Object.IsActive && reward._ready.IsActive))
-        {
-            var coins = CoinsIn(reward._reward.Object);
-            if (!_finger.TryTap(reward._btn_reward))
-                continue;
-            _books.Earn(coins, "map");
-            return true;
-        }
-        return _finger.TryTap(_random.Next(3) > 0 ? map._btn_challenge : map._btn_home);
-    }
-
-    bool VisitCalendar(CalendarView calendar)
-    {
-        if (!Finger.IsInReach(calendar._closeButton))
-            return false;
-        return _random.Next(3) > 0 && (_finger.TryTap(calendar._startButton) || _finger.TryTap(calendar._videoButton)) || _finger.TryTap(calendar._closeButton);
-    }
-
+    /// <summary>From the lobby.</summary>
     void GoSomewhere()
     {
         // Until everything has come that opens by itself.
-        if (++_rest < 4)
+        if (++_rest < (_isPaidLate ? 12 : 4))
         {
             _game.App.Run(0.7f);
             return;
         }
         _rest = 0;
-        if (_isBack)
+        // An introduction may hold the rest back until the next visit.
+        if (_visits > 1)
             _isPaidLate = _isNewWeek = false;
         if (!_isPaidLate)
-            _books.CheckCoins(_game.App.Scenes.FindAll<PropItem>().Find(static item => item.PropType == EPropType.kGold)!._countTxt!.Value);
+            _books.CheckCoins(FindCoins());
         switch (_random.Next(8))
         {
             case 0:
@@ -388,6 +257,8 @@ sealed class HonestPlayer : IDisposable
         _game.App.Run(1f);
     }
 
+    string FindCoins() => _game.App.Scenes.FindAll<PropItem>().Find(static item => item.PropType == EPropType.kGold)!._countTxt!.Value;
+
     void LetTimePass()
     {
         var before = Now;
@@ -397,17 +268,9 @@ sealed class HonestPlayer : IDisposable
         // Between two weeks there are no tasks for a while.
         if (isNoon || _isBetweenWeeks)
             _books.BeginTasks();
-        _isBetweenWeeks = isNoon && Now.DayOfWeek == DayOfWeek.Monday;
-        _isNewWeek = _isBetweenWeeks;
+        _isNewWeek = _isBetweenWeeks = isNoon && Now.DayOfWeek == DayOfWeek.Monday;
         if (_isNewWeek)
             _books.Tickets = 0;
-        (_isPaidLate, _isBack) = (true, false);
+        (_isPaidLate, _visits) = (true, 0);
     }
-
-    static int CoinsIn(SceneObject window) => AmountIn(window, "coins") + window.GetAllInChildren<RewardItem>().Select(static item => item.Amount!.Value).Where(static amount => amount.Length > 0 && amount.All(static letter => char.IsDigit(letter) || letter == ','))
-        .Sum(static amount => int.Parse(amount, NumberStyles.AllowThousands, CultureInfo.InvariantCulture));
-
-    static int AmountIn(SceneObject window, string key) => window.GetAllInChildren<RewardView>().Where(reward => reward.RewardKey == key).Sum(static reward => Read(reward._amount!));
-
-    static int Read(Text text) => int.Parse(text.Value.Trim('x', '+'), NumberStyles.AllowThousands, CultureInfo.InvariantCulture);
 }
