@@ -3,6 +3,9 @@ namespace Kit;
 /// <summary>A bar of equal steps, with a divider between each two.</summary>
 public class SegmentedProgressBar : ProgressBar
 {
+    /// <summary>More couldn't be told apart, and take their time: such a bar has none.</summary>
+    const int MostDividers = 200;
+
     [Authored] internal Transform? _dividersParent;
     [Authored] internal SceneObject? _startDividerPrefab;
     [Authored] internal SceneObject? _middleDividerPrefab;
@@ -41,6 +44,8 @@ public class SegmentedProgressBar : ProgressBar
         foreach (var old in TracksDividers ? SpawnedDividers : [.. parent.Children.Select(child => child.Object)])
             old.DestroyNow();
         SpawnedDividers.Clear();
+        if (StepCount > MostDividers)
+            return;
         for (var i = 0; i < StepCount; i++)
             if (GetDividerPrefab(i, StepCount) is { } prefab)
             {
