@@ -133,6 +133,7 @@ internal sealed class BoardWriter
         var model = plate.AddChild("model");
         var renderer = model.Add<MeshRenderer>(r => (r._mesh, r._materials) = (look, [Art.Once(BoardParts.Plastic)]));
         model.Add<MeshCollider>(c => (c._mesh, c._hulls) = (body, hulls));
+        var present = piece.Gift == null ? null : AddGift(piece, piece.Gift, model, middle);
         plate.AddChild("holes");
         var rigid = plate.Add<Rigidbody>(b => b._isKinematic = true);
         plate.Add<Pian>(p =>
@@ -140,12 +141,22 @@ internal sealed class BoardWriter
             (p._holePrefab, p._pianRenderer, p._dropRigidbody) = (Art.Once(BoardParts.Hole).Root, renderer, rigid);
             p._blockedMaterial = Art.Once(Outline);
             (p._dropShow.Sound, p._dropShow.Effect, p._dropReward) = (piece.IsBursting ? BurstSound : FallSound, piece.Effect, piece.Reward);
+            p._present = present;
             if (!piece.IsBursting)
                 return;
             plate.Add<Animator>(animator => animator._controller = Art.Once(BoardMotions.OfBursting));
             (p._hideAfterAni, p._dropShow.Player) = (true, plate.Add<AniWrapper>());
         });
         return (plate, middle);
+    }
+
+    SceneObject AddGift(Piece piece, Shape gift, SceneObject model, Vector3 middle)
+    {
+        var present = model.AddChild("present");
+        var look = SlimmingSurface.Slim(gift.Move(-middle.X, -middle.Y, -middle.Z), "present");
+        NoteOutside(piece, look);
+        present.Add<MeshRenderer>(r => (r._mesh, r._materials) = (look, [Art.Once(BoardParts.Plastic)]));
+        return present;
     }
 
     static Material Outline() => new("outline", new(1, 0.95f, 0.55f)) { Name = "blocked", IsSeeThrough = true };
@@ -230,9 +241,14 @@ internal sealed class BoardWriter
     (Mesh Look, Vector3 Middle) Show(Piece piece)
     {
         var shown = _looks[piece];
-        foreach (var vertex in shown.Look.Vertices)
-            _outside.Add(piece.Middle + Vector3.Transform(vertex, piece.Rotation));
+        NoteOutside(piece, shown.Look);
         return shown;
+    }
+
+    void NoteOutside(Piece piece, Mesh look)
+    {
+        foreach (var vertex in look.Vertices)
+            _outside.Add(piece.Middle + Vector3.Transform(vertex, piece.Rotation));
     }
 
     (Mesh Look, Vector3 Middle) LookOf(Piece piece)

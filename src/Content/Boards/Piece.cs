@@ -31,6 +31,9 @@ internal sealed class Piece(Form form, string colour)
     public int Layer { get; set; }
     public bool IsBlock { get; init; }
     public RewardData? Reward { get; private set; }
+
+    /// <summary>The present on it, which goes when the player has it.</summary>
+    public Shape? Gift { get; private set; }
     public bool IsBursting { get; private set; }
     public string Effect { get; private set; } = "";
     public Vector3 Position { get; private set; }
@@ -161,8 +164,7 @@ internal sealed class Piece(Form form, string colour)
         if (new Surface(Bare.ToMesh("surface"), side).Find(new(x, y)) is not var (point, normal))
             throw new ArgumentException($"A present at {x}, {y} has no hold on its piece.");
         var stand = Matrix4x4.CreateFromQuaternion(Angles.Between(Vector3.UnitY, normal)) * Matrix4x4.CreateTranslation(point);
-        foreach (var (shape, paint) in s_present)
-            _trim += shape.Transform(stand).Paint(paint);
+        Gift = s_present.Aggregate(Shape.Nothing, (gift, part) => gift + part.Shape.Transform(stand).Paint(part.Paint));
         return Pays(type, amount);
     }
 

@@ -309,6 +309,7 @@ public sealed partial class LevelArea : Component
         DealLayerMaterials(saved?.layerColors);
         foreach (var layer in _areaLayers)
             layer.Init(this, _areaWrapper.layerWrappers.Find(record => record.id == layer.LayerId), _areaPians, _context, joints);
+        TakeGivenRewards();
         BuildBlocks();
         Gather("chains", _areaChains);
         Gather("pairs", _areaPairs);

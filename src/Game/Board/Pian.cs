@@ -14,6 +14,9 @@ public sealed class Pian : Component
     [Authored] internal SurfaceRenderer? _pianRenderer;
     [Authored] internal Rigidbody? _dropRigidbody;
     [Authored] internal RewardData? _dropReward;
+
+    /// <summary>Shows that there is a reward, if the plate itself doesn't.</summary>
+    [Authored] internal SceneObject? _present;
     [Authored] internal DropShow _dropShow = new();
 
     /// <summary>How soon it comes to rest when it swings.</summary>
@@ -36,13 +39,16 @@ public sealed class Pian : Component
     Rigidbody? _joint;
     int _sumCount;
     bool _isDropSkipped;
+    bool _isRewardGiven;
     bool _isFlashing;
 
     public AreaLayer Layer { get; private set; } = null!;
     public EPianState PianState { get; private set; }
     public Rigidbody? Rigidbody => _dropRigidbody;
     public SurfaceRenderer? PainRenderer => _pianRenderer;
-    public RewardData? DropReward => _dropReward;
+
+    /// <summary>What the player gets when it falls; null when they have it already.</summary>
+    public RewardData? DropReward => _isRewardGiven ? null : _dropReward;
 
     /// <summary>The holes that still have their screw.</summary>
     public int HoleCount => _holes.Count;
@@ -178,6 +184,14 @@ public sealed class Pian : Component
                 CrossCtxEvtManager.PubEvt(CrossConst.PICK_CHASE_BOOSTER, booster);
         _isDropSkipped = true;
         Desktop.Instance!.BoxQueue.OnCleanScrews(holes, isFromHammer: true, isRotTake: false, delay: 0f);
+    }
+
+    internal void TakeReward()
+    {
+        _isRewardGiven = true;
+        // One that falls takes its present along.
+        if (PianState != EPianState.kDrop)
+            _present?.SetActive(false);
     }
 
     public void SetXRayState(Material material) => _look.SetGlass(material);

@@ -136,6 +136,7 @@ public sealed class LevelManager(
         blackboard.SetHardBoxes(Area.BoxLimitInfos);
         blackboard.SetScrewsPerPian(Area.Pians.Select((plate, index) => (plate, index)).ToDictionary(item => item.index, item => item.plate.HoleCount));
         context.FireLevelStart();
+        Area.GiveLateRewards();
         // The last box of a board that was left with its win in sight may have gone while the lobby still showed it.
         if (Table.BoxQueue.IsLastBoxGone)
             OnBoxFinish();
@@ -175,6 +176,8 @@ public sealed class LevelManager(
         {
             CrossCtxEvtManager.PubEvt(CrossConst.LEVEL_RESULT, new LevelFinishContext(success, LevelLoss.CountOf(context) + 1));
             context.FireLevelOver(success);
+            if (success)
+                Area!.ForgetGivenRewards();
         });
         boards.FetchAhead();
     }

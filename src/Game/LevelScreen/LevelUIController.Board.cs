@@ -88,7 +88,7 @@ public sealed partial class LevelUIController
         switch (reward.type)
         {
             case ERewardType.kGold:
-                Player.AddDelayGoldCount(reward.num);
+                Give(() => Player.AddDelayGoldCount(reward.num));
                 _view.PlayGoldFly(new(screen.X, screen.Y), reward.num, Player.SyncDelayGoldCount);
                 break;
             case ERewardType.kPropAddHole or ERewardType.kPropRemoveBlock:
@@ -102,10 +102,12 @@ public sealed partial class LevelUIController
                 break;
         }
 
+        void Give(Action give) => _gameplayContext.LevelArea!.GiveReward(plate, give);
+
         void Fly(EPropType type)
         {
             _flying[type] = _flying.GetValueOrDefault(type) + reward.num;
-            Player.AddPropCount(type, reward.num);
+            Give(() => Player.AddPropCount(type, reward.num));
             _view.PlayPropFly(new(screen.X, screen.Y), type, reward.num, () =>
             {
                 _flying[type] -= reward.num;

@@ -74,6 +74,7 @@ public sealed partial class Hole
             return;
         GameShakeMgr.Shake(GameShakeMgr.Light);
         RecordPlayDataMgr.Instance.Pay(Unlock);
+        OnEarned?.Invoke(this);
     }
 
     internal void Unlock()

@@ -32,6 +32,9 @@ public sealed partial class Hole : Component
     public Action<Hole>? OnTakeCompleted { get; set; }
     public Action<Hole>? OnPutCompleted { get; set; }
 
+    /// <summary>The player has opened its lock.</summary>
+    public Action<Hole>? OnEarned { get; set; }
+
     public bool IsHoleEmpty => ScrewObj == null;
     public bool IsInteractable => Object.IsActive && !IsHoleLocked && !IsScrewPuting && !IsScrewTaking;
     public bool CanAcceptScrew => IsInteractable && IsHoleEmpty;
@@ -86,7 +89,7 @@ public sealed partial class Hole : Component
             ScrewPool.Return(screw);
         (ScrewType, ScrewObj) = (EScrewType.kNone, null);
         IsTuScrew = IsScrewTaking = IsScrewPuting = IsCurLevelUnlocked = false;
-        (OnTakeCompleted, OnPutCompleted, Lock) = (null, null, null);
+        (OnTakeCompleted, OnPutCompleted, OnEarned, Lock) = (null, null, null, null);
         RemoveObstacles();
         Unlock();
     }

@@ -54,7 +54,7 @@ public sealed class HoleQueue : LayoutQueue
             var hole = _holes[i];
             hole.Construct(services.Context);
             (hole.HoleIndex, hole.PutScrewAudio) = (i, GameAudioType.PutInQueue);
-            (hole.OnTakeCompleted, hole.OnPutCompleted) = (OnTakeCompleted, OnPutCompleted);
+            (hole.OnTakeCompleted, hole.OnPutCompleted, hole.OnEarned) = (OnTakeCompleted, OnPutCompleted, OnEarned);
             hole.InitLock();
             // Those with a lock stay and show it.
             hole.Object.SetActive(hidden < 1 || hole.IsHoleLocked || hole.IsCurLevelUnlocked);
@@ -190,10 +190,10 @@ public sealed class HoleQueue : LayoutQueue
     /// <summary>Warns of the last free hole.</summary>
     public void CheckHoleTip()
     {
-        var isLast = _holes.Count(static hole => hole.Object.IsActiveSelf && hole.ScrewType == EScrewType.kNone) == 1;
+        var isLast = _holes.Count(IsFree) == 1;
         foreach (var hole in _holes)
             if (hole.Object.IsActiveSelf)
-                hole.SetTipActive(isLast && hole.ScrewType == EScrewType.kNone);
+                hole.SetTipActive(isLast && IsFree(hole));
         if (isLast)
             SetWaitingHole(show: true, tween: true);
     }
@@ -257,6 +257,7 @@ public sealed class HoleQueue : LayoutQueue
     Hole? HiddenReviveHole => _holes.Find(static hole => !hole.Object.IsActiveSelf && hole.IsRVReviveHole);
 
     static bool IsOpen(Hole hole) => hole.Object.IsActiveSelf && !hole.IsHoleLocked;
+    static bool IsFree(Hole hole) => IsOpen(hole) && hole.ScrewType == EScrewType.kNone;
     static bool IsSpecial(Hole hole) => hole.IsLimitedHole || hole.IsRVReviveHole;
 
     void CollectHoles()
@@ -326,9 +327,14 @@ public sealed class HoleQueue : LayoutQueue
             return false;
         hole.Object.SetActive(true);
         Layout(tween: true);
+        OnEarned(hole);
+        return true;
+    }
+
+    void OnEarned(Hole hole)
+    {
         hole.Get<HoleOpenEffect>()?.Play();
         CheckHoleTip();
-        return true;
     }
 
     static void Clean(Hole hole) =>

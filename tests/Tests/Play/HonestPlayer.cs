@@ -35,8 +35,8 @@ sealed partial class HonestPlayer : IDisposable
     /// <summary>The screws on the board when the player looked last, by colours.</summary>
     Dictionary<EScrewType, int> _screws = [];
 
-    /// <summary>The coins in the presents on the board.</summary>
-    int _presents;
+    /// <summary>The coins in the presents on the board, which a new start doesn't take back.</summary>
+    (string Level, int Coins) _presents = ("", 0);
 
     string? _level;
     bool _isHome;
@@ -180,9 +180,9 @@ sealed partial class HonestPlayer : IDisposable
                     _books.Do($"Unscrew {s_colors[(int)color - 1]} screws", taken);
         var presents = board.Pians.Where(static piece => piece.Exists() && piece is { PianState: EPianState.kNormal, DropReward.type: ERewardType.kGold })
             .Sum(static piece => piece.DropReward!.num);
-        if (level == _level && _presents > presents)
-            _books.Earn(_presents - presents, "present");
-        (_level, _screws, _presents) = (level, screws, presents);
+        if (level == _presents.Level && _presents.Coins > presents)
+            _books.Earn(_presents.Coins - presents, "present");
+        (_level, _screws, _presents) = (level, screws, (level, presents));
         if (Level.IsOver && screws.Count == 0)
             ReadOnce(board, () => Win(level));
     }

@@ -81,6 +81,68 @@ public class PlayTests
         Assert.Equal(wins, new BoardPlayer(game.App, game.Context, isCareless: true).Play());
     }
 
+    // Its two screws are tapped quickly: when the program ends, one has gone and the other still turns.
+    [Fact]
+    public void A_present_is_given_once_whenever_the_program_ends_and_however_often_the_level_is_tried()
+    {
+        var game = new RunningGame();
+        game.GoTo(9);
+        game.App.Run(3f);
+        var coins = GameData.Instance.GetPropCount(EPropType.kGold);
+        var piece = Assert.Single(Presents(game));
+        var screws = game.Context.LevelArea!.FindAllHoles().FindAll(hole => hole.Object.GetInParents<Game.Pian>(includeInactive: true) == piece);
+        var finger = new BoardPlayer(game.App, game.Context);
+        finger.Tap(screws[0]);
+        game.App.Run(0.07f);
+        finger.Tap(screws[1]);
+        game.Await(() => screws[0].IsHoleEmpty);
+        game.App.Run(0.05f);
+        Assert.Equal((true, EPianState.kNormal), (screws[1].IsScrewTaking, piece.PianState));
+
+        game = game.Kill(seed: 2);
+        game.App.Run(4f);
+        Assert.Equal(coins + 10, GameData.Instance.GetPropCount(EPropType.kGold));
+
+        game.Levels.Over(false);
+        game.AwaitBoard();
+        Assert.Equal("mushroom", game.Context.LevelArea!.Object.Name);
+        Assert.Empty(Presents(game));
+        Assert.DoesNotContain(game.Context.LevelArea.Pians, static piece => piece._present is { IsActive: true });
+        Assert.Empty(game.Faults);
+        game.Dispose();
+
+        static IEnumerable<Game.Pian> Presents(RunningGame game) => game.Context.LevelArea!.Pians.Where(static piece => piece.DropReward != null);
+    }
+
+    [Fact]
+    public void A_hole_behind_a_video_is_not_free_before_it_and_open_until_the_level_ends()
+    {
+        var game = new RunningGame();
+        game.GoTo(29);
+        game.App.Run(3f);
+        var player = new BoardPlayer(game.App, game.Context, isCareless: true);
+        while (Row.FindEmptyCount() > 1)
+        {
+            player.Move();
+            game.App.Run(1f);
+        }
+        Assert.True(Row._addHoleNode!.IsActiveSelf, "Nothing warns of the last free hole.");
+
+        var extra = Assert.Single(Row.HoleList, static hole => hole.IsHoleLocked);
+        Assert.True(new Finger(game.App, new(1)).TryTap(extra._btnRV));
+        game.Await(() => !extra.IsHoleLocked);
+        game = game.Kill(seed: 2);
+        Assert.Equal(6, Row.FindUnlockCount());
+
+        game.Levels.Over(false);
+        game.AwaitBoard();
+        Assert.Equal(5, Row.FindUnlockCount());
+        Assert.Empty(game.Faults);
+        game.Dispose();
+    }
+
+    static HoleQueue Row => Desktop.Instance!.HoleQueue;
+
     static IEnumerable<string> BentPieces(LevelArea area, BoardPlan plan)
     {
         foreach (var plate in area.Pians)

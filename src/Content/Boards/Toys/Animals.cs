@@ -68,7 +68,7 @@ internal static class Animals
             penguin.Solid(Solids.Ball(0.62f).Scale(0.9f, 0.4f, 1.2f), Tangerine).At(0.65f * way, -3f, -0.8f).Screws(Side.Top, (0, 0));
         }
         var belly = Solids.Turned(new(0, -0.16f), new(0.55f, -0.16f), new(0.96f, -0.1f), new(1.02f, 0.02f), new(0.72f, 0.24f), new(0, 0.36f)).FacePlayer().Scale(1.05f, 1.42f, 1)
-            .Bend(place => place with { Z = place.Z + place.X * place.X / 3.5f + place.Y * place.Y / 4 });
+            .Bend(place => place with { Z = place.Z + place.X * place.X / 3.5f + place.Y * place.Y / 2.7f });
         penguin.Solid(belly, Snow).At(0, -0.95f, -1.98f).Screws((0, 0.7f), (0, -0.7f));
         penguin.Layer();
         penguin.Shell(178, Navy, Ball(1.15f)).At(0, 1.55f)

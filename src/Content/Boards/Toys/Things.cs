@@ -208,14 +208,14 @@ internal static class Things
             television.Solid(Solids.Cone(0.16f, 0.28f, 0.9f, 0.06f).Turn(0, 0, 14 * way), Bark).At(1.6f * way, -2.35f, -0.6f).Screws((0, 0));
             television.Solid(Solids.Cone(0.16f, 0.28f, 0.9f, 0.06f).Turn(0, 0, 14 * way), Bark).At(1.6f * way, -2.35f, 0.6f).Screws(Side.Back, (0, 0));
         }
-        television.Solid(Solids.Cylinder(0.36f, 0.3f, 0.08f).FacePlayer(), Sun).At(1.95f, 0.75f, -1.35f).Screws((0, 0));
-        television.Solid(Solids.Cylinder(0.36f, 0.3f, 0.08f).FacePlayer(), Sun).At(1.95f, -0.1f, -1.35f).Screws((0, 0));
+        television.Solid(Solids.Cylinder(0.36f, 0.3f, 0.08f).FacePlayer(), Sun).At(1.95f, 0.88f, -1.35f).Screws((0, 0));
+        television.Solid(Solids.Cylinder(0.36f, 0.3f, 0.08f).FacePlayer(), Sun).At(1.95f, 0.05f, -1.35f).Screws((0, 0));
         television.Plate(Outline.Rectangle(3.2f, 2.6f, 0.6f), Sky, 0.24f).At(-0.55f, 0, -1.72f).Smile(0, -0.1f, 1.8f).Screws(Corners(1.22f, 0.92f));
         television.Layer();
         television.Plate(Outline.Rectangle(3.5f, 2.9f, 0.6f), Ink, 0.2f).At(-0.55f, 0, -1.25f).Screws((0, 0), (-0.9f, 0), (0.9f, 0));
         television.Plate(Outline.Rectangle(3.4f, 2, 0.4f), Bark, 0.4f).At(0, 0, -1.35f).Around(180).Sticker(Outline.Rectangle(1.6f, 0.12f, 0.05f).AtEach(Column(4, 0.3f)), Cocoa, 0.03f).Screws(Corners(1.35f, 0.65f));
         television.Layer();
-        television.Solid(Solids.Box(5, 3.5f, 2.1f, 0.5f), Tangerine).Lights(television.FirstBoxes, 1.95f, -1.02f, isColumn: true)
+        television.Solid(Solids.Box(5, 3.5f, 2.1f, 0.5f), Tangerine).Lights(television.FirstBoxes, 1.95f, -1.04f, isColumn: true)
             .Screws(Side.Top, Sides(1.8f)).Screws(Side.Left, (0, 0)).Screws(Side.Right, (0, 0)).Screws(Side.Back, Sides(2.1f)).Screws((-1.5f, 0), (0.3f, 0));
         return television.Again((Tangerine, Mint), (Bark, Forest), (Cherry, Tangerine));
     }

@@ -117,7 +117,7 @@ public sealed class LevelScreenTests : IDisposable
     {
         _game.GoTo(9);
         _game.App.Run(4f);
-        var coins = Player.GetPropCount(EPropType.kGold);
+        var (coins, next) = (Player.GetPropCount(EPropType.kGold), 0);
         Drop(ERewardType.kPropCleanScrews, 2);
         Drop(ERewardType.kGold, 40);
         Drop(ERewardType.kGold, 0);
@@ -136,7 +136,8 @@ public sealed class LevelScreenTests : IDisposable
 
         void Drop(ERewardType type, int count)
         {
-            var plate = _game.Context.LevelArea!.Pians[0];
+            // Each plate gives once.
+            var plate = _game.Context.LevelArea!.Pians[next++];
             plate._dropReward = new(type, count);
             CrossCtxEvtManager.PubEvt(CrossConst.PIAN_DROP_REWARD, plate);
         }
