@@ -77,7 +77,7 @@ internal static class Buildings
     /// <summary>Two of its horses are tied together.</summary>
     public static BoardPlan Carousel()
     {
-        var carousel = new BoardPlan("carousel", Red, Blue, Green, Purple, Orange) { FirstBoxes = [Red, Blue, Green] };
+        var carousel = new BoardPlan("carousel", Red, Blue, Purple, Orange, Green) { FirstBoxes = [Red, Blue, Green] };
         carousel.Solid(Solids.Ball(0.32f), Sun).At(0, 3.05f).Hang(0);
         foreach (var side in Around(6))
             carousel.Shell(60, side % 120 == 0 ? Cherry : Cream, new(2.35f, 1.35f), new(1.5f, 1.95f), new(0.25f, 2.6f)).Around(side).Hang(0.05f);
