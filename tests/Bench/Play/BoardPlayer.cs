@@ -117,7 +117,8 @@ sealed class BoardPlayer(App app, GameplayContext context, bool isCareless = fal
     {
         for (var tries = 0; tries < MostTries; tries++)
         {
-            if (_lookout.FindView(hole) is not { } turn)
+            // The screw before may have lost the level, whose window would take the tap.
+            if (context.IsOver || _lookout.FindView(hole) is not { } turn)
                 return;
             if (turn == default)
             {

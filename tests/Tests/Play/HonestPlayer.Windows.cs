@@ -45,7 +45,8 @@ sealed partial class HonestPlayer
             _books.Earn(Read(coins._multipledGoldText) - Read(coins._normalGold), "multiplied");
             _books.Do("Multiply your coins times");
         }
-        if (won._progress._progressBarReward.Object.IsActive)
+        // What the last win has shown there stands until this one's coins are taken.
+        if (won._next.Interactable && won._progress._progressBarReward.Object.IsActive)
             _books.Earn(CoinsIn(won._progress._progressBarReward.Object), "milestone");
         return true;
     }
