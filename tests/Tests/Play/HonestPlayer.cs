@@ -1,6 +1,5 @@
 using Bench;
 using Game;
-using Runtime;
 
 namespace Tests;
 
