@@ -7,27 +7,37 @@ public sealed class TimerService : ITimerService, ITickable
     const string TIMER_SERVICE_KEY = "timer_service";
 
     readonly ITimeProvider _timeProvider;
-    readonly Dictionary<string, Timer> _timers = [];
+    readonly StoredRecord<TimerServiceSaveInfo> _stored;
+
+    /// <summary>All of this run, with those who listen. The record says which still count: a removal may be taken back.</summary>
+    readonly OrderedDictionary<string, Timer> _timers = [];
     readonly Dictionary<string, Timer> _expiredTimers = [];
-    readonly List<string> _activeTimers = [];
+    readonly HashSet<string> _pausedTimers = [];
 
     public TimerService(ITimeProvider timeProvider, ITickManager tickManager)
     {
         _timeProvider = timeProvider;
-        Load();
+        _stored = new(TIMER_SERVICE_KEY, static () => new([]), Restore);
+        if (Running.Count > 0)
+            _stored.Save();
         tickManager.Register(this, ETickUpdateRate.EverySecond);
     }
 
-    public bool HasTimer(string key) => _timers.ContainsKey(key);
-    public ITimer? GetTimer(string key) => _timers.GetValueOrDefault(key);
+    Dictionary<string, TimerServiceSaveInfo.TimerSaveInfo> Running => _stored.Value.Timers;
+
+    public bool HasTimer(string key) => Running.ContainsKey(key);
+    public ITimer? GetTimer(string key) => HasTimer(key) ? _timers[key] : null;
     public ITimer? GetExpiredTimer(string key) => _expiredTimers.GetValueOrDefault(key);
-    public Dictionary<string, ITimer> GetAllTimers() => _timers.ToDictionary(entry => entry.Key, ITimer (entry) => entry.Value);
+    public Dictionary<string, ITimer> GetAllTimers() => Running.Keys.ToDictionary(static key => key, ITimer (key) => _timers[key]);
 
     public ITimer MakeTimer(string key, long start, long end)
     {
-        var timer = Run(key, start, end);
+        var timer = new Timer(start, end);
+        Running.Add(key, new(start, end));
+        _stored.Save();
         _expiredTimers.Remove(key);
-        Save();
+        _pausedTimers.Remove(key);
+        Run(key, timer);
         return timer;
     }
 
@@ -39,65 +49,59 @@ public sealed class TimerService : ITimerService, ITickable
 
     public void UpdateTimer(string key, long start, long end)
     {
-        if (!_timers.TryGetValue(key, out var timer))
+        if (!HasTimer(key))
             throw new ArgumentException("Invalid timer key", nameof(key));
-        timer.Setup(start, end);
-        Save();
+        _timers[key].Setup(start, end);
+        Running[key] = new(start, end);
+        _stored.Save();
     }
 
-    public void PauseTimer(string key) => _activeTimers.Remove(key);
-
-    public void ResumeTimer(string key)
-    {
-        if (!_activeTimers.Contains(key))
-            _activeTimers.Add(key);
-    }
+    public void PauseTimer(string key) => _pausedTimers.Add(key);
+    public void ResumeTimer(string key) => _pausedTimers.Remove(key);
 
     public void RemoveTimer(string key)
     {
-        if (_timers.Remove(key))
-            Save();
-        _activeTimers.Remove(key);
+        if (Running.Remove(key))
+            _stored.Save();
     }
 
     void ITickable.Tick(float deltaTime)
     {
-        for (var i = 0; i < _activeTimers.Count; i++)
+        for (var i = 0; i < _timers.Count; i++)
         {
-            var key = _activeTimers[i];
-            _timers.GetValueOrDefault(key)?.Tick(_timeProvider.UnixUtcSeconds);
-            // An ended one has left, and the next has moved up.
-            if (i < _activeTimers.Count && _activeTimers[i] != key)
+            var (key, timer) = _timers.GetAt(i);
+            if (HasTimer(key) && !_pausedTimers.Contains(key))
+                timer.Tick(_timeProvider.UnixUtcSeconds);
+            // One that was started anew stands at the end, and the next has moved up.
+            if (_timers.GetAt(i).Value != timer)
                 i--;
         }
     }
 
-    void Load()
+    /// <summary>Takes up the countdowns of a record that was just read: at the start, and when changes were taken back.</summary>
+    TimerServiceSaveInfo Restore(TimerServiceSaveInfo saved)
     {
-        var saved = SavedRecord.Load(TIMER_SERVICE_KEY, () => new TimerServiceSaveInfo([]));
-        foreach (var (key, (start, end)) in saved.Timers ?? [])
-        {
-            if (end < start)
+        var running = new TimerServiceSaveInfo([]);
+        foreach (var (key, times) in saved.Timers ?? [])
+            if (times.End < times.Start)
                 Log.Error($"The saved timer {key} ends before it starts.");
-            else if (_timeProvider.UnixUtcSeconds < end)
-                Run(key, start, end);
+            else if (_timers.ContainsKey(key) || _timeProvider.UnixUtcSeconds < times.End)
+                running.Timers.Add(key, times);
             else
-                _expiredTimers[key] = new(start, end);
-        }
-        if (_timers.Count > 0)
-            Save();
+                _expiredTimers[key] = new(times.Start, times.End);
+        foreach (var (key, (start, end)) in running.Timers)
+            if (!_timers.TryGetValue(key, out var timer))
+                Run(key, new(start, end));
+            else if ((timer.StartTime, timer.EndTime) != (start, end))
+                timer.Setup(start, end);
+        return running;
     }
 
-    Timer Run(string key, long start, long end)
+    void Run(string key, Timer timer)
     {
-        var timer = new Timer(start, end);
+        _timers.Remove(key);
         _timers.Add(key, timer);
         // The first to hear of it: the feature's own listener may start the same countdown anew.
         timer.Expired += () => RemoveTimer(key);
-        ResumeTimer(key);
-        return timer;
     }
-
-    void Save() => SavedRecord.Save(TIMER_SERVICE_KEY, new TimerServiceSaveInfo(
-        _timers.ToDictionary(entry => entry.Key, entry => new TimerServiceSaveInfo.TimerSaveInfo(entry.Value.StartTime, entry.Value.EndTime))));
 }

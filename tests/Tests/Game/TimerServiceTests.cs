@@ -42,6 +42,26 @@ public class TimerServiceTests
     }
 
     [Fact]
+    public void A_step_that_fails_leaves_the_countdowns_and_their_listeners_as_they_were()
+    {
+        using var app = TestApp.New();
+        var timers = NewService();
+        var heard = new List<string>();
+        timers.MakeTimer("removed", Start, Start + 2).Expired += () => heard.Add("removed");
+        timers.MakeTimer("moved", Start, Start + 3).Expired += () => heard.Add("moved");
+        Assert.Throws<InvalidOperationException>(() => Preferences.Current.Together(() =>
+        {
+            timers.RemoveTimer("removed");
+            timers.UpdateTimer("moved", Start, Start + 1000);
+            timers.MakeTimer("made", Start, Start + 1);
+            throw new InvalidOperationException();
+        }));
+        Assert.Equal(["removed", "moved"], timers.GetAllTimers().Keys);
+        app.Run(3.5f);
+        Assert.Equal(["removed", "moved"], heard);
+    }
+
+    [Fact]
     public void Neither_a_damaged_record_nor_one_that_ends_before_it_starts_stops_the_game()
     {
         using var app = TestApp.New(out var log);
