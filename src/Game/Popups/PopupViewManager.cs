@@ -69,6 +69,8 @@ public sealed class PopupViewManager : Component
         var index = _popupPriorities.FindIndex(other => other.Priority > priority);
         _popupPriorities.Insert(index < 0 ? _popupPriorities.Count : index, view);
         _levelRest.Begin();
+        // Also one that has to wait: it is given its data now, and has its services from its first appearance on.
+        view.Appear();
         EnableHighestPriority();
     }
 

@@ -55,6 +55,22 @@ public sealed class PackedPopupTests : IDisposable
     }
 
     [Fact]
+    public void One_that_waits_below_another_from_its_first_time_on_is_whole_when_its_turn_comes()
+    {
+        const string Above = "CoreGameplay/shop_reward_screen", Below = "CoreGameplay/purchase_method";
+        var (popups, closed) = (Find<IPopupSystem>("PopupSystem"), 0);
+        Assert.True(_app.Await(popups.ShowPopup(DataFor(Above, static () => { }), priority: 1)));
+        Assert.True(_app.Await(popups.ShowPopup(DataFor(Below, () => closed++))));
+        Assert.IsType<RewardsPopup>(_app.Scenes.FindAll<PopupView>().Single());
+        popups.ClosePopupByType(Above);
+        _app.Run(1f);
+        Assert.IsType<PurchasePreferencePopup>(_app.Scenes.FindAll<PopupView>().Single())._closeButton!.Click();
+        _app.Run(1f);
+        Assert.Equal((1, false), (closed, popups.IsAnyPopupOpen()));
+        Assert.DoesNotContain(_log, entry => entry.Level != JournalLevel.Info);
+    }
+
+    [Fact]
     public void A_chest_tells_what_is_in_it_for_some_seconds()
     {
         var chests = new[] { "wood", "gold" }.Select(kind => _app.Content.Load<Template>($"CoreGameplay/chest_{kind}")!.Copy(UIRoot2d.Instance!.GetLayer(UILayer.MidLayer)).Get<MilestoneChestView>()!).ToArray();
