@@ -111,7 +111,7 @@ static class LevelScreen
 
         var role = top.AddSpot(Alignment.UpperLeft, 60, -156).AddPart("furniture", 100, 100);
         var card = role.AddChild("card", RectTransform.At(0, -6, 96, 108));
-        card.Add<Image>(image => (image._sprite, image._isTouchable) = (Art.Sprite("card"), false));
+        card.Add<Image>(image => (image._sprite, image._isTouchable) = (Art.Sprite("card-purple"), false));
         var flight = role.AddChild("flight", RectTransform.At(0, 0, 0, 0));
         flight.AddSound("swoosh");
         flight.AddTrail();
