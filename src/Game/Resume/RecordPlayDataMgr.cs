@@ -20,6 +20,9 @@ public sealed class RecordPlayDataMgr : Singleton<RecordPlayDataMgr>
     string _storeKey = "";
     bool _isWritePending;
 
+    /// <summary>What has been done in the level since it was written down, for those who count it.</summary>
+    readonly List<Action> _counts = [];
+
     RecordPlayDataMgr() { }
 
     /// <summary>What the level that begins goes on from; none for a fresh one.</summary>
@@ -48,6 +51,7 @@ public sealed class RecordPlayDataMgr : Singleton<RecordPlayDataMgr>
     public void GetGamePlayData(string key, int holeCount)
     {
         (_levelKey, _isWritePending) = (key, false);
+        _counts.Clear();
         _storeKey = _context switch
         {
             { Mode: ELevelMode.kChallenge } => key,
@@ -66,16 +70,28 @@ public sealed class RecordPlayDataMgr : Singleton<RecordPlayDataMgr>
         Flush();
     });
 
+    /// <summary>
+    /// Lets somebody count what the player has just done in the level. It waits for the next time that the level is stored, and
+    /// lies in the same step: what a crash takes back can be done again, and would count twice.
+    /// </summary>
+    public void Count(Action count)
+    {
+        if (_storeKey.Length > 0)
+            _counts.Add(count);
+        else
+            count();
+    }
+
     /// <summary>Writes what was about to be written, before the level or the program ends.</summary>
     public void Flush()
     {
-        if (!_isWritePending)
+        if (!_isWritePending && _counts.Count == 0)
             return;
         _isWritePending = false;
         // After the last box the win is on its way. What was written before leads to it, too.
         if (_storeKey.Length > 0 && _context is { IsOver: false } && _context.LevelArea.OrNull() is { } area && Desktop.Instance.OrNull() is { } table
             && Describe(area, table) is var record && !record.IsOver())
-            Preferences.Current.SetText(_storeKey, JsonConvert.SerializeObject(record));
+            StoreWithCounts(() => Preferences.Current.SetText(_storeKey, JsonConvert.SerializeObject(record)));
     }
 
     /// <summary>The level has ended, or begins anew.</summary>
@@ -83,7 +99,7 @@ public sealed class RecordPlayDataMgr : Singleton<RecordPlayDataMgr>
     {
         (GamePlayData, _isWritePending) = (null, false);
         if (_storeKey.Length > 0)
-            Preferences.Current.Delete(_storeKey);
+            StoreWithCounts(() => Preferences.Current.Delete(_storeKey));
     }
 
     /// <summary>Gives the board's holes the screws they had; those without one are gone.</summary>
@@ -104,6 +120,14 @@ public sealed class RecordPlayDataMgr : Singleton<RecordPlayDataMgr>
             hole.CreateScrew(type);
         }
     }
+
+    void StoreWithCounts(Action store) => Preferences.Current.Together(() =>
+    {
+        store();
+        var counts = _counts.ToArray();
+        _counts.Clear();
+        Array.ForEach(counts, static count => App.Current.Journal.Guard(count));
+    });
 
     GamePlayData? Read(string text, int holeCount)
     {

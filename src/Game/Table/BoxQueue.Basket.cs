@@ -64,7 +64,7 @@ public sealed partial class BoxQueue
         if (hasPutAside)
             CrossCtxEvtManager.PubEvt(CrossConst.UPDATE_BASKET, true);
         if (unscrewed.Count > 0)
-            CrossCtxEvtManager.PubEvt(CrossConst.SCREW_UNSCREWED, unscrewed);
+            RecordPlayDataMgr.Instance.Count(() => CrossCtxEvtManager.PubEvt(CrossConst.SCREW_UNSCREWED, unscrewed));
     }
 
     /// <summary>Flies a screw to a point, where it goes back to its pool.</summary>

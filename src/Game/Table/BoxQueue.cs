@@ -161,7 +161,7 @@ public sealed partial class BoxQueue : LayoutQueue
         if (Bring(box, PopNextBox(color, waiting), showFx && isPresent))
             Services.Blackboard.OpenBoxes++;
         RecordPlayDataMgr.Instance.IsRecordData = true;
-        CrossCtxEvtManager.PubEvt(CrossConst.REFRESH_BOX_PACK, null);
+        RecordPlayDataMgr.Instance.Count(static () => CrossCtxEvtManager.PubEvt(CrossConst.REFRESH_BOX_PACK, null));
     }
 
     /// <summary>Opens as many boxes for a video as were bought.</summary>
@@ -242,7 +242,7 @@ public sealed partial class BoxQueue : LayoutQueue
     {
         CollectedBoxesCount++;
         RecordPlayDataMgr.Instance.IsRecordData = true;
-        GameData.Instance.OnBoxCompleted(box);
+        RecordPlayDataMgr.Instance.Count(() => GameData.Instance.OnBoxCompleted(box));
         SendAway(box);
         // The timed box comes once a level.
         LimitedBoxUsed |= box.IsLimitedBox;

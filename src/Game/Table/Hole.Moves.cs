@@ -89,8 +89,8 @@ public sealed partial class Hole
     /// <summary>Takes a screw that the player has tapped on the board. This hole is taken from now on.</summary>
     public void PutScrewFromHole(Hole? source, Action? takeCallback = null, Action? putCallback = null)
     {
-        if (source is { HasSettledScrew: true } && source != this)
-            CrossCtxEvtManager.PubEvt(CrossConst.SCREW_UNSCREWED, new Dictionary<EScrewType, int> { [source.ScrewType] = 1 });
+        if (source is { HasSettledScrew: true, ScrewType: var type } && source != this)
+            RecordPlayDataMgr.Instance.Count(() => CrossCtxEvtManager.PubEvt(CrossConst.SCREW_UNSCREWED, new Dictionary<EScrewType, int> { [type] = 1 }));
         MoveScrewFrom(source, takeCallback, putCallback);
     }
 

@@ -1,6 +1,7 @@
 using Bench;
 using Content.Boards;
 using Game;
+using Runtime;
 using Services;
 
 namespace Tests;
@@ -31,6 +32,59 @@ public class TaskTests
         {
             game.Dispose();
         }
+    }
+
+    [Fact]
+    public void What_a_crash_takes_back_has_not_been_counted()
+    {
+        var game = new RunningGame();
+        try
+        {
+            var tasks = BeginTasks();
+            game.GoTo(Road.Boards.Index().Skip(1).First(static board => board.Item.Swings).Index + 1);
+            var screws = Left();
+            // When the screw has landed, while it flies, and while it turns out.
+            foreach (var moment in new[] { 1.5f, 0.4f, 0.1f })
+            {
+                PlayUntil(Left() - 1);
+                game.App.Run(moment);
+                Crash();
+                Assert.Equal(screws - Left(), Counted().Sum());
+            }
+
+            // The last box leaves, but the win hasn't come.
+            PlayUntil(0);
+            game.Await(() => Desktop.Instance!.BoxQueue.IsAllBoxFinished());
+            Crash();
+            game.Await(() => game.Context.IsOver);
+            Assert.Equal((screws, screws / BoardPlan.ScrewsPerBox), (Counted().Sum(), CountedBoxes()));
+
+            void PlayUntil(int left)
+            {
+                var player = new BoardPlayer(game.App, game.Context);
+                while (Left() > left)
+                    player.Move();
+            }
+
+            void Crash()
+            {
+                File.WriteAllText(LocalConfig.OwnFile, $$"""{"DailyQuests_Config": {{tasks}}}""");
+                game = game.Kill(seed: 2);
+            }
+
+            int Left() => game.Context.LevelArea!.HoleList.Count(static hole => hole.ComingScrewType != EScrewType.kNone);
+        }
+        finally
+        {
+            game.Dispose();
+        }
+    }
+
+    /// <summary>By the tasks of the week.</summary>
+    static int CountedBoxes()
+    {
+        var task = ConfigPool.Get<Game.ConfigTables.WeeklyConfig>().Datas.Single(static row => row.Type == (int)EWeeklyTaskType.kRemoveBox);
+        return RunningGame.Find<WeeklyManager>().GetAllTasks().Single(counted => counted.Id == task.Id).Num;
     }
 
     static IEnumerable<int> Counted() => RunningGame.Find<DailyQuestManager>().Handlers.Select(static handler => handler.GetTask().Current);

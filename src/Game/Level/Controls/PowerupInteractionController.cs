@@ -32,12 +32,11 @@ public sealed class PowerupInteractionController(GameplayContext context, Weekly
             if (useCount > 0)
                 GameData.Instance.AddPropCount(propType, -useCount, reportChange: true, VsqTriggeredBy.direct_widget, VsqAnalyticsMgr.Instance.GetLevelUISource(), propType.GetBoosterName());
             Apply(propType, removePian, area);
+            if (propReport)
+                RecordPlayDataMgr.Instance.Count(() => CountUse(propType));
         });
-        if (!propReport)
-            return;
-        VsqAnalyticsMgr.Instance.ReportBoosterUsed(context.Id, propType);
-        CrossCtxEvtManager.PubEvt(CrossConst.USED_BOOSTER, propType);
-        weekly?.OnUseProp(propType);
+        if (propReport)
+            VsqAnalyticsMgr.Instance.ReportBoosterUsed(context.Id, propType);
     }
 
     public void PlayRefreshOnScrews() => _levelArea?.PlayRefreshOnAllScrews();
@@ -57,6 +56,12 @@ public sealed class PowerupInteractionController(GameplayContext context, Weekly
     {
         _refreshTween?.Stop();
         _refreshTween = null;
+    }
+
+    void CountUse(EPropType type)
+    {
+        CrossCtxEvtManager.PubEvt(CrossConst.USED_BOOSTER, type);
+        weekly?.OnUseProp(type);
     }
 
     void Apply(EPropType type, Pian? plate, LevelArea area)
