@@ -36,6 +36,7 @@ public sealed class NavigationBarController : IDisposable
         (_gameplayContext, _levelPreview) = (gameplayContext, levelPreview);
         CrossCtxEvtManager.AddEvtListener(CrossConst.HOME_START, OnHomeStart);
         CrossCtxEvtManager.AddEvtListener(CrossConst.HOME_SWITCH, OnHomeSwitch);
+        gameplayContext.LevelStartedLoading += OnLevelStartedLoading;
         gameplayContext.LevelStarted += OnLevelStarted;
         levelPreview.PreviewLevelStarted += OnHomeOut;
         vireoManager.ShopOpenned += OnShopOpened;
@@ -65,6 +66,7 @@ public sealed class NavigationBarController : IDisposable
     {
         CrossCtxEvtManager.RemoveEvtListener(CrossConst.HOME_START, OnHomeStart);
         CrossCtxEvtManager.RemoveEvtListener(CrossConst.HOME_SWITCH, OnHomeSwitch);
+        _gameplayContext.LevelStartedLoading -= OnLevelStartedLoading;
         _gameplayContext.LevelStarted -= OnLevelStarted;
         _levelPreview.PreviewLevelStarted -= OnHomeOut;
         _vireoManager.ShopOpenned -= OnShopOpened;
@@ -96,6 +98,13 @@ public sealed class NavigationBarController : IDisposable
     {
         if (!_isHidden && _lastNavigationButtonId == ENavigationBarButtonId.Shop)
             SwitchScreen(ENavigationBarButtonId.Home);
+    }
+
+    // The player may have to wait for the board, and has left the lobby by then.
+    void OnLevelStartedLoading()
+    {
+        if (_gameplayContext.IsEntered)
+            Hide(animated: false);
     }
 
     void OnLevelStarted() => Hide(animated: false);

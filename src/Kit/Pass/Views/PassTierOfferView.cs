@@ -11,6 +11,9 @@ public sealed class PassTierOfferView : Component
     [Authored] internal PassRewardView _rewardViewTemplate = null!;
     [Authored] internal Transform _rewardParent = null!;
 
+    /// <summary>So many rewards have room in their full size; more are smaller.</summary>
+    [Authored] internal int _roomForRewards = 2;
+
     readonly List<PassRewardView> _rewards = [];
     PassTierModel? _model;
     Action? _bought;
@@ -32,6 +35,8 @@ public sealed class PassTierOfferView : Component
             view.Init(reward, enableShine: true);
             _rewards.Add(view);
         }
+        if (_rewards.Count > _roomForRewards)
+            _rewardParent.LocalScale = new((float)_roomForRewards / _rewards.Count);
         _buyButton.Clicked.Add(() => _model.Buy(() => Collect().Forget(), static _ => { }));
     }
 
