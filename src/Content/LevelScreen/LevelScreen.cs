@@ -32,7 +32,8 @@ static class LevelScreen
         {
             (v._animator, v._desktopPoint, v._imgBlock) = (motions, table.Transform, block);
             v._btnSet = top.AddSpot(Alignment.UpperLeft, 58, -58).AddRoundButton("sign-settings");
-            var coins = top.AddSpot(Alignment.UpperRight, -104, -56).AddCoinCounter(176).PropImage!.Transform;
+            v._shopPlace = top.AddChild("shop", ShopPlace()).Transform;
+            v._propGold = top.AddSpot(Alignment.UpperRight, -104, -56).AddCoinCounter(176);
             AddNews(v, messages, screen);
             AddPrizes(v, top);
             v._plGameInfo = AddPlayModes(top.AddSpot(Alignment.Upper, 0, -330));
@@ -40,7 +41,7 @@ static class LevelScreen
             LevelControls.AddZoom(v, side, screen);
             LevelControls.AddBoosters(v, bottom, messages);
             LevelHints.Add(v, messages, screen);
-            LevelFlights.Add(v, screen, coins);
+            LevelFlights.Add(v, screen, v._propGold.PropImage!.Transform);
             v._roomItem = root.AddRoomCard();
         });
         var bar = AddTitle(view, top);
@@ -50,6 +51,14 @@ static class LevelScreen
         return (root, installer => (installer._gameplayCanvas, installer._levelView, installer._resourceCollectedPresenter) = (canvas, view, collected));
 
         SceneObject AddLayer(string name) => screen.AddChild(name, RectTransform.Filling());
+    }
+
+    /// <summary>Between the settings and the level's number, as large as these.</summary>
+    static RectTransform ShopPlace()
+    {
+        var place = RectTransform.At(Alignment.UpperLeft, 162, -58, 0, 0);
+        place._scale = new(0.76f);
+        return place;
     }
 
     /// <summary>Clear of notches, and near the board in wide windows. What windows over a level show has the same place as there.</summary>

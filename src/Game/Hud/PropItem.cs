@@ -35,6 +35,9 @@ public sealed class PropItem : Component
         _ => true,
     };
 
+    /// <summary>The sign that more can be had here.</summary>
+    public void ShowAdd(bool show) => _addImg.OrNull()?.Object.SetActive(show);
+
     /// <summary>Shows a count at once, whatever the player has.</summary>
     public void SetCount(int count)
     {
@@ -58,7 +61,6 @@ public sealed class PropItem : Component
             Object.SetActive(false);
             return;
         }
-        _addImg.OrNull()?.Object.SetActive(true);
         SetCount(GameData.Instance.GetPropCount(_propType));
         CrossCtxEvtManager.AddEvtListener(CrossConst.LEVEL_PROPS, RefreshCount);
         UIUtility.AddRewardTarget(RewardData.ConvertToRewardType(_propType), _propImg?.Transform);

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Kit;
 using Runtime;
 
 namespace Game;
@@ -31,6 +32,8 @@ public sealed partial class LevelUIController
     {
         _gameplayContext.LevelStarted += OnLevelStart;
         _gameplayContext.LevelOver += OnLevelOver;
+        // Its settings may come when the level runs already.
+        QuorvinVireo.Api.Shop().BecameReady += ShowShop;
         CrossCtxEvtManager.AddNoArgEvtListener(CrossConst.UPDATE_X_RAY, OnRefreshXRay);
         foreach (var (told, answer) in Answers)
             CrossCtxEvtManager.AddEvtListener(told, answer);
@@ -40,6 +43,7 @@ public sealed partial class LevelUIController
     {
         _gameplayContext.LevelStarted -= OnLevelStart;
         _gameplayContext.LevelOver -= OnLevelOver;
+        QuorvinVireo.Api.Shop().BecameReady -= ShowShop;
         CrossCtxEvtManager.RemoveNoArgEvtListener(CrossConst.UPDATE_X_RAY, OnRefreshXRay);
         foreach (var (told, answer) in Answers)
             CrossCtxEvtManager.RemoveEvtListener(told, answer);

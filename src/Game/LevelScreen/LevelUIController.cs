@@ -11,6 +11,9 @@ public sealed partial class LevelUIController : IDisposable
 {
     const int HardLevel = 2;
 
+    /// <summary>Under this name the kit knows the place for buttons beside a level.</summary>
+    const string LevelContainer = "level";
+
     readonly GameplayContext _gameplayContext;
     readonly ILevelManager _levelMgr;
     readonly PowerupInteractionController _powerupService;
@@ -26,6 +29,7 @@ public sealed partial class LevelUIController : IDisposable
     readonly BankIntroduction _bankIntroduction;
     readonly QRVVireoRateUsBridge _rateUsBridge;
     readonly QRVVireoOffersBridge _offersBridge;
+    readonly QRVVireoManager _vireoManager;
 
     /// <summary>Ends with the level on the screen: whatever waits for it goes no further.</summary>
     CancellationTokenSource _level = new();
@@ -34,12 +38,12 @@ public sealed partial class LevelUIController : IDisposable
         LevelView view, GameplayContext context, ILevelManager levelMgr, PowerupInteractionController powerups, ScrewInteractionController screws,
         GameplayCameraController camera, WinStreakManager winStreak, ChaseManager chase, IPopupSystem popups, LevelAnalyticsReporter analytics,
         LevelTutorialController tutorials, ResourceCollectedPresenter collected, BankIntroduction bankIntroduction,
-        QRVVireoRateUsBridge rateUsBridge, QRVVireoOffersBridge offersBridge)
+        QRVVireoRateUsBridge rateUsBridge, QRVVireoOffersBridge offersBridge, QRVVireoManager vireoManager)
     {
         (_view, _gameplayContext, _levelMgr, _powerupService, _screwService) = (view, context, levelMgr, powerups, screws);
         (_cameraController, _winStreakManager, _chaseManager, _popupSystem) = (camera, winStreak, chase, popups);
         (_analyticsReporter, _tutorialController, _resourceCollectedPresenter) = (analytics, tutorials, collected);
-        (_bankIntroduction, _rateUsBridge, _offersBridge) = (bankIntroduction, rateUsBridge, offersBridge);
+        (_bankIntroduction, _rateUsBridge, _offersBridge, _vireoManager) = (bankIntroduction, rateUsBridge, offersBridge, vireoManager);
         ListenToView();
         ListenToLevel();
         view.Object.SetActive(false);
@@ -87,6 +91,8 @@ public sealed partial class LevelUIController : IDisposable
         QuorvinVireo.Api.Pass().HoldsKeys = true;
         _view.Object.SetActive(true);
         _view.ApplyInitialState();
+        QuorvinVireo.Api.SetContainer(LevelContainer, _view.ShopPlace);
+        ShowShop();
         _view.ShowGameInfo(Player.GMEnabled);
         _view.SetLevelNumber(_gameplayContext.Id);
         if (_gameplayContext.Mode == ELevelMode.kChallenge && ChallengeManager.Instance.NamePlayedDay() is { Length: > 0 } day)
@@ -109,6 +115,8 @@ public sealed partial class LevelUIController : IDisposable
         _screwService.CreateChaseScrews(_chaseManager.GetActiveLevelCollectableCount(_gameplayContext.Mode, _gameplayContext.Id));
         LeadIn(area, level).Forget();
     }
+
+    void ShowShop() => _view.ShowShop(_vireoManager.IsShopAvailable());
 
     void BringTable()
     {

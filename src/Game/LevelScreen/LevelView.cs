@@ -19,6 +19,11 @@ public sealed partial class LevelView : Component
     [Authored] internal Button? _btnSet;
     [Authored] internal Text? _lblLevel;
 
+    /// <summary>Where the shop's own button stands while there is a shop.</summary>
+    [Authored] internal Transform? _shopPlace;
+
+    [Authored] internal PropItem? _propGold;
+
     /// <summary>Where the play table lies.</summary>
     [Authored] internal Transform? _desktopPoint;
 
@@ -51,6 +56,7 @@ public sealed partial class LevelView : Component
     public event Action<EGamePlayMode>? PlayModePressed;
 
     public Transform DesktopAnchor => _desktopPoint!;
+    public Transform ShopPlace => _shopPlace!;
     public StepRow Steps => _plStepNode!;
 
     /// <summary>What a level begins with, before its board is known.</summary>
@@ -73,6 +79,9 @@ public sealed partial class LevelView : Component
         ShowPropTry(false);
         ShowGameInfo(false);
     }
+
+    /// <summary>The shop has its own button. Without it the coins say that there is more.</summary>
+    public void ShowShop(bool isAvailable) => _propGold!.ShowAdd(!isAvailable);
 
     public void SetLevelNumber(int level) => _lblLevel?.Value = string.Create(CultureInfo.InvariantCulture, $"Level {level}");
 

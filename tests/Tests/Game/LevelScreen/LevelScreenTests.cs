@@ -190,15 +190,26 @@ public sealed class LevelScreenTests : IDisposable
     }
 
     [Fact]
-    public void A_level_rests_while_the_player_shops()
+    public void The_shop_has_its_button_beside_every_level_which_rests_while_the_player_shops()
     {
         _game.GoTo(9);
-        _game.Await(QuorvinVireo.Api.Shop().IsShopAvailable);
-        ShopMediator.Show();
-        _game.Await(() => _game.Context.IsPause);
-        QuorvinVireo.Api.Shop().CloseShopWindow();
-        _game.Await(() => !_game.Context.IsPause);
+        Visit();
+        _game.GoTo(10);
+        Visit();
+        _game.Reload();
+        Visit();
         Assert.Empty(_game.Faults);
+
+        void Visit()
+        {
+            var button = _game.Await<ShopWidgetView>();
+            Assert.True(button.Transform.IsBelow(View.Transform));
+            Assert.False(View._propGold!._addImg!.Object.IsActive);
+            button._button!.Click();
+            _game.Await(() => _game.Context.IsPause);
+            QuorvinVireo.Api.Shop().CloseShopWindow();
+            _game.Await(() => !_game.Context.IsPause);
+        }
     }
 
     [Fact]
