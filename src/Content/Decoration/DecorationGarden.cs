@@ -28,7 +28,7 @@ sealed class DecorationGarden : IBundleAuthor
 
     static void AddThings(BundleDraft bundle)
     {
-        var things = SkyGarden.Things.Select(static place => place.Thing).ToArray();
+        var things = SkyGarden.Things.AsParallel().AsOrdered().Select(static place => place.Make()).ToArray();
         var stickers = things.AsParallel().AsOrdered().Select(static thing => thing.ToSticker()).ToArray();
         var looks = new DecorationEventIconsContainer { Name = "image_addresses" };
         foreach (var (i, thing) in things.Index())

@@ -9,27 +9,27 @@ namespace Content.Decoration;
 static class SkyGarden
 {
     /// <summary>Each thing with its place; those nearer to the player have a smaller z.</summary>
-    public static (Furnishing Thing, Transform Place)[] Things =>
+    public static (Func<Furnishing> Make, Transform Place)[] Things =>
     [
-        (Garden.Flowers(), At(-2.3f, -9, 6)),
-        (GardenThings.Mushrooms(), At(5.3f, -6, -20)),
-        (GardenThings.Campfire(), At(-0.8f, -5.4f)),
-        (Garden.Blanket(), At(0.1f, -0.9f, 14, 0.9f)),
+        (Garden.Flowers, At(-2.3f, -9, 6)),
+        (GardenThings.Mushrooms, At(5.3f, -6, -20)),
+        (GardenThings.Campfire, At(-0.8f, -5.4f)),
+        (Garden.Blanket, At(0.1f, -0.9f, 14, 0.9f)),
 
-        (Garden.Tree(), At(-4.9f, 5.8f)),
-        (GardenThings.Tent(), At(-5.6f, 1.3f, 26)),
-        (GardenThings.Beehive(), At(6.7f, -1.6f)),
-        (Garden.Swing(), At(4.2f, 6.2f, -18)),
+        (Garden.Tree, At(-4.9f, 5.8f)),
+        (GardenThings.Tent, At(-5.6f, 1.3f, 26)),
+        (GardenThings.Beehive, At(6.7f, -1.6f)),
+        (Garden.Swing, At(4.2f, 6.2f, -18)),
 
-        (Garden.Water(), At(5.4f, 2, 8)),
-        (GardenThings.Well(), At(-5.9f, -2.7f, 24)),
-        (Garden.Kennel(), At(-4.7f, -6.4f, 30)),
-        (Garden.Lanterns(), At(-0.1f, 3.4f, 0, 0.92f)),
+        (Garden.Water, At(5.4f, 2, 8)),
+        (GardenThings.Well, At(-5.9f, -2.7f, 24)),
+        (Garden.Kennel, At(-4.7f, -6.4f, 30)),
+        (Garden.Lanterns, At(-0.1f, 3.4f, 0, 0.92f)),
 
-        (GardenThings.Arch(), At(1.9f, -8.7f, -8)),
-        (GardenThings.Windmill(), At(-0.5f, 8.4f, 8, 1.2f)),
-        (LivingRoom.Cat(), At(3.3f, -3.7f, -30)),
-        (GardenThings.Balloon(), new Transform { _position = new(6.9f, 5.1f, 9.5f) }),
+        (GardenThings.Arch, At(1.9f, -8.7f, -8)),
+        (GardenThings.Windmill, At(-0.5f, 8.4f, 8, 1.2f)),
+        (LivingRoom.Cat, At(3.3f, -3.7f, -30)),
+        (GardenThings.Balloon, new Transform { _position = new(6.9f, 5.1f, 9.5f) }),
     ];
 
     /// <summary>The bare island with an anchor for each thing.</summary>

@@ -25,6 +25,9 @@ sealed record MapPlan(string Name, (string Light, string Deep) Ground, (string W
 
     const float ChunkLength = 12;
 
+    /// <summary>Things of one kind take turns by twos or by threes.</summary>
+    const int Looks = 6;
+
     // From the eye to the ground below it, and how it looks down.
     const float EyeHeight = 17, Lean = 47;
 
@@ -104,6 +107,7 @@ sealed record MapPlan(string Name, (string Light, string Deep) Ground, (string W
     /// <summary>All that stands beside the path, a model for each stretch of it.</summary>
     public Model[] Grow()
     {
+        var things = Array.ConvertAll(Things, static thing => Array.ConvertAll([.. Enumerable.Range(0, Looks)], i => thing(i)));
         var stretches = new List<Model>();
         var chance = new Random(Name.Sum(letter => letter));
         var count = 0;
@@ -122,7 +126,7 @@ sealed record MapPlan(string Name, (string Light, string Deep) Ground, (string W
         // Small things near the path, large ones behind.
         void Sow(Model chunk, float away, float z)
         {
-            var (thing, size) = (Things[(int)(chance.NextSingle() * Things.Length)](count++), 0.75f + chance.NextSingle() * 0.5f);
+            var (thing, size) = (things[(int)(chance.NextSingle() * things.Length)][count++ % Looks], 0.75f + chance.NextSingle() * 0.5f);
             var (height, x) = (thing.Bounds.Size.Y * size, Place(z).X + away);
             var (spot, radius) = (new Vector2(x, z), thing.Bounds.Size.X * size * 0.45f);
             if (height > 0.3f + MathF.Abs(away) * 0.6f || height < MathF.Abs(away) * 0.09f || taken.Exists(other => Vector2.Distance(other.Place, spot) < other.Radius + radius))

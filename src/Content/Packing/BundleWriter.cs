@@ -2,7 +2,7 @@ using Engine.Storage;
 
 namespace Content;
 
-/// <summary>Turns drafts into the bytes of their files. What is referred to without a name of its own goes into the first bundle that needs it.</summary>
+/// <summary>Turns the assets of drafts into bytes. What is referred to without a name of its own goes into the first bundle that needs it.</summary>
 internal sealed class BundleWriter
 {
     readonly Dictionary<Asset, (string Bundle, string Name)> _homes = new(ReferenceEqualityComparer.Instance);
@@ -15,8 +15,8 @@ internal sealed class BundleWriter
                     asset.Name = name;
     }
 
-    /// <returns>The file, and the bundles that its assets refer to.</returns>
-    public (byte[] File, HashSet<string> Needs) Write(BundleDraft draft)
+    /// <returns>What its file consists of, and the bundles that its assets refer to.</returns>
+    public (List<(string Name, string Type, byte[] Data)> Entries, HashSet<string> Needs) Write(BundleDraft draft)
     {
         var entries = new List<(string, string, byte[])>();
         var needs = new HashSet<string>(StringComparer.OrdinalIgnoreCase);
@@ -33,7 +33,7 @@ internal sealed class BundleWriter
                 throw new InvalidOperationException($"{draft.Name}/{next.Name} can't be packed: {exception.Message}", exception);
             }
         }
-        return (BundleFile.Write(entries), needs);
+        return (entries, needs);
 
         (string Bundle, string Name) Identify(Asset asset)
         {

@@ -40,9 +40,8 @@ internal sealed class Package
             needs.Add(info.Name, [.. info.Dependencies]);
 
         var catalogue = new Catalogue { _bundles = [.. ready] };
-        foreach (var (draft, (file, _)) in written)
+        foreach (var (draft, file, info) in written.AsParallel().AsOrdered().Select(item => Finish(item.Draft, item.Result.Entries, AllNeeds(item.Draft.Name, needs))))
         {
-            var info = Describe(draft, file, AllNeeds(draft.Name, needs));
             if (!draft.IsOnServer && _drafts.Find(other => other.IsOnServer && info.Dependencies.Contains(other.Name)) is { } missing)
                 throw new InvalidOperationException($"'{draft.Name}' comes with the program, but needs '{missing.Name}', which has to be downloaded.");
             var (home, other) = draft.IsOnServer ? (serverFolder, folder) : (folder, serverFolder);
@@ -82,11 +81,12 @@ internal sealed class Package
 
     static string HashOf(byte[] file) => Convert.ToHexString(SHA256.HashData(file));
 
-    static BundleInfo Describe(BundleDraft draft, byte[] file, string[] dependencies)
+    static (BundleDraft Draft, byte[] File, BundleInfo Info) Finish(BundleDraft draft, List<(string, string, byte[])> entries, string[] dependencies)
     {
+        var file = BundleFile.Write(entries);
         var hash = HashOf(file);
         var plainName = string.Concat(draft.Name.Select(letter => char.IsAsciiLetterOrDigit(letter) || letter is '-' or '.' ? letter : '_'));
-        return new()
+        return (draft, file, new()
         {
             Name = draft.Name,
             File = $"{plainName}-{hash[..12]}.bundle",
@@ -94,7 +94,7 @@ internal sealed class Package
             Hash = hash,
             Dependencies = dependencies,
             Assets = [.. draft.Assets.Keys],
-        };
+        });
     }
 
     static string[] AllNeeds(string bundle, Dictionary<string, HashSet<string>> needs)

@@ -5,8 +5,10 @@ namespace Content.Rooms;
 /// <summary>Packs the rooms that players furnish, and the pictures of what they win for them.</summary>
 sealed class Home : IBundleAuthor
 {
+    static readonly Func<RoomPlan>[] s_rooms = [LivingRoom.Plan, Bedroom.Plan, Kitchen.Plan, Bathroom.Plan, Garden.Plan];
+
     /// <summary>One after the other.</summary>
-    public static RoomPlan[] Rooms => [LivingRoom.Plan(), Bedroom.Plan(), Kitchen.Plan(), Bathroom.Plan(), Garden.Plan()];
+    public static IReadOnlyList<RoomPlan> Rooms { get; } = [.. s_rooms.AsParallel().AsOrdered().Select(static plan => plan())];
 
     public void Pack(Package package)
     {

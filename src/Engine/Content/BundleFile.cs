@@ -45,22 +45,37 @@ sealed class BundleFile : IDisposable
     public static byte[] Write(IEnumerable<(string Name, string Type, byte[] Data)> assets)
     {
         using var index = new MemoryStream();
-        using var data = new MemoryStream();
         using var writer = new BinaryWriter(index);
+        var data = new List<byte[]>();
+        var length = 0L;
         foreach (var (name, type, bytes) in assets)
         {
             writer.Write(name);
             writer.Write(type);
-            writer.Write(data.Length);
+            writer.Write(length);
             writer.Write(bytes.Length);
             writer.Write(Checksum.Of(bytes));
-            data.Write(bytes);
+            data.Add(bytes);
+            length += bytes.Length;
         }
         var head = new byte[HeadLength];
         BitConverter.TryWriteBytes(head, Mark);
         BitConverter.TryWriteBytes(head.AsSpan(8), (int)index.Length);
         BitConverter.TryWriteBytes(head.AsSpan(12), Checksum.Of(index.ToArray()));
-        return [.. head, .. index.ToArray(), .. data.ToArray()];
+        return Join([head, index.ToArray(), .. data]);
+    }
+
+    // At once, since some bundles are large.
+    static byte[] Join(List<byte[]> parts)
+    {
+        var all = GC.AllocateUninitializedArray<byte>(parts.Sum(part => part.Length));
+        var length = 0;
+        foreach (var part in parts)
+        {
+            part.CopyTo(all, length);
+            length += part.Length;
+        }
+        return all;
     }
 
     static Dictionary<string, Entry> ReadIndex(byte[] index)
