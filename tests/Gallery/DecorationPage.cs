@@ -14,7 +14,7 @@ static class DecorationPage
         var garden = SceneObject.Dormant("garden", new Transform { _position = new(0, -40, -RoomWindow.Nearness * RoomWindow.Scale), _rotation = RoomWindow.View, _scale = new(RoomWindow.Scale) });
         var (_, slots) = garden.AddIsland();
         foreach (var (slot, place) in slots.Zip(SkyGarden.Things))
-            place.Thing.AddTo(slot.Object);
+            place.Make().AddTo(slot.Object);
         new Template("garden", garden).Copy(stage.Root.Transform).SetLayers(stage.Root.Layer);
     }
 
