@@ -209,7 +209,8 @@ sealed class Solid
     void Place()
     {
         var rotation = _node.Rotation;
-        Body.Position = _node.Position + Vector3.Transform(_massCenter, rotation);
+        // The solver sorts its shapes anew each time that it's told; here once for both.
+        Body.Data.Position = _node.Position + Vector3.Transform(_massCenter, rotation);
         Body.Orientation = rotation;
         RememberPlace();
     }
