@@ -3,17 +3,13 @@ using Services;
 using Window;
 
 using var app = new App(new() { Log = Print });
-FirstScreens.ReadAhead();
+// The window takes longest to open, so that all else happens beside it.
+app.MainThread.Post(Begin);
 try
 {
-    var obstacle = Preferences.Current.Obstacle;
-    if (obstacle == null)
-        Begin();
-    else
-        RefusedStart.Show(obstacle);
     using var window = new GameWindow(app, new() { StepsMeanwhile = true });
     window.Run();
-    return obstacle == null ? 0 : 1;
+    return Preferences.Current.Obstacle == null ? 0 : 1;
 }
 catch (NoDisplayException exception)
 {
@@ -23,8 +19,14 @@ catch (NoDisplayException exception)
 
 static void Begin()
 {
-    App.Current.MainThread.Post(static () => App.Current.State<ReminderBanners>());
+    FirstScreens.ReadAhead();
+    if (Preferences.Current.Obstacle is { } obstacle)
+    {
+        RefusedStart.Show(obstacle);
+        return;
+    }
     _ = App.Current.Scenes.Load("first");
+    App.Current.MainThread.Post(static () => App.Current.State<ReminderBanners>());
 }
 
 static void Print(JournalEntry entry) =>

@@ -18,12 +18,12 @@ public sealed class GameWindow : IDisposable
     readonly App _app;
     readonly Picture _picture;
     readonly Input _input;
-    readonly PictureDrawer _drawer;
     readonly bool _isHidden;
     readonly MouseWatch? _mouse;
     readonly Hands _hands;
     readonly SoundOutput? _sound;
     readonly Housekeeping _housekeeping = new();
+    PictureDrawer _drawer = null!;
     DrawTarget _target;
     double _frameStart;
     float _frameTime;
@@ -36,11 +36,9 @@ public sealed class GameWindow : IDisposable
         var expected = new ExpectedPictures();
         _picture.Screen = expected;
         if (options.StepsMeanwhile)
-            app.StepDuring(() => Open(options));
+            app.StepDuring(() => Open(options, expected));
         else
-            Open(options);
-        Raylib.SetExitKey(KeyboardKey.Null);
-        _drawer = new(_picture, expected);
+            Open(options, expected);
         _picture.Screen = _drawer;
         _app.State<Device>().GraphicsVendor = GraphicsDriver.Vendor;
         _isHidden = options.IsHidden;
@@ -130,7 +128,7 @@ public sealed class GameWindow : IDisposable
     /// <summary>Draws the scene as it stands, whatever the frames do.</summary>
     internal void Draw() => _drawer.DrawAll(_target, isLate: Raylib.GetTime() - _frameStart > LateAfter);
 
-    static void Open(WindowOptions options)
+    void Open(WindowOptions options, ExpectedPictures expected)
     {
         GraphicsDriver.SpareCore();
         using var display = new Display();
@@ -146,6 +144,10 @@ public sealed class GameWindow : IDisposable
             Raylib.ClearWindowState(ConfigFlags.HiddenWindow);
             FitMonitor();
         }
+        Raylib.SetExitKey(KeyboardKey.Null);
+        _drawer = new(_picture, expected);
+        if (!options.IsHidden)
+            _drawer.Prepare(DrawTarget.Window(Raylib.GetRenderWidth(), Raylib.GetRenderHeight()));
     }
 
     // An upright window is soon taller than a laptop's screen.

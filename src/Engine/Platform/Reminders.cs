@@ -26,6 +26,9 @@ public sealed partial class Reminders
 
     public static Reminders Current => App.Current.State<Reminders>();
 
+    /// <summary>Does what takes long at the first one that is stored; for a worker.</summary>
+    public static void Prepare() => _ = JsonSerializer.Serialize([new("", "", default)], StoredForm.Default.ListReminder);
+
     /// <summary>One is due now: whoever draws the system's banner shows it.</summary>
     public event Action<Reminder>? Showing;
 

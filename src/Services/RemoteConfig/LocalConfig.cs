@@ -46,7 +46,10 @@ public sealed class LocalConfig(string folder) : LocalService, IRemoteConfig
     /// <summary>Whom the settings were last fetched for.</summary>
     public IReadOnlyDictionary<string, object?> Player { get; private set; } = new Dictionary<string, object?>();
 
-    Dictionary<string, string> Values => _values ??= ReadAll();
+    Dictionary<string, string> Values => _values ?? Interlocked.CompareExchange(ref _values, ReadAll(), null) ?? _values;
+
+    /// <summary>Reads the files before anybody asks; for a worker.</summary>
+    public void ReadAhead() => _ = Values;
 
     [return: NotNullIfNotNull(nameof(fallback))]
     public string? GetConfigValue(string key, string? fallback) =>

@@ -15,7 +15,6 @@ sealed class PictureDrawer : IScreen, IDisposable
     readonly List<KeptPicture> _kept = [];
     readonly RestingPicture _resting;
     readonly ExpectedPictures _expected;
-    readonly Queue<Action> _preparations;
     DrawTarget _screen = DrawTarget.Window(1, 1);
 
     /// <summary>Where pictures are drawn that are kept; finer than the screen, as they lack its smooth edges.</summary>
@@ -28,15 +27,19 @@ sealed class PictureDrawer : IScreen, IDisposable
         (_picture, _expected) = (picture, expected);
         _drawer = new(picture, _memory, _surfaceShaders);
         _resting = new(_surfaceShaders);
-        _preparations = new([
-            _drawer.PrepareShadows,
-            () =>
-            {
-                _resting.Prepare(_screen);
-                ShowResting();
-            },
-            () => OpenBoard(_screen.Width, _screen.Height),
-        ]);
+    }
+
+    /// <summary>Does what takes long at its first use, and loads the pictures that are ready. Scenes may change meanwhile.</summary>
+    public void Prepare(DrawTarget screen)
+    {
+        _screen = screen;
+        _drawer.PrepareShadows();
+        _resting.Prepare(screen);
+        ShowResting();
+        OpenBoard(screen.Width, screen.Height);
+        while (TryLoadNext())
+        {
+        }
     }
 
     /// <summary>Draws every camera, those without a texture onto this target.</summary>
@@ -44,8 +47,9 @@ sealed class PictureDrawer : IScreen, IDisposable
     public void DrawAll(DrawTarget screen, bool isLate = false)
     {
         _screen = screen;
+        // One picture a frame, before it is seen: all at once would be felt.
         if (!isLate && _hasBegun)
-            PrepareNext();
+            TryLoadNext();
         _hasBegun = true;
         ForgetLeftPictures();
         var cameras = _picture.Cameras;
@@ -83,13 +87,12 @@ sealed class PictureDrawer : IScreen, IDisposable
         _memory.Dispose();
     }
 
-    // One thing a frame, before it is seen: all at once would be felt.
-    void PrepareNext()
+    bool TryLoadNext()
     {
-        if (_preparations.TryDequeue(out var prepare))
-            prepare();
-        else if (_expected.Take() is { } next)
-            DrawnTexture.Of(next, _memory, out _);
+        if (_expected.Take() is not { } next)
+            return false;
+        DrawnTexture.Of(next, _memory, out _);
+        return true;
     }
 
     /// <summary>Draws the first cameras from their copy, as far as nothing moves before them, and tells how many they are.</summary>

@@ -95,7 +95,7 @@ static class StartupHook
         return time[0] * 1e3 + time[1] / 1e6;
     }
 
-    [DllImport("libc")]
+    [DllImport("libc.so.6")]
     static extern unsafe int clock_gettime(int clock, long* time);
 
     readonly record struct Frame(double Rules, double Drawing, double Compiling);
