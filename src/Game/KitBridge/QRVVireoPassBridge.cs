@@ -62,7 +62,9 @@ public sealed class QRVVireoPassBridge : IAnalyticsEventStatsFiller, IDisposable
     /// <summary>Nothing lies over it, and nothing is about to come by itself.</summary>
     bool IsLobbyAtRest =>
         ScopeRegistry.Instance.TryResolveInScope<LobbyUIController>(LobbyUiInstaller.SCOPE_NAME, out var lobby) && lobby.HasCompletedAutopopupQueue &&
-        !_popupSystem.IsAnyPopupOpen() && UIManager.Instance.StackUI.Count == 0 && !Kit.IsBusy();
+        !IsCovered && !Kit.IsBusy();
+
+    bool IsCovered => _popupSystem.IsAnyPopupOpen() || UIManager.Instance.StackUI.Count > 0 || Kit.IsWindowShown();
 
     /// <summary>The season that counts for what is owed: the running one, or the last one.</summary>
     static string TrackedSeasonId
@@ -206,7 +208,9 @@ public sealed class QRVVireoPassBridge : IAnalyticsEventStatsFiller, IDisposable
     async Task TriggerFtue(Action next)
     {
         var end = App.Current.Clock.RealNow + PatienceSeconds;
-        await Frames.Until(() => (_badge.View.Exists() && !_popupSystem.IsAnyPopupOpen()) || !IsInLobby || App.Current.Clock.RealNow > end);
+        await Frames.Until(() => _badge.View.Exists() || !IsInLobby || App.Current.Clock.RealNow > end);
+        // Whoever has opened something meanwhile reads it first.
+        await Frames.Until(() => !IsCovered || !IsInLobby);
         // Why the button is missing was told by the kit.
         if (_badge.View.OrNull() is { } badge && IsInLobby)
         {
