@@ -39,7 +39,10 @@ internal sealed class BoardPlan(string name, params EScrewType[] colours)
     /// <summary>What it wears when it comes again in later levels: for each of its colours another one.</summary>
     public IReadOnlyDictionary<string, string> OtherColours { get; private set; } = new Dictionary<string, string>();
 
-    /// <summary>One more box, locked until this share of the screws has left the board. None: 0.</summary>
+    /// <summary>
+    /// One more box, locked until this share of the screws has left the board. None: 0. Before three quarters it makes a board
+    /// easier; after them it often finds no box that is left for it.
+    /// </summary>
     public float LateBox { get; init; }
 
     /// <summary>The colours of the first boxes, in their order. A toy that has them shows them.</summary>

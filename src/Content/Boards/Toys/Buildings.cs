@@ -104,7 +104,7 @@ internal static class Buildings
 
     public static BoardPlan Windmill()
     {
-        var mill = new BoardPlan("windmill", Red, Blue, Yellow, Green, Pink) { LateBox = 0.6f };
+        var mill = new BoardPlan("windmill", Red, Blue, Yellow, Green, Pink) { LateBox = 0.75f };
         mill.Solid(Solids.Ball(0.42f).Scale(1, 1, 0.7f), Sun).At(0, 1.15f, -1.85f).Hang(0);
         var sail = Outline.Rectangle(0.9f, 1.8f, 0.1f) - Outline.Rectangle(0.3f, 0.42f, 0.05f).AtEach((-0.2f, 0.58f), (0.2f, 0.58f), (-0.2f, -0.58f), (0.2f, -0.58f));
         for (var i = 0; i < 4; i++)

@@ -98,7 +98,7 @@ internal static class Garden
     /// <summary>A candle burns in it.</summary>
     public static BoardPlan Pumpkin()
     {
-        var pumpkin = new BoardPlan("pumpkin", Red, Blue, Green, Yellow, White) { LateBox = 0.7f };
+        var pumpkin = new BoardPlan("pumpkin", Red, Blue, Green, Yellow, White) { LateBox = 0.75f };
         pumpkin.Solid(Solids.Lathe(0.06f, new(0, -0.75f), new(0.72f, -0.75f), new(0.34f, 0.3f), new(0.08f, 1.05f), new(0, 1.05f)), Violet).At(0.05f, 2.35f).With(Solids.Cylinder(0.74f, 0.26f, 0.05f).Move(0, -0.58f), Sun).Hang(0).Bursts(LevelEffects.Stars);
         pumpkin.Solid(Solids.Cylinder(1.45f, 0.3f, 0.12f), Violet).At(0, 1.42f).Screws(Side.Top, Ring(3, 1.1f, 30));
         pumpkin.Layer();
@@ -122,7 +122,7 @@ internal static class Garden
     /// <summary>It wears sunglasses.</summary>
     public static BoardPlan Pineapple()
     {
-        var pineapple = new BoardPlan("pineapple", Red, Blue, Pink, White, Purple) { LateBox = 0.7f };
+        var pineapple = new BoardPlan("pineapple", Red, Blue, Pink, White, Purple) { LateBox = 0.75f };
         var glass = Outline.Rectangle(1.05f, 0.74f, 0.28f).Move(0.66f, 0).Both();
         pineapple.Plate(glass + Outline.Rectangle(0.5f, 0.16f).Move(0, 0.14f), Ink, 0.2f).At(0, -0.55f, -1.85f).Sticker(Outline.Line(0.09f, new(-0.1f, -0.1f), new(0.1f, 0.12f)).AtEach((0.6f, 0), (-0.5f, 0)), Snow, 0.04f).Hang(0.05f);
         var leaf = Solids.Turned(new(0, -0.85f), new(0.34f, -0.25f), new(0.22f, 0.45f), new(0, 1)).Scale(1, 1, 0.52f);

@@ -130,7 +130,7 @@ internal static class Things
     /// <summary>It has just taken a picture.</summary>
     public static BoardPlan Camera()
     {
-        var camera = new BoardPlan("camera", Red, Blue, Yellow, Green, Pink, Purple) { Swings = false, FirstBoxes = [Red, Yellow, Green, Blue] };
+        var camera = new BoardPlan("camera", Red, Blue, Yellow, Green, Pink, Purple, Orange) { Swings = false, FirstBoxes = [Red, Yellow, Green, Blue] };
         camera.Solid(Solids.Cylinder(1.15f, 0.5f, 0.16f).FacePlayer(), Ink).At(0, 0.3f, -2).With(Solids.Ball(0.52f).Scale(1, 1, 0.35f).Move(0, 0, -0.2f), Sea).With(Solids.Ball(0.13f).Scale(1, 1, 0.4f).Move(-0.17f, 0.2f, -0.34f), Snow).Screws(Ring(3, 0.82f));
         camera.Solid(Solids.Cylinder(0.4f, 0.4f, 0.14f), Cherry).At(-1.6f, 1.93f).Screws(Side.Top, (0, 0));
         camera.Solid(Solids.Box(1.3f, 0.7f, 0.4f, 0.18f), Lemon).At(1.35f, 1.4f, -1.45f).Screws((0, 0));
@@ -201,7 +201,7 @@ internal static class Things
     /// <summary>Its screen hides what is behind.</summary>
     public static BoardPlan Television()
     {
-        var television = new BoardPlan("television", Red, Blue, Yellow, Green, Pink, Purple) { Swings = false, FirstBoxes = [Yellow, Red, Blue] };
+        var television = new BoardPlan("television", Red, Blue, Yellow, Green, Pink, Purple, Orange) { Swings = false, FirstBoxes = [Yellow, Red, Blue] };
         foreach (var way in new[] { 1, -1 })
         {
             television.Solid(Solids.Ball(0.36f), Cherry).At(1.15f * way, 3.15f).With(Solids.Tube(0.09f, new(-1.05f * way, -1.4f, 0), new(0, 0, 0)), Stone).Screws((0, 0));
@@ -222,7 +222,7 @@ internal static class Things
 
     public static BoardPlan Globe()
     {
-        var globe = new BoardPlan("globe", Red, Yellow, Purple, Orange, White) { LateBox = 0.7f };
+        var globe = new BoardPlan("globe", Red, Yellow, Purple, Orange, White) { LateBox = 0.75f };
         var frame = Solids.Tube(0.17f, [.. Enumerable.Range(0, 9).Select(i => MathF.SinCos((-90 + i * 22.5f) * MathF.PI / 180)).Select(turn => new Vector3(turn.Cos * 2.35f, turn.Sin * 2.35f, 0))]);
         globe.Solid(frame, Ash).At(0, 0.6f).Screws((2.28f, 0.6f), (2.1f, -1.05f)).Screws(Side.Back, (-2.28f, 0.6f));
         globe.Layer();

@@ -174,7 +174,7 @@ internal static class Vehicles
 
     public static BoardPlan Helicopter()
     {
-        var copter = new BoardPlan("helicopter", Blue, Yellow, Green, White, Purple) { LateBox = 0.7f };
+        var copter = new BoardPlan("helicopter", Blue, Yellow, Green, White, Purple) { LateBox = 0.75f };
         copter.Solid(Solids.Plate(Outline.Rectangle(6, 0.5f, 0.24f) + Outline.Rectangle(0.5f, 6, 0.24f), 0.18f, 0.08f).FaceUp(), Navy).At(-0.6f, 2.2f).With(Solids.Cylinder(0.15f, 0.6f).Move(0, -0.35f), Stone).Hang(Side.Top, 0);
         copter.Solid(Solids.Plate(Outline.Rectangle(1.5f, 0.3f, 0.14f) + Outline.Rectangle(0.3f, 1.5f, 0.14f), 0.3f, 0.1f), Navy).Turn(0, 0, 30).At(2.75f, 0.8f, -0.42f).Hang(0);
         copter.Solid(Solids.Cone(0.2f, 0.42f, 2.1f, 0.1f).Turn(0, 0, 82), Cherry).At(1.75f, 0.4f).With(Solids.Plate(Outline.Polygon(0.12f, new(0.6f, 0), new(1.15f, 0), new(1.4f, 1.1f), new(0.95f, 1.1f)), 0.2f), Sun).Screws((-0.5f, 0), (0.3f, 0.1f)).Screws(Side.Back, (0, 0));
