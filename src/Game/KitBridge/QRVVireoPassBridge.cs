@@ -99,6 +99,7 @@ public sealed class QRVVireoPassBridge : IAnalyticsEventStatsFiller, IDisposable
         PassBridgeEvents.TierPurchasedEvent += _badge.Refresh;
         PassBridgeEvents.PointsUpdatedEvent += OnPointAdded;
         Kit.Broadcaster.Add<PassKeysCollectedEvent>(OnPassKeysCollected);
+        Kit.Broadcaster.Add<PassWidgetCreatedEvent>(OnWidgetCreated);
         VireoTick.TickEvent += OnTick;
         if (Pass.IsSeasonActive())
             DebugPanel.AddLines("Season pass", AddDebugLines);
@@ -174,6 +175,7 @@ public sealed class QRVVireoPassBridge : IAnalyticsEventStatsFiller, IDisposable
         PassBridgeEvents.TierPurchasedEvent -= _badge.Refresh;
         PassBridgeEvents.PointsUpdatedEvent -= OnPointAdded;
         Kit.Broadcaster.Remove<PassKeysCollectedEvent>(OnPassKeysCollected);
+        Kit.Broadcaster.Remove<PassWidgetCreatedEvent>(OnWidgetCreated);
         VireoTick.TickEvent -= OnTick;
     }
 
@@ -258,6 +260,15 @@ public sealed class QRVVireoPassBridge : IAnalyticsEventStatsFiller, IDisposable
         if (_isFtueVisible)
             _ftueViewController.Hide();
         _isFtueVisible = false;
+    }
+
+    void OnWidgetCreated(PassWidgetCreatedEvent _) => PutAway().Forget();
+
+    // Beside a level it belongs into the drawer with the others, before anybody sees it elsewhere.
+    async Task PutAway()
+    {
+        await Frames.Next();
+        _badge.Follow();
     }
 
     void OnTick()

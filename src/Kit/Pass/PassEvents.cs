@@ -6,6 +6,9 @@ public abstract record PassEvent;
 /// <summary>The window that opens a season has been shown.</summary>
 public sealed record PassSeasonStartedEvent(PassFeatureModel PassModel) : PassEvent;
 
+/// <summary>Its button is made, and shown in the same frame.</summary>
+public sealed record PassWidgetCreatedEvent : PassEvent;
+
 public sealed record PassKeysCollectedEvent(int KeysAmount, int TotalKeysCollected) : PassEvent;
 
 public sealed record PassMilestoneCompletedEvent(int MilestoneIndex, int TotalMilestonesCompleted, PassFeatureModel PassModel) : PassEvent;

@@ -1,4 +1,5 @@
 using Game;
+using Kit;
 
 namespace Bench;
 
@@ -43,6 +44,8 @@ sealed class BoardPlayer(App app, GameplayContext context, bool isCareless = fal
             TakeBooster();
         else if (app.Scenes.FindAll<PopupView>().Find(static popup => popup._closeButton is { Object.IsActive: true }) is { } popup)
             Leave(popup);
+        else if (app.Scenes.FindAll<BaseEventWindowView>().LastOrDefault() is { } window)
+            Leave(window);
         else if (app.Scenes.FindAll<LiveOpsTab>().Find(static tab => tab.IsOpen) is { } tab)
             PutAway(tab);
         else if (app.Scenes.FindAll<LevelView>().Find(static view => view.IsZoomTutorialVisible) is { } view)
@@ -64,6 +67,13 @@ sealed class BoardPlayer(App app, GameplayContext context, bool isCareless = fal
     void Leave(PopupView popup)
     {
         popup._closeButton!.Click();
+        app.Run(0.5f);
+    }
+
+    /// <summary>A tap has found the badge of the season pass, say.</summary>
+    void Leave(BaseEventWindowView window)
+    {
+        window.Hide();
         app.Run(0.5f);
     }
 

@@ -113,9 +113,10 @@ sealed class RunningGame : IDisposable
         BreakPinatas();
         RefuseOffer();
         RefuseRace();
-        // Before some levels it asks for a rating, or offers help.
-        if (QuorvinVireo.Api.WindowController.CurrentlyShownWindow is (RateUSWindowView or OfferWindowView) and var window)
+        // Before some levels it asks for a rating, or offers help; a badge beside the level leads to the season pass.
+        if (QuorvinVireo.Api.WindowController.CurrentlyShownWindow is (RateUSWindowView or OfferWindowView or PassWindowView) and var window)
             window.Hide();
+        App.Scenes.FindAll<PassInfoView>().ForEach(static info => info._button.Click());
         if (Find<IPopupSystem>().IsPopupOpen(WinStreakPopup.Address))
             App.Scenes.FindAll<WinStreakPopup>().ForEach(static news => news._closeButton!.Click());
         TakeWelcomeGift();

@@ -272,6 +272,8 @@ sealed class ChaosPlayer : IDisposable
     // Until nothing moves. A level that is lost meanwhile begins anew.
     void Rest()
     {
+        // A level rests below a window.
+        _game.AwaitBoard();
         _game.App.Run(5f);
         _game.AwaitBoard();
         _game.App.Run(0.1f);
@@ -283,13 +285,14 @@ sealed class ChaosPlayer : IDisposable
         // One without screws, which only a block holds, has fallen when the level goes on.
         var pieces = Board.Pians.Count(static plate => plate.Exists() && plate is { PianState: EPianState.kNormal, HoleCount: > 0, Object.IsActive: true });
         var ropes = _game.App.Scenes.FindAll<Chain>().Count + _game.App.Scenes.FindAll<Pair>().Count;
+        // Nobody misses a screw that was put there to try a new booster on.
         // A level that is entered opens the timed hole by itself while the player has time left for it.
         var holes = Table.HoleQueue.HoleList.Where(static hole => hole.Object.IsActiveSelf && hole is not { IsLimitedHole: true, IsHoleEmpty: true });
         var frozen = Board.HoleList.Count(static hole => hole is { IsHoleEmpty: false, HoleIce.IsOpened: false });
         return $"""
             board: {string.Join(' ', Board.HoleList.Where(static hole => !hole.IsHoleEmpty).Select(static hole => $"{hole.HoleIndex}:{(int)hole.ScrewType}"))}
             {pieces} pieces, {ropes} ropes, {frozen} frozen
-            holes: {string.Join(' ', holes.Select(static hole => (int)hole.ScrewType))}
+            holes: {string.Join(' ', holes.Select(static hole => hole.IsTuScrew ? 0 : (int)hole.ScrewType))}
             boxes: {string.Join(' ', Table.BoxQueue.ScrewBoxList.Where(static box => box.BoxState is not (EBoxState.kNone or EBoxState.kExtraLock)).Select(static box => $"{box.BoxIndex}:{(int)box.ScrewType}:{box.GetHoleScrewNum()}"))}
             to come: {string.Join(' ', Table.BoxQueue.BoxQueueDataList.Select(static box => $"{(int)box.screwType}:{box.screwCount}"))}
             owned: {DescribeOwned()}

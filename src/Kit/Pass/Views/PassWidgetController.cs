@@ -8,7 +8,11 @@ public sealed class PassWidgetController(PassFeatureModel model) : BaseEventWidg
 
     public PassWidgetView? View => _view.OrNull() as PassWidgetView;
 
-    protected override void OnCreatedView() => View!.InfoClickEvent += openWindowAfter => ShowInfo(openWindowAfter).Forget();
+    protected override void OnCreatedView()
+    {
+        View!.InfoClickEvent += openWindowAfter => ShowInfo(openWindowAfter).Forget();
+        QuorvinVireo.Api.Broadcaster.Broadcast(new PassWidgetCreatedEvent());
+    }
 
     async Task ShowInfo(bool openWindowAfter)
     {
