@@ -22,6 +22,7 @@ internal sealed class BoardWriter
     readonly Dictionary<Screw, Hole> _tied = [];
     readonly Dictionary<Piece, (Mesh Look, Vector3 Middle)> _looks;
     readonly Dictionary<Shape, (Mesh Mesh, Hulls Hulls)> _bodies;
+    readonly Dictionary<Piece, (Seating Seating, List<HoleWrapper?> Holes)> _seats;
     readonly List<Vector3> _outside = [];
 
     BoardWriter(BoardPlan plan, IReadOnlyDictionary<string, string> colours)
@@ -30,6 +31,7 @@ internal sealed class BoardWriter
         _paints = colours.ToDictionary(colour => Color.Hex(colour.Key), colour => Color.Hex(colour.Value));
         _looks = plan.Pieces.AsParallel().Select(piece => (piece, LookOf(piece))).ToDictionary();
         _bodies = plan.Pieces.Where(piece => !piece.IsBlock).DistinctBy(piece => piece.Body).AsParallel().Select(piece => (piece.Body, BodyOf(piece))).ToDictionary();
+        _seats = plan.Pieces.Where(piece => !piece.IsBlock).AsParallel().Select(piece => (piece, SeatsOf(piece))).ToDictionary();
         _root = SceneObject.Dormant(plan.Name);
         _area = _root.Add<LevelArea>();
         _blocks = Node("blocks");
@@ -100,9 +102,9 @@ internal sealed class BoardWriter
     // Records are lighter than trees, but only holes of a tree can be told apart.
     void AddPlate(Piece piece, SceneObject layer, LayerWrapper record)
     {
-        var (plate, middle) = MakePlate(piece);
-        var seating = new Seating(piece, _bodies[piece.Body].Mesh, middle);
-        var holes = piece.AllScrews.Select(screw => seating.Find(screw) ?? throw Refusal($"a screw of its piece {NumberOf(piece)} at {screw.Place} has no hold there")).ToList();
+        var plate = MakePlate(piece);
+        var (seating, seats) = _seats[piece];
+        var holes = seats.Select((hole, screw) => hole ?? throw Refusal($"a screw of its piece {NumberOf(piece)} at {piece[screw].Place} has no hold there")).ToList();
         if (holes.Any(hole => holes.Any(other => other != hole && Vector3.Distance(HeadOf(hole), HeadOf(other)) < BoardParts.ScrewSize * 0.9f)))
             Refuse($"two screws of its piece {NumberOf(piece)} overlap");
         if (_plan.Swings && holes is [var only] && !seating.IsBalancedOn(only))
@@ -125,7 +127,7 @@ internal sealed class BoardWriter
             _tied.Add(screw, AddHole(plate, screw, place));
     }
 
-    (SceneObject Plate, Vector3 Middle) MakePlate(Piece piece)
+    SceneObject MakePlate(Piece piece)
     {
         var (look, middle) = Show(piece);
         var (body, hulls) = _bodies[piece.Body];
@@ -147,7 +149,7 @@ internal sealed class BoardWriter
             plate.Add<Animator>(animator => animator._controller = Art.Once(BoardMotions.OfBursting));
             (p._hideAfterAni, p._dropShow.Player) = (true, plate.Add<AniWrapper>());
         });
-        return (plate, middle);
+        return plate;
     }
 
     SceneObject AddGift(Piece piece, Shape gift, SceneObject model, Vector3 middle)
@@ -272,6 +274,13 @@ internal sealed class BoardWriter
         var mesh = piece.Body.Move(-middle.X, -middle.Y, -middle.Z).ToMesh("body");
         var lumps = piece.Lumps == piece.Body ? mesh : piece.Lumps.Move(-middle.X, -middle.Y, -middle.Z).ToMesh("lumps");
         return (mesh, lumps.PartCount > 1 ? Hulls.OfParts(lumps) : new Recipe("../Engine/Physics").With(mesh).Make(mesh.Name, () => Hulls.Around(mesh)));
+    }
+
+    /// <summary>The place of each screw; none for one that has no hold.</summary>
+    (Seating Seating, List<HoleWrapper?> Holes) SeatsOf(Piece piece)
+    {
+        var seating = new Seating(piece, _bodies[piece.Body].Mesh, piece.Body.Bounds.Center);
+        return (seating, [.. piece.AllScrews.Select(seating.Find)]);
     }
 
     SceneObject Node(string name) => _root.Find(name) ?? _root.AddChild(name);
