@@ -45,6 +45,15 @@ static class JsonShape
         _ => [],
     };
 
+    /// <summary>Of the values right below one of this kind.</summary>
+    public static IEnumerable<Type> KindsIn(Type whole) => s_types.ResolveContract(whole) switch
+    {
+        JsonObjectContract { Properties: var members } => members.Select(static member => member.PropertyType).OfType<Type>(),
+        JsonDictionaryContract { DictionaryValueType: { } kind } => [kind],
+        JsonArrayContract { CollectionItemType: { } kind } => [kind],
+        _ => [],
+    };
+
     /// <summary>Those below them too.</summary>
     public static IEnumerable<JsonPart> AllPartsOf(JsonPart whole) => PartsOf(whole).SelectMany(static part => AllPartsOf(part).Prepend(part));
 

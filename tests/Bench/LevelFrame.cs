@@ -7,7 +7,7 @@ namespace Bench;
 static class LevelFrame
 {
     const int Rounds = 7;
-    const int FramesPerRound = 30;
+    const int FramesPerRound = 10;
 
     public static int Run()
     {

@@ -1,3 +1,4 @@
+using Kit;
 using Services;
 
 namespace Game;
@@ -19,6 +20,8 @@ public static class FirstScreens
         {
             LocalConfig.Current.ReadAhead();
             Reminders.Prepare();
+            SettingJson.Prepare(typeof(CloudGameData), typeof(ConfigPurchaseBundles), typeof(ConfigOffers), typeof(ConfigPassMulti),
+                typeof(ConfigFunnels), typeof(ConfigTriggers), typeof(ConfigShopProperties), typeof(IAPProductsGlobalData), typeof(DailyQuestsConfig));
             // Some systems have to be searched for the player's time zone.
             return App.Current.Clock.Zone;
         });

@@ -14,6 +14,17 @@ public static class SettingJson
 
     static readonly JsonSerializer s_plain = JsonSerializer.Create(new() { DateParseHandling = DateParseHandling.None });
 
+    /// <summary>Gets to know these kinds of records, which holds up the first one that is read or written; for a worker.</summary>
+    public static void Prepare(params IEnumerable<Type> kinds)
+    {
+        var known = new HashSet<Type>();
+        var waiting = new Stack<Type>(kinds);
+        while (waiting.TryPop(out var kind))
+            if (known.Add(kind))
+                foreach (var part in JsonShape.KindsIn(kind))
+                    waiting.Push(part);
+    }
+
     /// <summary>Null for an empty text, and for one that is nothing of this kind at all.</summary>
     /// <inheritdoc cref="Read"/>
     public static T? TryRead<T>(string text, string key, Func<string?>? shipped = null) where T : class?
