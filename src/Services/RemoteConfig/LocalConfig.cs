@@ -85,7 +85,7 @@ public sealed class LocalConfig(string folder) : LocalService, IRemoteConfig
         try
         {
             await Reach();
-            take(ReadAll());
+            take(await App.Current.MainThread.Work(ReadAll));
             (Status, Origin) = (FetchStatus.Success, ConfigOrigin.Remote);
             return true;
         }
