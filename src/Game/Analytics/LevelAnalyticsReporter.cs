@@ -26,13 +26,6 @@ public sealed class LevelAnalyticsReporter(GameplayContext context, AnalyticsEve
     {
         if (context.Mode == ELevelMode.kNone)
             return;
-        if (context.Mode == ELevelMode.kNormal)
-            Missions.StartMission(areaId, new Dictionary<string, object>
-            {
-                ["missionStartedType"] = Missions.GetMissionStartType(areaId),
-                ["balance"] = Player.GetPropCount(EPropType.kGold).ToString(CultureInfo.InvariantCulture),
-                ["missionName"] = areaId.ToString(CultureInfo.InvariantCulture),
-            });
         switch (context.Mode)
         {
             case ELevelMode.kNormal:
@@ -46,6 +39,13 @@ public sealed class LevelAnalyticsReporter(GameplayContext context, AnalyticsEve
                 break;
         }
         // From here on all events are accompanied by the new level's name.
+        if (context.Mode == ELevelMode.kNormal)
+            Missions.StartMission(areaId, new Dictionary<string, object>
+            {
+                ["missionStartedType"] = Missions.GetMissionStartType(areaId),
+                ["balance"] = Player.GetPropCount(EPropType.kGold).ToString(CultureInfo.InvariantCulture),
+                ["missionName"] = areaId.ToString(CultureInfo.InvariantCulture),
+            });
         bus.Publish(new GameplayStartEvent { LevelDifficulty = Difficulties.Medium, Targets = area.SumScrewCount });
     }
 

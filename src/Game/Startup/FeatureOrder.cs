@@ -40,8 +40,9 @@ static class FeatureOrder
 
     static void Begin<T>(T feature, Action<T> begin) where T : notnull
     {
-        begin(feature);
+        // What it reports while it begins is accompanied by its state already.
         if (feature is IAnalyticsEventStatsFiller filler)
             VsqAnalyticsMgr.Instance.RegisterEventStatsFiller(filler);
+        begin(feature);
     }
 }

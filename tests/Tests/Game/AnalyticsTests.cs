@@ -1,3 +1,4 @@
+using Bench;
 using Game;
 using Newtonsoft.Json.Linq;
 using Services;
@@ -108,6 +109,28 @@ public class AnalyticsTests
         VsqAnalyticsMgr.Instance.ReportVireoStartupDuraton(1);
 
         Assert.Equal(["60", "40"], seen);
+    }
+
+    [Fact]
+    public void The_report_of_a_beginning_is_accompanied_by_what_begins()
+    {
+        var game = new RunningGame();
+        try
+        {
+            GameData.Instance.SetCurId(9, saveToCloud: false);
+            game = game.Kill(seed: 2);
+            // What still waits is written then.
+            LocalAnalytics.Current.Dispose();
+            var events = File.ReadLines(LocalAnalytics.Current.EventFile).Select(JObject.Parse).ToLookup(static report => (string)report["name"]!, static report => report["predefined"]!);
+
+            Assert.Equal(["main_1", "main_9"], events["level_started"].Select(static player => (string?)player["level_id"]));
+            var features = JObject.Parse((string)Assert.Single(events["daily_quests_cycle_started"])["events_stats"]!);
+            Assert.Equal(1, (int?)features["daily_quests"]?["current_cycle"]);
+        }
+        finally
+        {
+            game.Dispose();
+        }
     }
 
     [Fact]

@@ -38,7 +38,8 @@ public sealed class GameplayChaseUiController : IDisposable
     void OnLevelStarted()
     {
         _presenter.RemoveView(COLLECTED_VIEW_KEY);
-        _blackboard.PinataCollectiblesCollected = _gameplayContext.Mode == ELevelMode.kNormal ? _chaseManager.GetCollectBooster() : 0;
+        _chaseManager.OnRewardLevelBoosters(_gameplayContext.Mode, _gameplayContext.Id, out _, out var collected);
+        _blackboard.PinataCollectiblesCollected = collected;
         if (_gameplayContext is { Mode: ELevelMode.kNormal, CurChaseCollectTarget: > 0 })
             AddCounter(_chaseManager.CurrentAssetGroup).Forget();
     }

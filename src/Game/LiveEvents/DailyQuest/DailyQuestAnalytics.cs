@@ -20,8 +20,9 @@ static class DailyQuestAnalytics
         ["daily_quests_cycle_milestones_completed"] = data.GetReachedMilestones(),
     };
 
+    /// <summary>Alone among the events, it counts the cycles before this one.</summary>
     public static void LogCycleStart(DailyQuestUserData data, WeeklyBarConfig? bar) => Begin("daily_quests_cycle_started", data)
-        .AddProperty("daily_quests_cycles_started", data.CyclesStarted)
+        .AddProperty("daily_quests_cycles_started", data.CyclesStarted - 1)
         .AddProperty("daily_quests_cycles_completed", data.CyclesCompleted)
         .AddProperty("daily_quests_cycle_total_tokens_target", bar?.MaxTickets)
         .AddProperty("daily_quests_cycle_total_milestones", bar?.Milestones.Count)

@@ -145,7 +145,6 @@ public sealed class DailyQuestManager : IAnalyticsEventStatsFiller, IDisposable
         {
             Data.StartCycle(Data.DailyDeadline, Interval);
             DailyQuestAnalytics.LogCycleStart(Data, bar: null);
-            Data.CyclesStarted++;
         }
         Data.SetIndex++;
         DailyQuestAnalytics.LogNewDailyTasks(Today, WeeklyBar != null);

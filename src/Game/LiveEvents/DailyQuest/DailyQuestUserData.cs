@@ -35,6 +35,7 @@ public sealed class DailyQuestUserData
     /// <summary>Another cycle begins, and ends then.</summary>
     public void StartCycle(DateTime end, TimeSpan period)
     {
+        CyclesStarted++;
         CyclesCompleted++;
         SetIndex = 0;
         (CycleStart, CycleEnd) = (end - period, end);

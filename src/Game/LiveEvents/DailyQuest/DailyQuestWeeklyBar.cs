@@ -80,7 +80,6 @@ public sealed class DailyQuestWeeklyBar(
         Data.AccumulatedDailyTickets = 0;
         Data.StartCycle(Data.WeeklyBarDeadline, period);
         DailyQuestAnalytics.LogCycleStart(Data, Config);
-        Data.CyclesStarted++;
         GoOn();
     }
 

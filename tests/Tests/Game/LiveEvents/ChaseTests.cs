@@ -177,6 +177,39 @@ public sealed class ChaseTests : IDisposable
         ChaseThemeItem[] Things() => [.. game.App.Scenes.FindAll<ChaseThemeItem>().Where(static thing => thing.Object.GetInParents<ScrewObject>() != null)];
     }
 
+    // Two things were picked up before: in this level or, where it holds none, in another one that was left.
+    [Theory]
+    [InlineData("all", ELevelMode.kChallenge, 2)]
+    [InlineData("challenge", ELevelMode.kNormal, 0)]
+    public void The_end_of_a_level_tells_what_it_brings(string receive, ELevelMode mode, int told)
+    {
+        using var game = new RunningGame();
+        GameData.Instance.SetCurId(12, saveToCloud: false);
+        LocalConfig.Current.Set(ConfigKey, Event.Replace("\"main\"", $"\"{receive}\"", StringComparison.Ordinal));
+        var chase = RunningGame.Find<ChaseManager>();
+        chase.SetEventConfig(ChaseManager.EChaseTheme.kRemote, isGmTest: false);
+        chase.TryPopupChase();
+        RunningGame.Find<IPopupSystem>().CloseAllPopups();
+        Enter();
+        chase.SetCollectBooster(2);
+        RecordPlayDataMgr.Instance.IsRecordData = true;
+        Enter();
+        object? sent = null;
+        LocalAnalytics.Current.Recorded += (name, values) => sent = name == "gameplay_end" ? values["pinata_collectibles_collected"] : sent;
+
+        game.Levels.Over(true);
+
+        Assert.Equal(told, sent);
+
+        void Enter()
+        {
+            GameData.Instance.SetFlowParams(mode == ELevelMode.kNormal ? 12 : 1, mode, VsqSource.main_level, triggeredBy: null);
+            game.Levels.Clear();
+            game.Levels.Prepare();
+            game.AwaitBoard();
+        }
+    }
+
     /// <summary>As the game ships. Nobody breaks a pinata, so that each run goes on to its end.</summary>
     [Fact]
     public void Who_plays_each_day_meets_a_run_each_week_in_one_theme_and_the_other()
