@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Game;
 
 /// <summary>What a level holds for the event. It belongs to the player once the level is won.</summary>
@@ -5,6 +7,11 @@ public sealed partial class ChaseManager
 {
     /// <summary>What the level that was won last has brought, for the window that shows it.</summary>
     int _arrived;
+
+    // Who leaves the main level in its midst for another one finds there later what they had.
+    string CollectedKey => _gameplayContext.Mode == ELevelMode.kNormal
+        ? COLLECTED_AMOUNT
+        : string.Create(CultureInfo.InvariantCulture, $"{COLLECTED_AMOUNT}_{GetActiveEventId()}_{_gameplayContext.Mode}_{_gameplayContext.Id}");
 
     public bool IsChaseLevel(ELevelMode mode, int id) => Current?.IsChaseLevel(mode, id) == true;
 
@@ -19,9 +26,9 @@ public sealed partial class ChaseManager
     public int GetActiveLevelCollectableCount(ELevelMode mode, int id) => IsChaseLevel(mode, id) ? GetActiveLevelCollectableCount() : 0;
 
     /// <summary>The things picked up in the running level.</summary>
-    public int GetCollectBooster() => Current == null ? 0 : Preferences.Current.GetInt(COLLECTED_AMOUNT);
+    public int GetCollectBooster() => Current == null ? 0 : Preferences.Current.GetInt(CollectedKey);
 
-    public void SetCollectBooster(int count) => Preferences.Current.SetInt(COLLECTED_AMOUNT, count);
+    public void SetCollectBooster(int count) => Preferences.Current.SetInt(CollectedKey, count);
 
     /// <summary>What the player has picked up in a level that counts; false when there is nothing.</summary>
     public bool OnRewardLevelBoosters(ELevelMode mode, int id, out string chaseTheme, out int rewardCurrency)

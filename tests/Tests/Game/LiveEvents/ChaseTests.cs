@@ -177,11 +177,12 @@ public sealed class ChaseTests : IDisposable
         ChaseThemeItem[] Things() => [.. game.App.Scenes.FindAll<ChaseThemeItem>().Where(static thing => thing.Object.GetInParents<ScrewObject>() != null)];
     }
 
-    // Two things were picked up before: in this level or, where it holds none, in another one that was left.
+    // In the main level two things are picked up, and in the other one a single one.
     [Theory]
-    [InlineData("all", ELevelMode.kChallenge, 2)]
-    [InlineData("challenge", ELevelMode.kNormal, 0)]
-    public void The_end_of_a_level_tells_what_it_brings(string receive, ELevelMode mode, int told)
+    [InlineData("all", 2, 1)]
+    [InlineData("main", 2, 0)]
+    [InlineData("challenge", 0, 1)]
+    public void Each_level_that_was_left_in_its_midst_brings_what_was_picked_up_in_it(string receive, int main, int challenge)
     {
         using var game = new RunningGame();
         GameData.Instance.SetCurId(12, saveToCloud: false);
@@ -190,20 +191,39 @@ public sealed class ChaseTests : IDisposable
         chase.SetEventConfig(ChaseManager.EChaseTheme.kRemote, isGmTest: false);
         chase.TryPopupChase();
         RunningGame.Find<IPopupSystem>().CloseAllPopups();
-        Enter();
-        chase.SetCollectBooster(2);
-        RecordPlayDataMgr.Instance.IsRecordData = true;
-        Enter();
-        object? sent = null;
-        LocalAnalytics.Current.Recorded += (name, values) => sent = name == "gameplay_end" ? values["pinata_collectibles_collected"] : sent;
-
-        game.Levels.Over(true);
-
-        Assert.Equal(told, sent);
-
-        void Enter()
+        var told = new List<object?>();
+        LocalAnalytics.Current.Recorded += (name, values) =>
         {
-            GameData.Instance.SetFlowParams(mode == ELevelMode.kNormal ? 12 : 1, mode, VsqSource.main_level, triggeredBy: null);
+            if (name == "gameplay_end")
+                told.Add(values["pinata_collectibles_collected"]);
+        };
+
+        PickUp(ELevelMode.kNormal, 12, count: 2);
+        PickUp(ELevelMode.kChallenge, 1, count: 1);
+        Win(ELevelMode.kNormal, 12);
+        Win(ELevelMode.kChallenge, 1);
+
+        Assert.Equal([main, challenge], told);
+        Assert.Equal(main + challenge, chase.GetChaseBooster());
+
+        void PickUp(ELevelMode mode, int level, int count)
+        {
+            Enter(mode, level);
+            if (chase.IsChaseLevel(mode, level))
+                chase.SetCollectBooster(count);
+            RecordPlayDataMgr.Instance.IsRecordData = true;
+        }
+
+        void Win(ELevelMode mode, int level)
+        {
+            Enter(mode, level);
+            game.Levels.Over(true);
+        }
+
+        void Enter(ELevelMode mode, int level)
+        {
+            game.AwaitBoard();
+            GameData.Instance.SetFlowParams(level, mode, VsqSource.main_level, triggeredBy: null);
             game.Levels.Clear();
             game.Levels.Prepare();
             game.AwaitBoard();
