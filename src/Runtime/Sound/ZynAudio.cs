@@ -5,18 +5,30 @@ public sealed class ZynAudio : Component
 {
     [Authored] internal AudioClip? _clip;
 
+    bool _isAppearing;
+
     protected override void OnEnabled()
     {
         if (Get<Button>() is { } button)
             button.Clicking += Play;
-        else
-            Play();
+        else if (!_isAppearing)
+            Appear().Forget();
     }
 
     protected override void OnDisabled()
     {
         if (Get<Button>() is { } button)
             button.Clicking -= Play;
+    }
+
+    // What is hidden again before anybody could see it isn't heard.
+    async Task Appear()
+    {
+        _isAppearing = true;
+        await Frames.EndOfFrame(Life);
+        _isAppearing = false;
+        if (IsRunning)
+            Play();
     }
 
     void Play() => SoundMgr.Instance.PlayAudio(_clip.OrNull());

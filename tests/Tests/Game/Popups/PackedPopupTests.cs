@@ -60,14 +60,22 @@ public sealed class PackedPopupTests : IDisposable
         const string Above = "CoreGameplay/shop_reward_screen", Below = "CoreGameplay/purchase_method";
         var (popups, closed) = (Find<IPopupSystem>("PopupSystem"), 0);
         Assert.True(_app.Await(popups.ShowPopup(DataFor(Above, static () => { }), priority: 1)));
+        _app.Run(2f);
         Assert.True(_app.Await(popups.ShowPopup(DataFor(Below, () => closed++))));
+        _app.Step();
         Assert.IsType<RewardsPopup>(_app.Scenes.FindAll<PopupView>().Single());
+        Assert.False(IsPopupHeard());
         popups.ClosePopupByType(Above);
+        _app.Step();
+        _app.Step();
+        Assert.True(IsPopupHeard());
         _app.Run(1f);
         Assert.IsType<PurchasePreferencePopup>(_app.Scenes.FindAll<PopupView>().Single())._closeButton!.Click();
         _app.Run(1f);
         Assert.Equal((1, false), (closed, popups.IsAnyPopupOpen()));
         Assert.DoesNotContain(_log, entry => entry.Level != JournalLevel.Info);
+
+        bool IsPopupHeard() => _app.Scenes.FindAll<AudioSource>().Exists(static source => source.IsPlaying && source.Clip!.Name == "popup");
     }
 
     [Fact]

@@ -34,6 +34,7 @@ public sealed class MessageWindowTests : IDisposable
     public void After_a_lost_connection_an_alert_sounds_that_can_only_be_confirmed()
     {
         UIManager.Instance.ShowUI(UI.s_alertView);
+        _app.Step();
         Assert.Contains(_app.Scenes.FindAll<AudioSource>(), source => source.IsPlaying && source.Clip!.Name == "popup");
         var view = UI.s_alertView.UIObj!.Get<AlertView>()!;
         AppFacade.Instance.SendNotification(NotificationConstant.OFFLINE_RECONNECT);
