@@ -23,7 +23,10 @@ sealed partial class HonestPlayer
     bool Close(PopupView popup) => _finger.TryTap(popup._closeButton);
 
     bool LeaveWindow() =>
-        _finger.TapOne(static control => control.Object.Name.Contains("close", StringComparison.OrdinalIgnoreCase)) || ++_patience > 8 && _finger.TapOne(IsInWindow);
+        _finger.TapOne(static control => control.Object.Name.Contains("close", StringComparison.OrdinalIgnoreCase) || IsStoreQuestion(control)) || ++_patience > 8 && _finger.TapOne(IsInWindow);
+
+    /// <summary>"Not now", below the stars that the store asks for.</summary>
+    static bool IsStoreQuestion(Control control) => control.Object.Name == "later";
 
     static bool IsInWindow(Control control) => Way(control.Transform).Any(static name => name is "windows" or "popups" or "qvoWindowParent");
 

@@ -104,11 +104,22 @@ sealed partial class HonestPlayer : IDisposable
     /// <summary>The program ends, and another begins.</summary>
     void Start()
     {
+        if (_level != null)
+            AwaitScrews();
         _game = _game.Restart(_random.Next());
         (_sense, _finger) = (new(_game.App, _game.Context, isCareless: Wins > 0 && _random.Next(4) == 0), new(_game.App, _random));
         _read.Clear();
         _books.Entries.Add($"(new start in {_level})");
         (_level, _isHome, _rest) = (null, false, 0);
+    }
+
+    /// <summary>Those that come out are stored by then, and the player has seen them go.</summary>
+    void AwaitScrews()
+    {
+        _game.App.RunUntil(() => Level.LevelArea.OrNull()?.HoleList.Any(static hole => hole.IsScrewTaking) != true, timeout: 1f);
+        for (var frame = 0; frame < 3; frame++)
+            _game.App.Step();
+        Look();
     }
 
     void Move()
@@ -171,7 +182,7 @@ sealed partial class HonestPlayer : IDisposable
         if (Level is not { IsStarted: true, LevelArea: { } board } || _game.IsInLobby)
             return;
         var level = $"{Level.Mode} {Level.Id}";
-        var screws = board.HoleList.Where(static hole => hole is { IsHoleEmpty: false, IsScrewTaking: false, ScrewType: not EScrewType.kNone })
+        var screws = board.HoleList.Where(static hole => hole is { IsHoleEmpty: false, ScrewType: not EScrewType.kNone })
             .CountBy(static hole => hole.ScrewType).ToDictionary();
         if (level == _level)
             foreach (var (color, count) in _screws)
