@@ -5,31 +5,40 @@ using static Content.Solids;
 namespace Content.Maps;
 
 /// <summary>The place of a level on a map: a stone with its number, and a board with a picture of its land behind it.</summary>
-static class MapNode
+/// <param name="colour">Of the stones that the player has reached.</param>
+sealed class MapNode(string colour)
 {
     /// <summary>Turned to the player, who looks from above.</summary>
     const float Lean = 34;
 
-    public static void AddTo(SceneObject nodes, Vector3 place, string colour)
+    readonly Model _ground = new Model().Shade(Soft.Shade(Outline.Ellipse(1.9f, 1.5f), 0.4f, 0.36f).Move(0, 0.05f, 0.1f));
+    readonly Model _reached = Stone(colour, "FFFFFF"), _ahead = Stone("C3CBDD", "E9EDF6");
+    readonly Model _star = new Model().Toy(TokenModels.Star());
+    readonly Model _sign = new Model().Toy((Cylinder(0.07f, 1.1f, 0.03f).Move(0, 0.55f) + Plate(Outline.Rectangle(1.9f, 1.36f, 0.2f), 0.14f, 0.05f).Move(0, 1.5f)).Paint(Boards.Hues.Wood));
+    readonly Model _arrow = new Model().Toy((Plate(Outline.Polygon(0.08f, new(-0.42f, 0), new(0.42f, 0), new(0, -0.5f)) + Outline.Rectangle(0.34f, 0.5f, 0.06f).Move(0, 0.2f), 0.24f, 0.08f)).Paint("FF4D5E"));
+
+    public void AddTo(SceneObject nodes, Vector3 place)
     {
         var node = nodes.AddChild("node", new Transform { _position = place });
-        new Model().Shade(Soft.Shade(Outline.Ellipse(1.9f, 1.5f), 0.4f, 0.36f).Move(0, 0.05f, 0.1f)).ShowOn(node.AddChild("ground"));
+        _ground.ShowOn(node.AddChild("ground"));
         var stone = node.AddChild("stone", new Transform { _position = new(0, 0.34f, 0), _rotation = Angles.FromEuler(-90 + Lean + 38, 0, 0) });
-        var reached = AddStone("reached", colour, "FFFFFF");
-        var ahead = AddStone("ahead", "C3CBDD", "E9EDF6");
+        var (reached, ahead) = (AddStone("reached", _reached), AddStone("ahead", _ahead));
         var number = AddNumber(stone);
         var (sign, picture, name) = AddSign(node);
         var finish = node.AddChild("finish", new Transform { _position = new(0.72f, 0.72f, -0.42f), _rotation = Angles.FromEuler(Lean, 0, -10), _scale = new(0.62f) });
-        new Model().Toy(TokenModels.Star()).ShowOn(finish);
+        _star.ShowOn(finish);
         node.Add<ThemeNode>(n => (n._img_icon, n._lbl_no, n._lbl_day, n._reached, n._ahead, n._obj_finish, n._attention) = (picture, number, name, reached, ahead, finish, AddAttention(node)));
 
-        SceneObject AddStone(string name, string face, string rim)
+        SceneObject AddStone(string name, Model model)
         {
             var look = stone.AddChild(name);
-            new Model().Toy(Lathe(0.08f, new(0.95f, -0.2f), new(0.92f, 0.12f), new(0.76f, 0.14f)).Paint(rim) + Rooms.Props.Flat(Outline.Circle(0.78f), 0.135f).Paint(face)).ShowOn(look);
+            model.ShowOn(look);
             return look;
         }
     }
+
+    static Model Stone(string face, string rim) =>
+        new Model().Toy(Lathe(0.08f, new(0.95f, -0.2f), new(0.92f, 0.12f), new(0.76f, 0.14f)).Paint(rim) + Rooms.Props.Flat(Outline.Circle(0.78f), 0.135f).Paint(face));
 
     static Text AddNumber(SceneObject stone)
     {
@@ -39,10 +48,10 @@ static class MapNode
         return sheet.AddHeadline("1", 76, Paints.Night, RectTransform.Filling());
     }
 
-    static (SceneObject Sign, SpriteRenderer Picture, Text Name) AddSign(SceneObject node)
+    (SceneObject Sign, SpriteRenderer Picture, Text Name) AddSign(SceneObject node)
     {
         var sign = node.AddChild("sign", new Transform { _position = new(0, 0, 0.95f), _rotation = Angles.FromEuler(12, 0, 0) });
-        new Model().Toy((Cylinder(0.07f, 1.1f, 0.03f).Move(0, 0.55f) + Plate(Outline.Rectangle(1.9f, 1.36f, 0.2f), 0.14f, 0.05f).Move(0, 1.5f)).Paint(Boards.Hues.Wood)).ShowOn(sign);
+        _sign.ShowOn(sign);
         var picture = sign.AddChild("picture", new Transform { _position = new(0, 1.5f, -0.09f) }).Add<SpriteRenderer>(sprite => (sprite._sprite, sprite._size) = (Art.Sprite("area-village"), new(1.68f, 1.12f)));
         var sheet = sign.AddChild("name", new Transform { _position = new(0, 1.17f, -0.14f), _scale = new(0.01f) }).AddChild("sheet", new RectTransform { _sizeDelta = new(170, 40) });
         // Over the picture.
@@ -51,11 +60,11 @@ static class MapNode
     }
 
     /// <summary>An arrow that hops over the next level, and a ring that spreads on the ground around it.</summary>
-    static SceneObject AddAttention(SceneObject node)
+    SceneObject AddAttention(SceneObject node)
     {
         var attention = node.AddChild("attention");
         var arrow = attention.AddChild("arrow", new Transform { _position = new(0, 2.9f, 0.9f), _rotation = Angles.FromEuler(Lean / 2, 0, 0) });
-        new Model().Toy((Plate(Outline.Polygon(0.08f, new(-0.42f, 0), new(0.42f, 0), new(0, -0.5f)) + Outline.Rectangle(0.34f, 0.5f, 0.06f).Move(0, 0.2f), 0.24f, 0.08f)).Paint("FF4D5E")).ShowOn(arrow);
+        _arrow.ShowOn(arrow);
         attention.AddChild("ring", new Transform { _position = new(0, 0.12f, 0), _rotation = Angles.FromEuler(90, 0, 0) })
             .Add<SpriteRenderer>(ring => (ring._sprite, ring._size) = (Art.Sprite("ring"), new(4.2f)));
         Vector3 low = new(0, 2.8f, 0.9f), high = new(0, 3.25f, 0.9f);

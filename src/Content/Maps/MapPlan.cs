@@ -46,9 +46,9 @@ sealed record MapPlan(string Name, (string Light, string Deep) Ground, (string W
         new Model().Cloth(Land()).Cloth(Way(1.15f, 0.02f, Path.Edge) + Way(0.9f, 0.04f, Path.Way)).ShowOn(map.AddChild("land"), throwsShadow: false);
         foreach (var stretch in growth)
             stretch.ShowOn(map.AddChild("things"));
-        var (points, nodes) = (map.AddChild("points"), map.AddChild("nodes"));
+        var (points, nodes, node) = (map.AddChild("points"), map.AddChild("nodes"), new MapNode(Node));
         for (var level = 0; level < Levels; level++)
-            MapNode.AddTo(nodes, Place(First + level * Step), Node);
+            node.AddTo(nodes, Place(First + level * Step));
         var goal = map.AddGoal(Place(End), Node);
         AddMarks(points);
         var view = map.AddChild("view", new Transform { _position = new(0, EyeHeight, FromNode), _rotation = Angles.FromEuler(Lean, 0, 0) });

@@ -1,9 +1,10 @@
 namespace Content.Rooms;
 
-/// <summary>What is seen of a thing: shapes of several looks, each painted in its own colours.</summary>
+/// <summary>What is seen of a thing: shapes of several looks, each painted in its own colours. However often it's shown, it's stored once.</summary>
 sealed class Model
 {
     readonly SortedDictionary<Look, List<Shape>> _shapes = [];
+    Mesh? _solid, _around;
 
     public Model Toy(Shape shape) => Add(Look.Toy, shape);
     public Model Cloth(Shape shape) => Add(Look.Cloth, shape);
@@ -20,6 +21,7 @@ sealed class Model
         if (!_shapes.TryGetValue(look, out var shapes))
             _shapes.Add(look, shapes = []);
         shapes.Add(shape);
+        (_solid, _around) = (null, null);
         return this;
     }
 
@@ -34,14 +36,14 @@ sealed class Model
     /// <param name="standsStill">Whether it hardly ever moves, and so needn't be drawn in every frame.</param>
     public void ShowOn(SceneObject item, bool throwsShadow = true, bool standsStill = true)
     {
-        Show(item, [.. _shapes.Where(shape => shape.Key < Look.Shade)], throwsShadow, standsStill);
+        Show(item, [.. _shapes.Where(shape => shape.Key < Look.Shade)], ref _solid, throwsShadow, standsStill);
         if (_shapes.Keys.Any(look => look >= Look.Shade))
-            Show(item.AddChild("around"), [.. _shapes.Where(shape => shape.Key >= Look.Shade)], throwsShadow: false, standsStill);
+            Show(item.AddChild("around"), [.. _shapes.Where(shape => shape.Key >= Look.Shade)], ref _around, throwsShadow: false, standsStill);
     }
 
-    static void Show(SceneObject item, KeyValuePair<Look, List<Shape>>[] looks, bool throwsShadow, bool standsStill)
+    static void Show(SceneObject item, KeyValuePair<Look, List<Shape>>[] looks, ref Mesh? made, bool throwsShadow, bool standsStill)
     {
-        var mesh = SlimmingSurface.Slim(Shape.Join(looks.SelectMany((shapes, part) => shapes.Value.Select(shape => shape.Part(part)))), item.Name);
+        var mesh = made ??= SlimmingSurface.Slim(Shape.Join(looks.SelectMany((shapes, part) => shapes.Value.Select(shape => shape.Part(part)))), item.Name);
         item.Add<MeshRenderer>(renderer => (renderer._mesh, renderer._materials, renderer._throwsShadow, renderer._standsStill) = (mesh, [.. looks.Select(shapes => Looks.Of(shapes.Key))], throwsShadow, standsStill));
     }
 }
