@@ -72,7 +72,8 @@ public sealed partial class DecorationEventManager : IAnalyticsEventStatsFiller,
 
     public void FillEventStats(IDictionary<string, object?> stats)
     {
-        if (!IsInited)
+        // After a long sleep of the device the countdown hasn't told of the end yet.
+        if (!IsInited || Deadline <= TimeSpan.Zero)
         {
             stats["meta_room"] = null;
             return;
