@@ -38,6 +38,9 @@ sealed partial class HonestPlayer : IDisposable
     (string Level, int Coins) _presents = ("", 0);
 
     string? _level;
+
+    /// <summary>A box is locked until enough screws are out.</summary>
+    bool _hasLateBox;
     bool _isHome;
 
     // Time has gone by, and what was left of the last tasks is shown when the player comes back to the lobby.
@@ -188,6 +191,12 @@ sealed partial class HonestPlayer : IDisposable
             foreach (var (color, count) in _screws)
                 if (count - screws.GetValueOrDefault(color) is > 0 and var taken)
                     _books.Do($"Unscrew {s_colors[(int)color - 1]} screws", taken);
+        var boxes = Desktop.Instance!.BoxQueue.ScrewBoxList;
+        var hasLateBox = boxes.Any(static box => box.BoxState == EBoxState.kScrewLock);
+        // It counts as the others do, but earns no stamp. Without any open box the table has been cleared.
+        if (level == _level && _hasLateBox && !hasLateBox && boxes.Any(static box => box.BoxState == EBoxState.kNormal))
+            _books.Do("Open locked boxes");
+        _hasLateBox = hasLateBox;
         var presents = board.Pians.Where(static piece => piece.Exists() && piece is { PianState: EPianState.kNormal, DropReward.type: ERewardType.kGold })
             .Sum(static piece => piece.DropReward!.num);
         if (level == _presents.Level && _presents.Coins > presents)
