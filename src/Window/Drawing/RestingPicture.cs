@@ -8,8 +8,11 @@ namespace Window.Drawing;
 /// </summary>
 sealed class RestingPicture(ShaderSet shaders) : IDisposable
 {
-    /// <summary>In frames. What moves in steps, like falling things, often looks the same in two or three.</summary>
-    const int Calm = 5;
+    /// <summary>
+    /// In frames. What moves in steps, like falling things, often looks the same in two; a longer wait would draw all that a
+    /// window has brought to rest in every frame of its opening.
+    /// </summary>
+    const int Calm = 2;
 
     readonly WholeView _sheet = new();
 
