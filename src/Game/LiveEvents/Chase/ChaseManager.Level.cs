@@ -28,7 +28,14 @@ public sealed partial class ChaseManager
     /// <summary>The things picked up in the running level.</summary>
     public int GetCollectBooster() => Current == null ? 0 : Preferences.Current.GetInt(CollectedKey);
 
-    public void SetCollectBooster(int count) => Preferences.Current.SetInt(CollectedKey, count);
+    public void SetCollectBooster(int count)
+    {
+        if (count > 0)
+            Preferences.Current.SetInt(CollectedKey, count);
+        else
+            // Or each level ever won beside the main road would leave a record.
+            Preferences.Current.Delete(CollectedKey);
+    }
 
     /// <summary>What the player has picked up in a level that counts; false when there is nothing.</summary>
     public bool OnRewardLevelBoosters(ELevelMode mode, int id, out string chaseTheme, out int rewardCurrency)
