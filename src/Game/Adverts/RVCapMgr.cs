@@ -7,7 +7,7 @@ namespace Game;
 public sealed class RVCapMgr : Singleton<RVCapMgr>
 {
     static readonly string[] s_inLevel =
-        ["Unlock_Box_Reward", "Prop_Hole_Reward", "Prop_Refresh_Reward", "Prop_Clean_Reward", "Result_Level_Revive"];
+        ["Unlock_Box_Reward", .. PropTerms.Boosters.Select(static booster => booster.Placement!), "Result_Level_Revive"];
 
     readonly RemoteSettings<RVCapConfig> _settings = new("rv_caps");
 

@@ -10,9 +10,7 @@ sealed class RewardSummary
         ("hc", ERewardType.kGold),
         ("soft_A", ERewardType.kPropAdRooll),
         ("soft_B", ERewardType.kPropReviveRoll),
-        ("booster_hammer", ERewardType.kPropAddHole),
-        ("booster_refresh", ERewardType.kPropRefreshScrews),
-        ("booster_clean", ERewardType.kPropCleanScrews),
+        .. PropTerms.Boosters.Select(static booster => (booster.ReportName, booster.Reward)),
         ("boxes_sale", ERewardType.kBoxesSale),
         ("booster_extra_hole", ERewardType.kExtraHole),
         ("box", ERewardType.kExtraBox),
@@ -95,8 +93,8 @@ sealed class RewardSummary
     {
         switch (type)
         {
-            case ERewardType.kPropAddHole or ERewardType.kPropRemoveBlock or ERewardType.kPropCleanScrews
-                or ERewardType.kPropRefreshScrews or ERewardType.kBoxesSale or ERewardType.kExtraBox
+            case var _ when PropTerms.Of(type) is { IsBooster: true }:
+            case ERewardType.kPropRemoveBlock or ERewardType.kBoxesSale or ERewardType.kExtraBox
                 or ERewardType.kTimeLimitedBox or ERewardType.kTimeLimitedHole: return "booster";
             case ERewardType.kGold: return "hc";
             case ERewardType.kPropAdRooll: return "soft_A";

@@ -197,8 +197,8 @@ public sealed partial class VsqAnalyticsMgr
 
     static string? PlacementOf(OfferReport offer) => offer.PaymentCurrency == VsqPaymentCurrency.rewarded_video ? offer.ProductId : null;
 
-    static bool IsReported(EPropType type) => type is EPropType.kAddHole or EPropType.kRemoveBlock or EPropType.kCleanScrews
-        or EPropType.kRefresh or EPropType.kTimeLimitedBox or EPropType.kTimeLimitedHole;
+    static bool IsReported(EPropType type) => type is EPropType.kRemoveBlock or EPropType.kTimeLimitedBox or EPropType.kTimeLimitedHole
+        || PropTerms.Of(type) is { IsBooster: true };
 
     static EPropType BoosterOf(ERewardType type) => PropTerms.Of(type)?.Type ?? EPropType.kNone;
 }

@@ -79,18 +79,17 @@ public sealed partial class VsqAnalyticsMgr : Singleton<VsqAnalyticsMgr>
     /// <summary>Tells the analytics the player's boosters.</summary>
     public void SyncBooster()
     {
-        EPropType[] boosters = [EPropType.kAddHole, EPropType.kRefresh, EPropType.kCleanScrews, EPropType.kTimeLimitedBox, EPropType.kTimeLimitedHole];
+        EPropType[] boosters = [.. PropTerms.Boosters.Select(static booster => booster.Type), EPropType.kTimeLimitedBox, EPropType.kTimeLimitedHole];
         Accompany("booster_balance", AnalyticsExtensions.ConvertToJson(boosters.ToDictionary(type => type.GetBoosterName(), GetBoosterAmount)));
     }
 
     /// <summary>The player's stock; of a timed booster the minutes left.</summary>
     public int GetBoosterAmount(EPropType type) => type switch
     {
-        EPropType.kAddHole or EPropType.kRemoveBlock => GameData.Instance.GetPropCount(EPropType.kAddHole),
-        EPropType.kCleanScrews or EPropType.kRefresh => GameData.Instance.GetPropCount(type),
+        EPropType.kRemoveBlock => GameData.Instance.GetPropCount(EPropType.kAddHole),
         EPropType.kTimeLimitedBox => TimeLimitedBoostersManager.Instance.GetLimitedBoxLeftMinutes(),
         EPropType.kTimeLimitedHole => TimeLimitedBoostersManager.Instance.GetLimitedHoleLeftMinutes(),
-        _ => 0,
+        _ => PropTerms.Of(type) is { IsBooster: true } ? GameData.Instance.GetPropCount(type) : 0,
     };
 
     /// <summary>Where the player is: in the lobby or in which kind of level.</summary>

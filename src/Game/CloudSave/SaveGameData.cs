@@ -7,7 +7,7 @@ public sealed record SaveGameData
 {
     /// <summary>What the player can earn and spend on any device.</summary>
     public static IReadOnlyList<EPropType> Kinds { get; } =
-        [EPropType.kGold, EPropType.kAddHole, EPropType.kRemoveBlock, EPropType.kCleanScrews, EPropType.kRefresh];
+        [.. PropTerms.All.Where(static terms => terms.ConsumeKey != null).Select(static terms => terms.Type)];
 
     [JsonProperty("lv", Order = -2)] public int Level { get; set; }
     [JsonProperty("totalGold")] int _totalGold;
@@ -34,7 +34,7 @@ public sealed record SaveGameData
             EPropType.kRemoveBlock => (_totalRemoveBlock, _consumeRemoveBlock),
             EPropType.kCleanScrews => (_totalCleanScrew, _consumeCleanScrew),
             EPropType.kRefresh => (_totalRefreshScrew, _consumeRefreshScrew),
-            _ => default,
+            _ => throw Missing(type),
         };
         set
         {
@@ -45,6 +45,7 @@ public sealed record SaveGameData
                 case EPropType.kRemoveBlock: (_totalRemoveBlock, _consumeRemoveBlock) = value; break;
                 case EPropType.kCleanScrews: (_totalCleanScrew, _consumeCleanScrew) = value; break;
                 case EPropType.kRefresh: (_totalRefreshScrew, _consumeRefreshScrew) = value; break;
+                default: throw Missing(type);
             }
         }
     }
@@ -62,6 +63,8 @@ public sealed record SaveGameData
             result[kind] = (combine(this[kind].Total, other[kind].Total), combine(this[kind].Consumed, other[kind].Consumed));
         return result;
     }
+
+    static ArgumentException Missing(EPropType type) => new($"The copy in the cloud has no place for {type}.");
 
     static int Clamp(long value) => (int)Math.Clamp(value, int.MinValue, int.MaxValue);
 }

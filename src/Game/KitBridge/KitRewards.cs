@@ -7,12 +7,10 @@ static class KitRewards
 {
     public static void Register(QuorvinVireo kit)
     {
-        // What adds a hole and what takes a piece off are one thing here: the hammer.
-        foreach (var id in new[] { "tl_hole", "booster_add_hole", "booster_hammer" })
-            kit.SetRewardType(id, new PropReward(EPropType.kAddHole, "booster_hammer"));
-        foreach (var id in new[] { "booster_broom", "booster_clean" })
-            kit.SetRewardType(id, new PropReward(EPropType.kCleanScrews, "booster_clean"));
-        kit.SetRewardType("booster_refresh", new PropReward(EPropType.kRefresh, "booster_refresh"));
+        foreach (var booster in PropTerms.Boosters)
+            foreach (var id in booster.RewardKeys)
+                kit.SetRewardType(id, new PropReward(booster.Type, booster.ReportName));
+        kit.SetRewardType("tl_hole", new PropReward(EPropType.kAddHole, "booster_hammer"));
         kit.SetRewardType("coins", new PropReward(EPropType.kGold, "hc"));
         kit.SetRewardType("bank", new BankPurchaseRewardAction());
         kit.SetRewardType("no_ads", new LastingReward("no_ads", GameIAPMgr.NoAdsId));

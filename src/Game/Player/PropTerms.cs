@@ -1,27 +1,30 @@
 namespace Game;
 
 /// <summary>
-/// What a booster or currency is called wherever it turns up. A new one begins with a line here; what it does in a
-/// level stands in <see cref="PowerupInteractionController"/>.
+/// What a booster or currency is called wherever it turns up. A new one begins with a line here and a place in
+/// <see cref="SaveGameData"/>; what it does in a level stands in <see cref="PowerupInteractionController"/>.
 /// </summary>
 sealed record PropTerms(EPropType Type, ERewardType Reward)
 {
     static readonly PropTerms[] s_all =
     [
         new(EPropType.kAddHole, ERewardType.kPropAddHole)
-            { CountKey = "addHoleCount", ConsumeKey = "addHoleConsume", ReportName = "booster_hammer", Picture = "img_remove_block", Title = "Hammer", OfferName = "hammer", Placement = "Prop_Hole_Reward" },
+            { CountKey = "addHoleCount", ConsumeKey = "addHoleConsume", ReportName = "booster_hammer", Picture = "img_remove_block", Title = "Hammer", OfferName = "hammer", Placement = "Prop_Hole_Reward",
+              RewardKeys = ["booster_hammer", "booster_add_hole"], Icon = "CoreGameplay/hammer_icon" },
         new(EPropType.kRemoveBlock, ERewardType.kPropRemoveBlock)
             { CountKey = "removeBlockCount", ConsumeKey = "removeBlockConsume", ReportName = "booster_hammer", Picture = "img_remove_block", Title = "Hammer", Placement = "Prop_Hammer_Reward" },
         new(EPropType.kCleanScrews, ERewardType.kPropCleanScrews)
-            { CountKey = "cleanScrewCount", ConsumeKey = "cleanScrewConsume", ReportName = "booster_clean", Picture = "img_clean_screws", Title = "Sweep", OfferName = "brush", Placement = "Prop_Clean_Reward" },
+            { CountKey = "cleanScrewCount", ConsumeKey = "cleanScrewConsume", ReportName = "booster_clean", Picture = "img_clean_screws", Title = "Sweep", OfferName = "brush", Placement = "Prop_Clean_Reward",
+              RewardKeys = ["booster_clean", "booster_broom"], Icon = "CoreGameplay/broom_icon" },
         new(EPropType.kRefresh, ERewardType.kPropRefreshScrews)
-            { CountKey = "refreshScrewCount", ConsumeKey = "refreshScrewConsume", ReportName = "booster_refresh", Picture = "img_shuffle", Title = "Shuffle", OfferName = "shuffle", Placement = "Prop_Refresh_Reward" },
+            { CountKey = "refreshScrewCount", ConsumeKey = "refreshScrewConsume", ReportName = "booster_refresh", Picture = "img_shuffle", Title = "Shuffle", OfferName = "shuffle", Placement = "Prop_Refresh_Reward",
+              RewardKeys = ["booster_refresh"], Icon = "CoreGameplay/refresh_icon" },
         new(EPropType.kAdRoll, ERewardType.kPropAdRooll) { CountKey = "adRollCount", Picture = "img_roll_ad" },
         new(EPropType.kReviveRoll, ERewardType.kPropReviveRoll) { CountKey = "reviveRollCount", Picture = "img_roll_revive" },
-        new(EPropType.kGold, ERewardType.kGold) { CountKey = "goldCount", ConsumeKey = "goldConsume" },
+        new(EPropType.kGold, ERewardType.kGold) { CountKey = "goldCount", ConsumeKey = "goldConsume", RewardKeys = ["coins"], Icon = "CoreGameplay/gold_icon" },
         new(EPropType.kXRay, ERewardType.kXRay),
-        new(EPropType.kTimeLimitedBox, ERewardType.kTimeLimitedBox) { ReportName = "booster_box_time_limited", Picture = "img_limited_box" },
-        new(EPropType.kTimeLimitedHole, ERewardType.kTimeLimitedHole) { ReportName = "booster_add_hole_time_limited", Picture = "img_limited_hole" },
+        new(EPropType.kTimeLimitedBox, ERewardType.kTimeLimitedBox) { ReportName = "booster_box_time_limited", Picture = "img_limited_box", RewardKeys = ["booster_limited_box"], Icon = "CoreGameplay/limited_box_icon" },
+        new(EPropType.kTimeLimitedHole, ERewardType.kTimeLimitedHole) { ReportName = "booster_add_hole_time_limited", Picture = "img_limited_hole", RewardKeys = ["booster_limited_hole"], Icon = "CoreGameplay/limited_hole_icon" },
         new(EPropType.kUnlockBox, ERewardType.kUnlockBox) { ReportName = "booster_box" },
         new(EPropType.kExtraHole, ERewardType.kExtraHole) { ReportName = "booster_extra_hole" },
         new(EPropType.kExtraBox, ERewardType.kExtraBox) { ReportName = "booster_extra_box" },
@@ -29,6 +32,13 @@ sealed record PropTerms(EPropType Type, ERewardType Reward)
 
     static readonly Dictionary<EPropType, PropTerms> s_byType = s_all.ToDictionary(terms => terms.Type);
     static readonly Dictionary<ERewardType, PropTerms> s_byReward = s_all.ToDictionary(terms => terms.Reward);
+
+    public static IReadOnlyList<PropTerms> All => s_all;
+
+    public static IReadOnlyList<PropTerms> Boosters { get; } = [.. s_all.Where(static terms => terms.IsBooster)];
+
+    /// <summary>Whether the player can buy it by itself, to use it in a level.</summary>
+    public bool IsBooster => OfferName != null;
 
     /// <summary>Where the saved game keeps how many the player has; null for what isn't counted there.</summary>
     public string? CountKey { get; init; }
@@ -50,6 +60,12 @@ sealed record PropTerms(EPropType Type, ERewardType Reward)
 
     /// <summary>The place in the game where it can be had, as adverts and analytics call it.</summary>
     public string? Placement { get; init; }
+
+    /// <summary>The names under which the settings give it, its own first.</summary>
+    public IReadOnlyList<string> RewardKeys { get; init; } = [];
+
+    /// <summary>The address of its picture in the windows that live events share.</summary>
+    public string? Icon { get; init; }
 
     public static PropTerms? Of(EPropType type) => s_byType.GetValueOrDefault(type);
 

@@ -4,17 +4,10 @@ namespace Game;
 
 public sealed class AddressableRewardIconProvider : IRewardIconProvider
 {
-    readonly Dictionary<string, string> _rewardKeyToAddress = new()
+    readonly Dictionary<string, string> _rewardKeyToAddress =
+        new(PropTerms.All.SelectMany(static terms => terms.RewardKeys, static (terms, key) => KeyValuePair.Create(key, terms.Icon!)))
     {
-        ["coins"] = "CoreGameplay/gold_icon",
         ["bank"] = "CoreGameplay/bank",
-        ["booster_hammer"] = "CoreGameplay/hammer_icon",
-        ["booster_add_hole"] = "CoreGameplay/hammer_icon",
-        ["booster_clean"] = "CoreGameplay/broom_icon",
-        ["booster_broom"] = "CoreGameplay/broom_icon",
-        ["booster_refresh"] = "CoreGameplay/refresh_icon",
-        ["booster_limited_hole"] = "CoreGameplay/limited_hole_icon",
-        ["booster_limited_box"] = "CoreGameplay/limited_box_icon",
         ["no_ads"] = "CoreGameplay/no_ads_icon",
         ["open_boxes"] = "CoreGameplay/open_boxes_icon",
     };

@@ -9,17 +9,8 @@ public sealed record RewardData(ERewardType type, int num)
     /// <summary>A reward takes nothing away.</summary>
     public int num { get; init => field = Math.Max(0, value); } = Math.Max(0, num);
 
-    static readonly Dictionary<string, ERewardType> s_byKey = new()
-    {
-        ["booster_add_hole"] = ERewardType.kPropAddHole,
-        ["booster_hammer"] = ERewardType.kPropAddHole,
-        ["booster_clean"] = ERewardType.kPropCleanScrews,
-        ["booster_broom"] = ERewardType.kPropCleanScrews,
-        ["booster_refresh"] = ERewardType.kPropRefreshScrews,
-        ["coins"] = ERewardType.kGold,
-        ["booster_limited_box"] = ERewardType.kTimeLimitedBox,
-        ["booster_limited_hole"] = ERewardType.kTimeLimitedHole,
-    };
+    static readonly Dictionary<string, ERewardType> s_byKey =
+        PropTerms.All.SelectMany(static terms => terms.RewardKeys, static (terms, key) => (key, terms.Reward)).ToDictionary();
 
     public static RewardData Create(ERewardType type, int num) => new(type, num);
 
@@ -51,8 +42,7 @@ public sealed record RewardData(ERewardType type, int num)
         ConvertToRewardType(type) is not ERewardType.kNone and var reward ? new(reward, count) : null;
 
     /// <summary>The names under which a booster or currency is given.</summary>
-    public static string[] KeysOf(EPropType type) =>
-        PropTerms.Of(type) is { } terms ? [.. s_byKey.Where(entry => entry.Value == terms.Reward).Select(static entry => entry.Key)] : [];
+    public static string[] KeysOf(EPropType type) => [.. PropTerms.Of(type)?.RewardKeys ?? []];
 
     /// <summary>Whether a reward that is named so is one of the game's own, and not one of an event.</summary>
     public static bool IsKnown(string rewardType) => s_byKey.ContainsKey(rewardType);
@@ -115,14 +105,5 @@ public sealed record RewardData(ERewardType type, int num)
         string Grouped() => count.ToString("N0", CultureInfo.CurrentCulture);
     }
 
-    static string? KeyOf(ERewardType type) => type switch
-    {
-        ERewardType.kPropAddHole => "booster_hammer",
-        ERewardType.kPropCleanScrews => "booster_clean",
-        ERewardType.kPropRefreshScrews => "booster_refresh",
-        ERewardType.kGold => "coins",
-        ERewardType.kTimeLimitedBox => "booster_limited_box",
-        ERewardType.kTimeLimitedHole => "booster_limited_hole",
-        _ => null,
-    };
+    static string? KeyOf(ERewardType type) => PropTerms.Of(type)?.RewardKeys.FirstOrDefault();
 }

@@ -24,11 +24,6 @@ public sealed record BoosterSelectionWeights
     [JsonProperty("booster_type")] public string BoosterType { get; init; } = "";
     [JsonProperty("weight")] public int Weight { get; init; }
 
-    [JsonIgnore] public EPropType PropType => BoosterType switch
-    {
-        "hammer" => EPropType.kAddHole,
-        "shuffle" => EPropType.kRefresh,
-        "brush" => EPropType.kCleanScrews,
-        _ => EPropType.kRemoveBlock,
-    };
+    [JsonIgnore] public EPropType PropType =>
+        PropTerms.Boosters.FirstOrDefault(booster => booster.OfferName == BoosterType)?.Type ?? EPropType.kRemoveBlock;
 }

@@ -134,12 +134,7 @@ public sealed class DynamicBoosterRVManager(BadgesController badgeController, Ga
 
     OfferReport Describe()
     {
-        var name = _currentPropType switch
-        {
-            EPropType.kCleanScrews => "booster_clean_dynamic_rv",
-            EPropType.kRefresh => "booster_refresh_dynamic_rv",
-            _ => "booster_hammer_dynamic_rv",
-        };
+        var name = _currentPropType.GetBoosterName() + "_dynamic_rv";
         return new()
         {
             Source = VsqAnalyticsMgr.Instance.GetLevelUISource(),
