@@ -79,11 +79,11 @@ sealed class DailyQuestWindows : IBundleAuthor
         var animator = row.Add<Animator>(a => (a._controller, a._isUnscaled) = (Art.Once(RowMotions), true));
         row.Add<CanvasGroup>();
         var (onGoing, ready, claimed) = (AddState("card"), AddState("card-yellow"), AddState("card-green"));
-        var (fill, claim) = (onGoing.AddSpot(-40, -28).AddCountingBar(Paint.Green, 290, 42), ready.AddSpot(-40, -19).AddButton("Claim", width: 220, height: 62).Invite());
+        var (fill, claim) = (onGoing.AddSpot(-40, -28).AddCountingBar(Paint.Green, 290, 42), ready.AddSpot(-34, -24).AddButton("Claim", width: 210, height: 56).Invite());
         claimed.AddHeadline("Done!", 30, Paint.Green.Edge(), RectTransform.At(-40, -26, 290, 44));
         claimed.AddSpot(216, 2).AddPicture("check", 84);
         var picture = row.AddSpot(-238, 2).AddPicture("quest", 92);
-        var words = row.AddFree("words", RectTransform.At(-40, 26, 300, 56)).AddText("", 27, 300);
+        var words = row.AddFree("words", RectTransform.At(-32, 28, 276, 56)).AddText("", 27, 276);
         (words._wraps, words._smallestSize) = (true, 18);
         var rewards = row.AddFree("rewards", RectTransform.At(204, 0, 148, RowHeight));
         rewards.Add<ColumnLayout>(column => column._childAlignment = Alignment.Center);

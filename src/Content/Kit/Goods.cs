@@ -130,9 +130,9 @@ static class Goods
 
     static void StrikeOut(this PurchaseBundleView view, Text price)
     {
-        price._color = Color.Hex("#FFD9D2");
+        price._color = Color.White;
         price.Object.Add<SizeFitter>(fitter => fitter._width = SizeFit.Preferred);
-        var stroke = new RectTransform { _anchorMin = new(0, 0.5f), _anchorMax = new(1, 0.5f), _sizeDelta = new(14, 6), _rotation = Angles.FromEuler(0, 0, 5) };
+        var stroke = new RectTransform { _anchorMin = new(0, 0.5f), _anchorMax = new(1, 0.5f), _sizeDelta = new(14, 4), _rotation = Angles.FromEuler(0, 0, 8) };
         price.Object.AddChild("stroke", stroke).Add<Image>(image => (image._sprite, image._color, image._isTouchable) = (Art.Sprite("white-round"), Color.Hex("#FF3B44"), false));
         (view._salePriceObject, view._oldPriceTexts) = (price.Object, [price]);
     }

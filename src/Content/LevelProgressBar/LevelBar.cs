@@ -19,6 +19,7 @@ static class LevelBar
         var (left, trackWidth) = (-width / 2, width - cards);
         var place = parent.AddPart(Name, width, Height);
         var track = place.AddFree(Track, RectTransform.At(left + trackWidth / 2, 0, 0, 0)).AddSteppedBar(Paint.Blue, trackWidth, 50);
+        track.Object.AddFree("plate", RectTransform.At(-10, 1, 136, 36)).Add<Image>(image => (image._sprite, image._isTouchable) = (Art.Sprite("resource-bar"), false));
         var current = track.Object.AddHeadline("", 30, Paints.Night, RectTransform.Filling(20, 4, 40, 2));
         var reward = AddPrize(place, Prize, left + trackWidth + 74, 80);
         var nextReward = AddPrize(place, "next", left + width - 24, 54);

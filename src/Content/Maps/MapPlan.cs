@@ -65,7 +65,7 @@ sealed record MapPlan(string Name, (string Light, string Deep) Ground, (string W
     }
 
     /// <summary>From a node to the eye that has it a little below its middle.</summary>
-    static float FromNode => -EyeHeight / MathF.Tan((Lean + 5) * MathF.PI / 180);
+    static float FromNode => -EyeHeight / MathF.Tan((Lean + 8) * MathF.PI / 180);
 
     static Vector3 Place(float z) => new(1.9f * MathF.Sin(z * 0.46f) + 0.5f * MathF.Sin(z * 0.17f + 1), 0, z);
 

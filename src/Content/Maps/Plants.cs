@@ -67,9 +67,9 @@ static class Plants
 
     /// <summary>Four leaves, for luck.</summary>
     public static Shape Clover(string colour) => Stem(0.4f) + Shape.Join(Enumerable.Range(0, 4).Select(i =>
-        ((Bulb(0.13f).Move(0.085f, 0, 0.2f)).Both() + Bulb(0.12f).Move(0, 0, 0.1f)).Turn(0, 45 + i * 90, 0))).Scale(1, 0.45f, 1).Turn(-38, 0, 0).Move(0, 0.46f).Paint(colour);
+        Plate(Outline.Heart(0.5f), 0.12f, 0.05f).Move(0, 0.27f).Turn(0, 0, 45 + i * 90))).Turn(52, 0, 0).Move(0, 0.5f).Paint(colour);
 
-    public static Shape PotOfGold() => (Bulb(0.42f).Move(0, 0.34f) + Post(0.34f, 0.7f)).Paint(Ink) + (Dome(0.32f, 0.2f).Move(0, 0.7f) + Bulb(0.1f).Move(0.16f, 0.86f) + Bulb(0.1f).Move(-0.12f, 0.88f, -0.1f)).Paint(Sun);
+    public static Shape PotOfGold() => (Bulb(0.45f).Scale(1, 0.8f, 1).Move(0, 0.36f) + Post(0.42f, 0.12f).Move(0, 0.62f)).Paint(Ink) + (Post(0.36f, 0.14f).Move(0, 0.63f) + Post(0.15f, 0.07f).Turn(25, 0, 15).Move(0.14f, 0.78f, -0.06f) + Post(0.15f, 0.07f).Turn(-20, 0, -20).Move(-0.13f, 0.78f, -0.1f) + Post(0.15f, 0.07f).Move(0, 0.8f, 0.12f)).Paint(Sun);
 
     public static Shape Rainbow()
     {

@@ -21,7 +21,7 @@ sealed class ThemeWindows : IBundleAuthor
         var safe = window.AddChild("safe area", RectTransform.Filling());
         safe.Add<SafeArea>();
         AddBand(safe, atTop: true, 212);
-        AddBand(safe, atTop: false, 224);
+        AddBand(safe, atTop: false, 290);
         var home = safe.AddSpot(Alignment.UpperLeft, 62, -62).AddRoundButton("sign-home", Paint.Orange, 92);
         var (fill, step) = safe.AddSpot(Alignment.Upper, 44, -62).AddBar(Paint.Pink, BarWidth, 54);
         var bar = fill.Transform.Parent!.Object;

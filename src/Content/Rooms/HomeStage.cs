@@ -7,7 +7,7 @@ namespace Content.Rooms;
 static class HomeStage
 {
     /// <summary>The lobby sees the toy from further away than the level, by this factor, and by some degrees more from above.</summary>
-    public const float ViewScale = 1.8f, ViewLean = 13;
+    public const float ViewScale = 2f, ViewLean = 13;
 
     /// <summary>By so many radians it's higher on the screen.</summary>
     public const float ViewRise = -0.045f;

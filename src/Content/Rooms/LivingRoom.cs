@@ -105,17 +105,17 @@ static class LivingRoom
     })
         .Limb("belly", new(0.14f, 0.22f, 0.06f), m =>
         {
-            var stripes = Outline.Rectangle(0.09f, 0.5f, 0.04f).AtEach((-0.24f, 0.2f), (0, 0.24f), (0.24f, 0.2f));
-            m.Cloth(new Boards.Piece(Boards.Form.Of(Ball(0.7f).Scale(1, 0.72f, 0.86f).Move(0, 0.4f)), Tangerine).Print(Boards.Side.Top, stripes, "F07F2E").Look);
+            var stripes = Outline.Rectangle(0.13f, 0.9f, 0.06f).AtEach((-0.34f, 0.05f), (0, 0.1f), (0.34f, 0.05f));
+            m.Cloth(new Boards.Piece(Boards.Form.Of(Ball(0.7f).Scale(1, 0.72f, 0.86f).Move(0, 0.4f)), Tangerine).Print(Boards.Side.Top, stripes, "B9511A").Look);
         }, (clip, path) => clip.Stretch(path, new(0, Vector3.One), new(1.4f, new(1.03f, 1.09f, 1.03f), Ease.InOutSine), new(3.2f, Vector3.One, Ease.InOutSine)))
         .Limb("head", new(-0.3f, 0.28f, -0.5f), m =>
         {
-            var ear = Plate(Outline.Polygon(0.05f, new(-0.16f, 0), new(0.16f, 0), new(0.02f, 0.3f)), 0.1f, 0.04f);
+            var ear = Plate(Outline.Polygon(0.05f, new(-0.22f, 0), new(0.22f, 0), new(0.02f, 0.42f)), 0.12f, 0.04f);
             m.Cloth((ear.Turn(0, 0, 18).Move(-0.26f, 0.56f) + ear.Scale(-1, 1, 1).Turn(0, 0, -18).Move(0.26f, 0.56f)).Paint(Tangerine));
             m.Cloth(Ball(0.44f).Scale(1.1f, 0.86f, 0.9f).Move(0, 0.34f).Printed(Tangerine,
                 (Outline.Ellipse(0.44f, 0.3f).Move(0, 0.2f), Cream), (Outline.Arc(0.08f, 0.035f, 200, 340).AtEach((-0.2f, 0.4f), (0.2f, 0.4f)), Ink),
                 (Outline.Ellipse(0.09f, 0.06f).Move(0, 0.29f), Rose), (Outline.Arc(0.045f, 0.025f, 190, 350).AtEach((-0.045f, 0.24f), (0.045f, 0.24f)), Ink)));
         }, (clip, path) => clip.Turn(path, new(0, default), new(1.4f, new(-2.5f, 0, 0), Ease.InOutSine), new(3.2f, default, Ease.InOutSine)))
-        .Limb("tail", new(0.7f, 0.42f, 0), m => m.Cloth(Tube(0.11f, default, new(0.14f, -0.06f, -0.4f), new(-0.14f, -0.1f, -0.78f), new(-0.55f, -0.08f, -0.86f)).Paint("F58A35")),
+        .Limb("tail", new(0.7f, 0.42f, 0), m => m.Cloth(Tube(0.11f, default, new(0.14f, -0.06f, -0.4f), new(-0.14f, -0.1f, -0.78f), new(-0.55f, -0.08f, -0.86f)).Paint("F58A35")).Cloth(Ball(0.14f).Move(-0.55f, -0.08f, -0.86f).Paint(Cream)),
             (clip, path) => clip.Turn(path, new(0, default), new(3.4f, default), new(3.7f, new(0, -7, 0), Ease.OutSine), new(4.1f, default, Ease.InOutSine), new(7, default)));
 }

@@ -25,7 +25,7 @@ internal static class Animals
         var stripe = Outline.Line(0.16f, new(-0.45f, 0), new(0.45f, 0));
         foreach (var side in new[] { 0, 180 })
         {
-            var body = cat.Shell(180, Tangerine, new(0.45f, -2.95f), new(1.2f, -2.6f), new(1.42f, -1.9f), new(1.15f, -0.85f), new(0.75f, -0.1f)).Around(side);
+            var body = cat.Shell(180, Tangerine, new(0.14f, -2.98f), new(0.6f, -2.93f), new(1.2f, -2.6f), new(1.42f, -1.9f), new(1.15f, -0.85f), new(0.75f, -0.1f)).Around(side);
             if (side == 0)
                 body.Print(Outline.Ellipse(1.4f, 1.9f).Move(0, -1.6f), Cream).Screws((0, -0.95f), (0, -1.75f));
             else
@@ -40,7 +40,7 @@ internal static class Animals
     public static BoardPlan Duck()
     {
         var duck = new BoardPlan("duck", Red, Blue, Green, Purple, White);
-        duck.Solid(Solids.Ball(0.52f).Scale(1.1f, 0.62f, 1), Tangerine).At(-2.6f, 1.2f).Hang(0);
+        duck.Solid(Solids.Ball(0.62f).Scale(1.15f, 0.42f, 1.15f) + Solids.Ball(0.5f).Scale(1, 0.36f, 1.1f).Move(0.05f, -0.26f), Tangerine).At(-2.3f, 1.2f).Hang(0);
         var wing = Solids.Turned(new(0, -1.05f), new(0.6f, -0.55f), new(0.5f, 0.4f), new(0, 1.25f)).Scale(1, 1, 0.4f);
         foreach (var way in new[] { 1, -1 })
         {
@@ -77,7 +77,7 @@ internal static class Animals
             .With(Solids.Cone(0.3f, 0.04f, 0.7f, 0.04f).FacePlayer().Move(0, -0.15f, -1.5f), Tangerine).Screws(Sides(0.34f, 0.8f));
         penguin.Shell(178, Navy, Ball(1.15f)).At(0, 1.55f).Around(180).Screws(Sides(0.45f, 0.1f));
         foreach (var side in new[] { 0, 180 })
-            penguin.Shell(178, Navy, Ball(1.55f)).Stretch(1, 1.15f, 1).At(0, -0.95f).Around(side).Screws(Row(3, 0.8f)).Ice(side == 0 ? 0 : 1);
+            penguin.Shell(178, Navy, Ball(1.55f)).Stretch(1, 1.15f, 1).At(0, -0.95f).Around(side).Screws(Row(3, 0.8f)).Ice(1);
         penguin.Layer();
         penguin.Solid(Solids.Cylinder(0.6f, 3, 0.2f), Sea).At(0, -0.3f).Screws(Column(3, 0.8f, 0)).Screws(Side.Back, Column(3, 0.8f, 0)).Screws(Side.Left, (0, 0)).Screws(Side.Right, (0, 0)).Screws(Side.Bottom, (0, 0));
         return penguin.Again((Navy, Stone));
@@ -99,7 +99,7 @@ internal static class Animals
             .Eyes(0, 0.12f, 0.52f, 1.25f).Print(Outline.Ellipse(0.32f, 0.2f).Move(0.86f, -0.25f).Both(), Coral).Screws(Sides(0.36f, 0.72f)).Screws(Side.Back, Sides(0.5f)).Screws(Side.Top, (0, 0));
         foreach (var side in new[] { 0, 180 })
         {
-            var body = bear.Shell(180, Wood, new(0.5f, -2.7f), new(1.2f, -2.3f), new(1.42f, -1.4f), new(1.2f, -0.4f), new(0.7f, 0.2f)).Around(side);
+            var body = bear.Shell(180, Wood, new(0.14f, -2.78f), new(0.6f, -2.68f), new(1.2f, -2.3f), new(1.42f, -1.4f), new(1.2f, -0.4f), new(0.7f, 0.2f)).Around(side);
             if (side == 0)
                 body.Print(Outline.Ellipse(1.7f, 1.8f).Move(0, -1.35f), Sand).Print(Outline.Heart(0.5f).Move(0, -1.2f), Cherry).Screws((0, -0.65f), (0, -1.8f));
             else

@@ -18,7 +18,7 @@ internal static class Garden
             flower.Solid(Solids.Ball(1).Scale(0.8f, 0.97f, 0.22f), i % 2 == 0 ? Rose : Coral).Turn(0, 0, 72 * i).At(x, 1.15f + y, i % 2 * 0.04f).Hang(0.1f);
         }
         flower.Layer();
-        flower.Solid(Solids.Capsule(0.22f, 2.2f), Leaf).At(0, -1.1f, 0.35f).Hang(Side.Back, 0);
+        flower.Solid(Solids.Capsule(0.22f, 3.4f), Leaf).At(0, -0.5f, 0.35f).Hang(Side.Back, 0);
         flower.Solid(Solids.Ball(1).Scale(0.85f, 0.4f, 0.16f), Forest).Turn(0, 0, 26).At(1.1f, -1.5f, 0.3f).Hang(Side.Back, 0);
         flower.Solid(Pot(), Tangerine).At(0, -2.85f, 0.35f).Hang(Side.Back, 0.36f);
         return flower;

@@ -19,9 +19,8 @@ internal static class SeaAnimals
             fish.Solid(Solids.Ball(1).Scale(0.6f, 0.36f, 0.14f), Coral).Turn(0, -20, side == 0 ? -14 : 14).At(side == 0 ? 0.3f : -0.3f, -0.35f, -1.38f).Around(side).Hang(0);
         fish.Layer();
         foreach (var half in fish.Halves(Tangerine, wall))
-            half.Stretch(1, Taller, 0.9f).Print(Outline.Rectangle(0.5f, 4).Move(-0.55f, 0) + Outline.Rectangle(0.45f, 4).Move(0.85f, 0), Snow)
+            half.Stretch(1, Taller, 0.9f).Print(Outline.Rectangle(0.5f, 4).Move(-0.55f, 0) + Outline.Rectangle(0.45f, 4).Move(0.85f, 0), Snow).Print(Outline.Arc(0.4f, 0.09f, 195, 300).Move(-1.8f, 0.05f), Ink)
                 .With(Solids.Ball(0.36f).Scale(1, 1, 0.45f).Turn(0, 18, 0).Move(-1.4f, 0.35f, -0.93f), Snow).With(Solids.Ball(0.2f).Scale(1, 1.15f, 0.5f).Move(-1.45f, 0.35f, -1.06f), Ink)
-                .With(Solids.Torus(0.17f, 0.1f).Turn(0, 0, 90).Move(-2.38f, -0.05f), Berry)
                 .Screws((-1.05f, -0.45f), (0.15f, 0.65f), (1.3f, 0.1f));
         fish.Layer();
         fish.Solid(Solids.Cylinder(0.5f, 2.6f, 0.2f).Turn(0, 0, 90), Sun).Smile(0, 0, 0.55f).Screws(Sides(0.75f)).Screws(Side.Back, (0, 0));
@@ -54,12 +53,12 @@ internal static class SeaAnimals
         var jet = Solids.Tube(0.2f, new(0, -0.5f, 0), new(0, 0.2f, 0), new(0.3f, 0.75f, 0), new(0.85f, 0.8f, 0), new(1.1f, 0.35f, 0));
         whale.Solid(jet.Both() + Solids.Capsule(0.24f, 1.7f).Move(0, 0.35f), Sky).At(-0.75f, 2.15f).Hang(0.05f).Bursts(LevelEffects.Bubbles);
         var fluke = Outline.Polygon(0.3f, new(-0.35f, 0), new(0.3f, 1.5f), new(1, 1.3f), new(0.75f, 0));
-        whale.Plate(fluke + fluke.Scale(1, -1), Sea, 0.34f).Lay(90, 0, 0).At(2.45f, 1.05f).With(Solids.Tube(0.36f, new(-0.55f, -1, 0), new(0.1f, -0.7f, 0), new(0.3f, -0.05f, 0)), Sea).Screws(Side.Top, (0.5f, 0.85f), (0.5f, -0.85f));
+        whale.Plate(fluke + fluke.Scale(1, -1), Sea, 0.34f).Lay(62, 0, 0).At(2.45f, 1.05f).With(Solids.Tube(0.36f, new(-0.55f, -1, 0), new(0.1f, -0.7f, 0), new(0.3f, -0.05f, 0)), Sea).Screws(Side.Top, (0.5f, 0.85f), (0.5f, -0.85f));
         foreach (var side in new[] { 0, 180 })
             whale.Solid(Solids.Ball(1).Scale(0.8f, 0.36f, 0.16f), Navy).Turn(0, 0, side == 0 ? -28 : 28).At(side == 0 ? -0.1f : 0.1f, -1, -1.62f).Around(side).Hang(0);
         whale.Layer();
         foreach (var half in whale.Halves(Sea, new(0.3f, -2.15f), new(0.75f, -1.5f), new(1.3f, -0.4f), new(1.55f, 0.8f), new(1.32f, 1.95f), new(0.7f, 2.5f), new(0.14f, 2.62f)))
-            half.Print(Outline.Rectangle(7, 2).Move(0, -1.5f), Snow).Print(Side.Bottom, Outline.Rectangle(4.5f, 0.5f).Move(-0.31f, 0), Snow).Print(Outline.Rectangle(2.4f, 0.07f).AtEach((-0.9f, -0.85f), (-0.9f, -1.1f)), Ash)
+            half.Print(Outline.Rectangle(7, 2).Move(0, -1.5f), Snow).Print(Side.Bottom, Outline.Rectangle(4.5f, 0.5f).Move(-0.31f, 0), Snow).Print(Side.Left, Outline.Rectangle(3, 2).Move(0, -1.5f), Snow).Print(Outline.Rectangle(2.4f, 0.07f).AtEach((-0.9f, -0.85f), (-0.9f, -1.1f)), Ash)
                 .Eye(-1.55f, 0.15f, 1.5f).Print(Outline.Ellipse(0.36f, 0.22f).Move(-1.2f, -0.2f), Rose).Print(Outline.Arc(0.3f, 0.08f, 210, 330).Move(-1.85f, -0.12f), Ink)
                 .Screws((-0.5f, 0.75f), (0.5f, 0.1f), (1.45f, 0.1f));
         // Its nose, where the halves meet.

@@ -39,7 +39,7 @@ internal static class SmallAnimals
         bee.Layer();
         var feeler = Solids.Tube(0.06f, new(0.3f, 0.8f, 0), new(0.4f, 1.35f, 0), new(0.75f, 1.6f, 0)) + Solids.Ball(0.15f).Move(0.75f, 1.6f);
         bee.Solid(Solids.Ball(1.05f), Sun).At(-1.85f, 0).With(feeler.Both(), Ink).Smile(0, -0.1f, 1.25f).Screws((0, 0.58f)).Screws(Side.Back, Sides(0.45f)).Screws(Side.Left, (0, 0));
-        (float Low, float High, float From)[] bands = [(0.95f, 1.3f, -0.85f), (1.34f, 1.3f, -0.02f), (1.28f, 1.05f, 0.81f), (0.98f, 0.4f, 1.64f)];
+        (float Low, float High, float From)[] bands = [(0.95f, 1.3f, -0.85f), (1.34f, 1.3f, -0.02f), (1.28f, 1.05f, 0.81f), (0.98f, 0.2f, 1.64f)];
         foreach (var (i, (low, high, from)) in bands.Index())
             foreach (var half in bee.Halves(i % 2 == 0 ? Ink : Sun, new(high, -from - 0.55f), new(low, -from)))
             {

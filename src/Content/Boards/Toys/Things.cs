@@ -224,7 +224,7 @@ internal static class Things
     {
         var globe = new BoardPlan("globe", Red, Yellow, Purple, Orange, White) { LateBox = 0.75f };
         var frame = Solids.Tube(0.17f, [.. Enumerable.Range(0, 9).Select(i => MathF.SinCos((-90 + i * 22.5f) * MathF.PI / 180)).Select(turn => new Vector3(turn.Cos * 2.35f, turn.Sin * 2.35f, 0))]);
-        globe.Solid(frame, Ash).At(0, 0.6f).Screws((2.28f, 0.6f), (2.1f, -1.05f)).Screws(Side.Back, (-2.28f, 0.6f));
+        globe.Solid(frame + Solids.Capsule(0.12f, 0.8f).Move(0, 2.1f) + Solids.Capsule(0.12f, 0.8f).Move(0, -2.1f), Ash).At(0, 0.6f).Screws((2.28f, 0.6f), (2.1f, -1.05f)).Screws(Side.Back, (-2.28f, 0.6f));
         globe.Layer();
         Outline[] lands =
         [

@@ -60,7 +60,6 @@ internal static class Backgrounds
         Cloud(p, 130, 330, 1.15f, 0.95f);
         Cloud(p, 640, 520, 0.9f, 0.8f);
         Cloud(p, 330, 600, 0.65f, 0.6f);
-        Cloud(p, 60, 700, 0.8f, 0.6f);
         Hills(p, hasWood: true);
         Garden(p);
     }
