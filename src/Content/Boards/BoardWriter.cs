@@ -7,9 +7,9 @@ namespace Content.Boards;
 internal sealed class BoardWriter
 {
     const int OpenBoxes = 2;
-    const string FallSound = "iron";
+    const string FallSound = "plate";
     const string BurstSound = "popup";
-    const string SurpriseSound = "reward";
+    const string SurpriseSound = "popup";
 
     /// <summary>The places of the locks count from the last box that opens for a video; the timed box comes next, and then the open ones.</summary>
     const int BoxesBeforeLateOne = OpenBoxes + 2;

@@ -92,9 +92,9 @@ static class LevelScreen
     static void AddNews(LevelView view, SceneObject messages, SceneObject screen)
     {
         (view._plPropTip, view._lblPropTip) = messages.AddMessage("tip", "", "hint-bulb");
-        view._plPropTip.AddSound("tips_01");
+        view._plPropTip.AddSound("hint");
         var lastHole = messages.AddMessage("last hole", "Only one hole is left!", "extra-hole", "card-pink").Panel;
-        lastHole.AddSound("tips_01");
+        lastHole.AddSound("hint");
         view._plOneHole = lastHole.Add<Toolbox.ShowTimer>();
         var hard = screen.AddFree("hard", RectTransform.At(0, 150, 750, 200));
         hard.SetActive(false);

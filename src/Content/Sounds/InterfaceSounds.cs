@@ -13,9 +13,9 @@ static class InterfaceSounds
         Instruments.Noise(0.42f, 5, 2).Band(time => 500 + 1700 * MathF.Sin(MathF.PI * Math.Min(1, time / 0.42f)), 1.1f)
             .Shape(time => MathF.Pow(MathF.Sin(MathF.PI * Math.Min(1, time / 0.42f)), 2));
 
-    public static Sound Tip() => Notes.Play("E5 . A5", 0.075f, Instruments.Bell).Room(0.2f);
+    public static Sound Tip() => Notes.Play("E5 . A5", 0.075f, Instruments.Bell).Damp(0.3f).Room(0.2f);
 
-    public static Sound Coin() => Notes.Play("B5 E6", 0.07f, Instruments.Bell);
+    public static Sound Coin() => Notes.Play("B5 E6", 0.07f, pitch => Instruments.Bell(pitch) + Instruments.Metal(pitch * 3.1f) * 0.15f).Damp(0.2f);
 
     public static Sound ManyCoins()
     {
@@ -39,6 +39,6 @@ static class InterfaceSounds
             + (Notes.Chord("C4 E4 G4", pitch => Instruments.Pad(pitch, 0.9f)) * 0.25f).At(0.4f)).Room(0.3f, 1.2f);
 
     public static Sound Loss() =>
-        (Notes.Play("G4 . E4 . D#4 . . C4", 0.12f, pitch => Instruments.Marimba(pitch) + Instruments.Kalimba(pitch) * 0.4f)
-            + (Notes.Chord("C3 D#4 G4", pitch => Instruments.Pad(pitch, 0.6f)) * 0.3f).At(0.6f)).LowPass(3500).Room(0.3f, 1.1f);
+        (Notes.Play("E4 . D4 . C4 . . A3", 0.12f, pitch => Instruments.Marimba(pitch) + Instruments.Kalimba(pitch) * 0.4f)
+            + (Notes.Chord("A2 C4 E4", pitch => Instruments.Pad(pitch, 0.6f)) * 0.3f).At(0.6f)).LowPass(3500).Room(0.3f, 1.1f);
 }

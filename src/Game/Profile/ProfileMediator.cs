@@ -36,7 +36,11 @@ public sealed class ProfileMediator : GameMediator<ProfileView>
         View._btnPen.Clicked.Add(OnClickPen);
         View._btnInvite.Clicked.Add(Invite);
         View._name.Ended.Add(OnEndEdit);
-        View._avatars.Changed.Add(() => SwitchPage(View._frames.IsOn ? EProfilePage.kFrame : EProfilePage.kAvatar));
+        View._avatars.Changed.Add(() =>
+        {
+            GameSoundMgr.PlayAudio(GameAudioType.UIClick);
+            SwitchPage(View._frames.IsOn ? EProfilePage.kFrame : EProfilePage.kAvatar);
+        });
     }
 
     protected override void WinClose()

@@ -78,6 +78,7 @@ public sealed class LevelResultFlowController : IDisposable
 
     void HandleLevelWon()
     {
+        GameSoundMgr.PlayAudio(GameAudioType.Win);
         _inputLockService.AddLock(WIN_LEVEL_INPUT_LOCK_KEY, timeoutSeconds: 0);
         _tutorialController.SetScaleTutorialActive(false);
         _gameplayAnalyticsBlackboard.LevelScrewsLeft = VsqAnalyticsMgr.Instance.TotalScrewsLeft = 0;
@@ -186,11 +187,7 @@ public sealed class LevelResultFlowController : IDisposable
             OpenResult();
     }
 
-    void OpenResult()
-    {
-        GameSoundMgr.PlayAudio(GameAudioType.Win);
-        Open(LEVEL_WIN_POPUP_KEY).Forget();
-    }
+    void OpenResult() => Open(LEVEL_WIN_POPUP_KEY).Forget();
 
     /// <summary>Without its result the level would never end.</summary>
     async Task Open(string popup)

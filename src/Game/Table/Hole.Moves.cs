@@ -70,16 +70,11 @@ public sealed partial class Hole
         screw.SetParent(ScrewPoint);
         ScrewFlight.EnterView(screw, Object.Layer, GoalOfFlight);
         takeFrom?.SyncRopes(screw, 0f);
-        _move = ScrewFlight.Begin(screw, () => GoalOfFlight, _moveDuration, takeFrom, Swell, Start).Bind(this).Delay(delay).Then(Land);
-
-        void Start()
-        {
-            GameSoundMgr.PlayAudio(PutScrewAudio);
-            onStart?.Invoke();
-        }
+        _move = ScrewFlight.Begin(screw, () => GoalOfFlight, _moveDuration, takeFrom, Swell, onStart).Bind(this).Delay(delay).Then(Land);
 
         void Land()
         {
+            GameSoundMgr.PlayAudio(PutScrewAudio);
             takeFrom?.EndFlight(screw);
             _move = Motion.Value(1f, 0f, _rotInDuration, t => Turn(screw, t, upright, leaning))
                 .Bind(this).Eased(Ease.OutSine).Then(() => OnPutIn(callback));

@@ -7,8 +7,8 @@ sealed class SoundOutput : IDisposable
 {
     const int SampleRate = 44100;
 
-    // Two of these wait in the device: 46 ms together, short enough for a click and long enough for a pause of the collector.
-    const int Frames = 1024;
+    // Two of these wait in the device: 93 ms together. With half of it the music breaks up while the machine is busy.
+    const int Frames = 2048;
 
     readonly Mixer _mixer;
     readonly AudioStream _stream;
