@@ -26,7 +26,8 @@ public partial class BaseEventModel
         _maxShowsPerDay = window.MaxShowsPerDay;
         _windowCooldown = VireoUtil.CreateTimeSpan(window.CooldownWindow, window.CooldownWindowType);
         (ShowWindowOnTrigger, ShowTimerOnWindow) = (window.ShowWindowOnTrigger, window.ShowTimerOnWindow);
-        (ShowCloseButton, ShowCloseButtonDelay) = (window.ShowCloseButton, window.ShowCloseButtonDelay);
+        // There is always a way out, and soon.
+        (ShowCloseButton, ShowCloseButtonDelay) = (window.ShowCloseButton || !window.CanBackgroundCloseWindow, Math.Min(window.ShowCloseButtonDelay, LongestCloseButtonDelay));
         CanBackgroundCloseWindow = window.CanBackgroundCloseWindow;
         (HeaderText, SubheaderText) = (window.HeaderText, window.SubheaderText);
         (PopPriority, WindowViewType, IsWindowCached) = (window.Priority, window.WindowsType, window.IsWindowCached);
@@ -63,6 +64,8 @@ public partial class BaseEventModel
 
     public bool ShowWindowOnTrigger { get; }
     public bool ShowTimerOnWindow { get; }
+    const float LongestCloseButtonDelay = 10f;
+
     public bool ShowCloseButton { get; }
     public float ShowCloseButtonDelay { get; }
     public bool CanBackgroundCloseWindow { get; }

@@ -90,8 +90,9 @@ public sealed class GenericOffers : FeatureSDKBase
 
     public IReadOnlyList<string> GetActiveOffers() => IsInitialized ? [.. _offers.Values.Where(offer => offer.CurrentActive).Select(offer => offer.ID)] : [];
 
-    internal PurchaseBundleModel? FindSold(string offerId, string bundleId) =>
-        TryGetOffer(offerId, out var offer) && offer.BuyAllBundle?.ID == bundleId ? offer.BuyAllBundle : TryGetBundle(bundleId, out var bundle) ? bundle : null;
+    internal PurchaseBundleModel? FindSold(string offerId, string bundleId, bool isAll) => isAll
+        ? TryGetOffer(offerId, out var offer) && offer.BuyAllBundle?.ID == bundleId ? offer.BuyAllBundle : null
+        : TryGetBundle(bundleId, out var bundle) ? bundle : null;
 
     protected override async Task<bool> OnInitialize(bool local)
     {

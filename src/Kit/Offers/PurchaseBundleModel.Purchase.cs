@@ -68,7 +68,7 @@ public sealed partial class PurchaseBundleModel
         void HandOver(string goods)
         {
             var sold = JsonConvert.DeserializeObject<SoldBundle>(goods)!;
-            if (offers.FindSold(sold.Offer, sold.Bundle) is { } bundle)
+            if (offers.FindSold(sold.Offer, sold.Bundle, sold.IsAll) is { } bundle)
             {
                 bundle.Book();
                 return;
@@ -83,7 +83,7 @@ public sealed partial class PurchaseBundleModel
             if (order.Seller != Seller)
                 return;
             var sold = JsonConvert.DeserializeObject<SoldBundle>(order.Goods)!;
-            if (offers.FindSold(sold.Offer, sold.Bundle) is not { } bundle)
+            if (offers.FindSold(sold.Offer, sold.Bundle, sold.IsAll) is not { } bundle)
                 return;
             if (GenericOffers.TryGetOffer(sold.Offer, out var offer))
                 bundle.Tell(new(offer, new(ETriggeredBy.Empty), bundle, WasClaimed: bundle.CurrentPurchaseCount == 0) { IsLate = true });
@@ -103,7 +103,8 @@ public sealed partial class PurchaseBundleModel
     }
 
     string Name(OfferModel offer) =>
-        JsonConvert.SerializeObject(new SoldBundle(offer.ID, ID, [.. RewardModels.Select(reward => reward.Config)]));
+        JsonConvert.SerializeObject(new SoldBundle(
+            offer.ID, ID, [.. (BundlesForBuyAll ?? []).Prepend(this).SelectMany(bundle => bundle.RewardModels).Select(reward => reward.Config)], IsBuyAllBundle));
 
     void Book()
     {
@@ -120,5 +121,7 @@ public sealed partial class PurchaseBundleModel
         return shown.OfferConfig.PlacementId is { Length: > 0 } placement ? placement : shown.ID;
     }
 
-    sealed record SoldBundle(string Offer, string Bundle, ConfigReward[] Rewards);
+    /// <param name="Rewards">All that was paid for, those of the others too.</param>
+    /// <param name="IsAll">It bought the others, which only their offer knows.</param>
+    sealed record SoldBundle(string Offer, string Bundle, ConfigReward[] Rewards, bool IsAll = false);
 }

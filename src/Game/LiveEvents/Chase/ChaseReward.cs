@@ -24,6 +24,6 @@ public sealed record ChaseReward(string type, int amount)
         "Clean" => new(ERewardType.kPropCleanScrews, amount),
         "Hammer" => new(ERewardType.kPropRemoveBlock, amount),
         "ChaseDoubleMinutes" => new(ERewardType.kChaseDoubleMinutes, amount),
-        _ => null,
+        _ => RewardData.IsKnown(type) ? new(RewardData.ConvertToRewardType(type), amount) : null,
     };
 }

@@ -51,6 +51,9 @@ public sealed class DailyLevelStreakController(ITimeProvider time)
     public void Initialize()
     {
         var config = RemoteRecord.Read<StreakConfig?>(ConfigKey, null) ?? RemoteRecord.ReadShipped(ConfigKey, _config);
+        // Whoever wins gets something.
+        if (!config.FinalRewards.Any(static reward => reward.Amount > 0 && RewardData.IsKnown(reward.Type)))
+            config = config with { FinalRewards = RemoteRecord.ReadShipped(ConfigKey, config).FinalRewards };
         _config = config with { Enabled = Publisher.Config.GetConfigValue("daily_level_streak_enabled", config.Enabled) };
     }
 

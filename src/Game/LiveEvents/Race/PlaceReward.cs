@@ -22,7 +22,7 @@ public sealed record PlaceReward([property: JsonProperty("type")] string Type, [
         VideoTicket when !HasGold => new(ERewardType.kPropAdRooll, Amount),
         ReviveTicket when !HasGold => new(ERewardType.kPropReviveRoll, Amount),
         "ChaseDoubleMinutes" => new(ERewardType.kChaseDoubleMinutes, Amount),
-        _ => null,
+        _ => RewardData.IsKnown(Type) ? new(RewardData.ConvertToRewardType(Type), Amount) : null,
     };
 
     /// <summary>Adds the worth of tickets, which can't be given in a game with coins, unless there are coins already.</summary>

@@ -126,7 +126,7 @@ public sealed class DailyStreakTests : IDisposable
     }
 
     [Fact]
-    public void A_reward_that_the_game_does_not_know_stays_to_be_claimed_until_the_next_streak()
+    public void A_misspelt_prize_is_replaced_by_the_one_that_the_game_came_with()
     {
         _reward = "gems";
         _streak = Open();
@@ -135,13 +135,8 @@ public sealed class DailyStreakTests : IDisposable
         for (var win = 0; win < 3; win++)
             _streak.LevelWon();
 
-        Assert.False(_streak.GrantWinRewards());
-        Assert.True(_streak.HasUnclaimedReward);
-
-        _player.Wait(TimeSpan.FromDays(1));
-        Assert.False(_streak.GrantWinRewards());
-        _streak.RefreshState(Level);
-        Assert.Equal(EStreakPhase.Available, _streak.Phase);
+        Assert.True(_streak.GrantWinRewards());
+        Assert.False(_streak.HasUnclaimedReward);
     }
 
     [Theory]
