@@ -15,6 +15,12 @@ public sealed class GameWindow : IDisposable
     /// <summary>The most of the monitor's height that a new window takes.</summary>
     const float LargestShare = 0.9f;
 
+    /// <summary>The least of it, so that fine monitors don't show a tiny one.</summary>
+    const float SmallestShare = 0.6f;
+
+    /// <summary>In frames a second, while the player works in another window.</summary>
+    const int RateBeside = 20;
+
     readonly App _app;
     readonly Picture _picture;
     readonly Input _input;
@@ -150,16 +156,20 @@ public sealed class GameWindow : IDisposable
             _drawer.Prepare(DrawTarget.Window(Raylib.GetRenderWidth(), Raylib.GetRenderHeight()));
     }
 
-    // An upright window is soon taller than a laptop's screen.
+    // An upright window is soon taller than a laptop's screen, and lost on a very fine one.
     static void FitMonitor()
     {
         Raylib.SetWindowMinSize(ShortestSide, ShortestSide);
-        var (width, height) = (Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
-        var room = Raylib.GetMonitorHeight(Raylib.GetCurrentMonitor()) * LargestShare;
-        if (room <= 0 || height <= room)
+        var monitor = Raylib.GetCurrentMonitor();
+        var room = new Vector2(Raylib.GetMonitorWidth(monitor), Raylib.GetMonitorHeight(monitor));
+        var size = new Vector2(Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
+        var height = Math.Clamp(size.Y, room.Y * SmallestShare, room.Y * LargestShare);
+        if (room.Y <= 0 || height == size.Y)
             return;
-        Raylib.SetWindowSize((int)(width * room / height), (int)room);
-        Raylib.SetWindowPosition((Raylib.GetMonitorWidth(Raylib.GetCurrentMonitor()) - (int)(width * room / height)) / 2, (int)(room * (1 - LargestShare) / 2));
+        size *= height / size.Y;
+        var place = Raylib.GetMonitorPosition(monitor) + (room - size) / 2;
+        Raylib.SetWindowSize((int)size.X, (int)size.Y);
+        Raylib.SetWindowPosition((int)place.X, (int)place.Y);
     }
 
     void FollowSize()
@@ -184,7 +194,7 @@ public sealed class GameWindow : IDisposable
     {
         Raylib.SwapScreenBuffer();
         _housekeeping.EndFrame();
-        if (_frameStart + 1.0 / FrameRate() - Raylib.GetTime() is > 0 and var rest)
+        if (_frameStart + 1.0 / (_app.HasFocus ? FrameRate() : Math.Min(FrameRate(), RateBeside)) - Raylib.GetTime() is > 0 and var rest)
             Raylib.WaitTime(rest);
         var now = Raylib.GetTime();
         (_frameTime, _frameStart) = ((float)(now - _frameStart), now);

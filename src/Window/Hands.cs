@@ -30,7 +30,8 @@ sealed class Hands(Input input, Picture picture, MouseWatch? watch)
         for (var button = 0; button < _isDown.Length && _turns.Count == 0; button++)
             Turn(button, Raylib.IsMouseButtonDown((MouseButton)button), Raylib.GetMousePosition());
         MoveTo(Raylib.GetMousePosition());
-        if (Raylib.GetMouseWheelMove() is not 0 and var steps)
+        // The simpler question also answers to a wheel or a touchpad that goes sideways.
+        if (Raylib.GetMouseWheelMoveV().Y is not 0 and var steps)
             input.TurnWheel(steps);
     }
 
@@ -56,6 +57,9 @@ sealed class Hands(Input input, Picture picture, MouseWatch? watch)
     {
         for (var pressed = Raylib.GetKeyPressed(); pressed != 0; pressed = Raylib.GetKeyPressed())
         {
+            // Twice within a frame: it was up in between.
+            if (_held.Remove((KeyboardKey)pressed))
+                input.ReleaseKey((Key)pressed);
             input.PressKey((Key)pressed);
             _held.Add((KeyboardKey)pressed);
         }

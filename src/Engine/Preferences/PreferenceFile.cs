@@ -63,11 +63,12 @@ sealed class PreferenceFile : IDisposable
     string Fresh => _path + ".fresh";
 
     /// <summary>Writes the present values of the changed keys as one record.</summary>
-    public void Append(List<(string Key, PreferenceValue Before)> changes)
+    public void Append(List<(string Key, PreferenceValue Before)> changes, bool isUrgent = true)
     {
         if (_handle == null)
             return;
-        FlushSoon();
+        if (isUrgent)
+            FlushSoon();
         try
         {
             if (_isBehind || _end > SmallEnough + 4 * _endWhenFresh)
@@ -81,7 +82,8 @@ sealed class PreferenceFile : IDisposable
             var record = _record.End();
             RandomAccess.Write(_handle, record, _end);
             _end += record.Length;
-            FlushSoon();
+            if (isUrgent)
+                FlushSoon();
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {

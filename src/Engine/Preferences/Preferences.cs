@@ -46,7 +46,8 @@ public sealed class Preferences : IDisposable
     });
 
     /// <summary>Stores all changes that the action makes as one: after a crash either all of them are there or none. If it throws, none is made.</summary>
-    public void Together(Action action)
+    /// <param name="isUrgent">Off for what changes all the time: a power cut may take half a minute of it, and the disk can rest.</param>
+    public void Together(Action action, bool isUrgent = true)
     {
         lock (_lock)
         {
@@ -65,7 +66,7 @@ public sealed class Preferences : IDisposable
             finally
             {
                 _together--;
-                Store();
+                Store(isUrgent);
             }
         }
     }
@@ -120,11 +121,11 @@ public sealed class Preferences : IDisposable
         _changes.RemoveRange(kept, _changes.Count - kept);
     }
 
-    void Store()
+    void Store(bool isUrgent = true)
     {
         if (_together > 0 || _changes.Count == 0)
             return;
-        _file.Append(_changes);
+        _file.Append(_changes, isUrgent);
         _changes.Clear();
     }
 }

@@ -49,7 +49,7 @@ public sealed partial class GameData
             if (lastDate != today && lastDate != today.AddDays(1))
                 CountDay(lastDate, today);
             SaveMoment(LastOnline, GetCurTimeSecond());
-        });
+        }, isUrgent: false);
         Weekly?.OnLoginChanged(Stored.GetInt(LoginDays), Stored.GetInt(OnlineSeconds));
         CrossCtxEvtManager.PubNoArgEvt(CrossConst.SECOND_CHANGED);
     }

@@ -13,6 +13,22 @@ sealed unsafe class CameraDrawer : IDisposable
     const int CullFront = 0;
     const int CullBack = 1;
 
+    /// <summary>
+    /// What boards show, and then all at once the first win. Drivers finish a shader when something is drawn with it, and again for
+    /// each way of drawing: in software it takes them half a second together.
+    /// </summary>
+    static readonly (string Shader, bool IsBatch, (bool Tests, bool Writes, bool Blends) Mode)[] s_firstSights =
+    [
+        ("plastic", false, (true, true, false)),
+        ("plastic", false, (true, true, true)),
+        ("matte", false, (true, true, true)),
+        ("matte", false, (true, true, false)),
+        ("xray", false, (true, false, true)),
+        ("unlit", false, (true, false, true)),
+        ("plain", true, (true, false, true)),
+        ("additive", true, (false, false, true)),
+    ];
+
     readonly Picture _picture;
     readonly GraphicsMemory _memory;
     readonly ShaderSet _surfaceShaders;
@@ -36,6 +52,7 @@ sealed unsafe class CameraDrawer : IDisposable
     Canvas? _depthsOf;
     bool _hasDepths;
     (bool Tests, bool Writes, bool Blends) _mode;
+    int _prepared;
 
     public CameraDrawer(Picture picture, GraphicsMemory memory, ShaderSet surfaceShaders)
     {
@@ -46,8 +63,30 @@ sealed unsafe class CameraDrawer : IDisposable
     /// <summary>What the camera sees that was last looked through.</summary>
     public DrawList List => _list;
 
-    /// <summary>Makes the first shadows ahead, which takes long.</summary>
-    public void PrepareShadows() => _spareShadows = ShadowMap.MakeAhead(_memory, _surfaceShaders);
+    /// <summary>Makes the first shadows ahead, and what is seen with them, which takes long.</summary>
+    public void Prepare(DrawTarget screen)
+    {
+        _spareShadows = ShadowMap.MakeAhead(_memory, _surfaceShaders);
+        PrepareNext(screen, page: 0);
+    }
+
+    /// <summary>Draws nothing in one more way, before it's seen.</summary>
+    /// <param name="page">A texture like those of batches.</param>
+    public void PrepareNext(DrawTarget screen, uint page)
+    {
+        if (_prepared == s_firstSights.Length)
+            return;
+        var (name, isBatch, mode) = s_firstSights[_prepared++];
+        using var nothing = (isBatch ? DrawnBatch.MakeBuffer() : DrawnMesh.MakeBuffer()).Empty();
+        screen.Open(screen.Area);
+        Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
+        Set(mode);
+        ForgetState();
+        Rlgl.EnableTexture(isBatch && page != 0 ? page : _white);
+        Rlgl.EnableShader((isBatch ? _batchShaders : _surfaceShaders)[name].Id);
+        nothing.Draw(0, 3);
+        Finish();
+    }
 
     /// <summary>From here on things may have moved.</summary>
     public void EndFrame() => _seen = null;
@@ -170,8 +209,12 @@ sealed unsafe class CameraDrawer : IDisposable
             (_depthsOf, _hasDepths) = (item.Sheet, true);
         }
         var mode = (Tests: item.Sheet == _depthsOf && !item.IgnoresDepth, Writes: item.IsSolid, Blends: !item.IsSolid || item.Opacity < 1f);
-        if (mode == _mode)
-            return;
+        if (mode != _mode)
+            Set(mode);
+    }
+
+    void Set((bool Tests, bool Writes, bool Blends) mode)
+    {
         _mode = mode;
         if (mode.Tests)
             Rlgl.EnableDepthTest();
@@ -330,7 +373,7 @@ sealed unsafe class CameraDrawer : IDisposable
         Rlgl.EnableBackfaceCulling();
         Rlgl.SetCullFace(CullFront);
         Rlgl.ActiveTextureSlot(ShadowSlot);
-        Rlgl.EnableTexture(_shadows?.Texture ?? _white);
+        Rlgl.EnableTexture((_shadows ?? _spareShadows)?.Texture ?? _white);
         // New textures are loaded through the active slot and leave it empty.
         Rlgl.ActiveTextureSlot(0);
         _slot = 0;

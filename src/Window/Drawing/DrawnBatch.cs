@@ -7,10 +7,12 @@ namespace Window.Drawing;
 sealed class DrawnBatch : IDisposable
 {
     readonly GraphicsMemory _memory;
-    readonly TriangleBuffer _buffer = new([(3, Rlgl.FLOAT), (2, Rlgl.FLOAT), (4, Rlgl.FLOAT)]);
+    readonly TriangleBuffer _buffer = MakeBuffer();
     int _revision = -1;
 
     DrawnBatch(GraphicsMemory memory) => _memory = memory;
+
+    public static TriangleBuffer MakeBuffer() => new([(3, Rlgl.FLOAT), (2, Rlgl.FLOAT), (4, Rlgl.FLOAT)]);
 
     public static DrawnBatch Of(VertexBatch batch, GraphicsMemory memory)
     {

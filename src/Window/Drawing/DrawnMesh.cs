@@ -7,10 +7,12 @@ namespace Window.Drawing;
 sealed unsafe class DrawnMesh : IDisposable
 {
     readonly GraphicsMemory _memory;
-    readonly TriangleBuffer _buffer = new([(3, Rlgl.FLOAT), (3, Rlgl.FLOAT), (2, Rlgl.FLOAT), (4, Rlgl.UNSIGNED_BYTE)]);
+    readonly TriangleBuffer _buffer = MakeBuffer();
     int _revision = -1;
 
     DrawnMesh(GraphicsMemory memory) => _memory = memory;
+
+    public static TriangleBuffer MakeBuffer() => new([(3, Rlgl.FLOAT), (3, Rlgl.FLOAT), (2, Rlgl.FLOAT), (4, Rlgl.UNSIGNED_BYTE)]);
 
     public static DrawnMesh Of(Mesh mesh, GraphicsMemory memory)
     {

@@ -8,6 +8,8 @@ namespace Window.Drawing;
 /// </summary>
 sealed class PictureDrawer : IScreen, IDisposable
 {
+    const int FramesBetweenShaders = 15;
+
     readonly Picture _picture;
     readonly GraphicsMemory _memory = new();
     readonly ShaderSet _surfaceShaders = new("Surfaces", "plastic");
@@ -21,6 +23,10 @@ sealed class PictureDrawer : IScreen, IDisposable
     DrawTarget? _board;
 
     bool _hasBegun;
+    int _restingFrames;
+
+    /// <summary>The last picture that was loaded.</summary>
+    uint _page;
 
     public PictureDrawer(Picture picture, ExpectedPictures expected)
     {
@@ -33,7 +39,7 @@ sealed class PictureDrawer : IScreen, IDisposable
     public void Prepare(DrawTarget screen)
     {
         _screen = screen;
-        _drawer.PrepareShadows();
+        _drawer.Prepare(screen);
         _resting.Prepare(screen);
         ShowResting();
         OpenBoard(screen.Width, screen.Height);
@@ -48,8 +54,8 @@ sealed class PictureDrawer : IScreen, IDisposable
     {
         _screen = screen;
         // One picture a frame, before it is seen: all at once would be felt.
-        if (!isLate && _hasBegun)
-            TryLoadNext();
+        if (!isLate && _hasBegun && !TryLoadNext() && _resting.IsFresh && ++_restingFrames % FramesBetweenShaders == 0)
+            _drawer.PrepareNext(screen, _page);
         _hasBegun = true;
         ForgetLeftPictures();
         var cameras = _picture.Cameras;
@@ -91,7 +97,7 @@ sealed class PictureDrawer : IScreen, IDisposable
     {
         if (_expected.Take() is not { } next)
             return false;
-        DrawnTexture.Of(next, _memory, out _);
+        _page = DrawnTexture.Of(next, _memory, out _).Id;
         return true;
     }
 

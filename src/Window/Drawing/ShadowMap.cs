@@ -47,7 +47,11 @@ sealed unsafe class ShadowMap : IDisposable
     public static ShadowMap MakeAhead(GraphicsMemory memory, ShaderSet shaders)
     {
         var map = new ShadowMap(memory);
+        using var nothing = DrawnMesh.MakeBuffer().Empty();
+        Open(map._sharp.Frame, Size, Size);
+        CameraDrawer.BeginSolid();
         Rlgl.EnableShader(shaders["shadow"].Id);
+        nothing.Draw(0, 3);
         map.Soften(shaders);
         return map;
     }

@@ -25,6 +25,13 @@ sealed unsafe class TriangleBuffer : IDisposable
             _stride += count * SizeOf(type);
     }
 
+    /// <summary>Fills it with a triangle that covers nothing.</summary>
+    public TriangleBuffer Empty()
+    {
+        Fill(new byte[3 * _stride], 3, [0, 1, 2]);
+        return this;
+    }
+
     public void Fill(ReadOnlySpan<byte> corners, int count, ReadOnlySpan<int> indices)
     {
         _isIndexed = count <= ushort.MaxValue + 1;

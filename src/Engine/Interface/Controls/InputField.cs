@@ -105,6 +105,12 @@ public sealed class InputField : ValueControl<string>, ISelectable
             Insert(Device.Current.Clipboard.Text);
         if (isCommand && input.WasPressed(Key.A))
             Mark();
+        if (isCommand && _isMarked && _kind != InputKind.Password && (input.WasPressed(Key.C) || input.WasPressed(Key.X)))
+        {
+            Device.Current.Clipboard.Text = _value;
+            if (input.WasPressed(Key.X))
+                Remove(0);
+        }
         if (input.WasPressed(Key.Backspace) && _place > 0)
             Remove(Previous);
         if (input.WasPressed(Key.Delete) && (_isMarked || _place < _value.Length))
