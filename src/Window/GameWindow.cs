@@ -15,9 +15,6 @@ public sealed class GameWindow : IDisposable
     /// <summary>The most of the monitor's height that a new window takes.</summary>
     const float LargestShare = 0.9f;
 
-    /// <summary>The least of it, so that fine monitors don't show a tiny one.</summary>
-    const float SmallestShare = 0.6f;
-
     /// <summary>In frames a second, while the player works in another window.</summary>
     const int RateBeside = 20;
 
@@ -80,7 +77,11 @@ public sealed class GameWindow : IDisposable
         FollowSize();
         FollowCursor();
         _hands.Read();
-        _app.SetFocus(Raylib.IsWindowFocused());
+        var hasFocus = Raylib.IsWindowFocused();
+        // The library lets go of the mouse then, which is no click.
+        if (_app.HasFocus && !hasFocus)
+            TouchDispatcher.Current.CancelAll();
+        _app.SetFocus(hasFocus);
         _app.SetPaused(Raylib.IsWindowMinimized());
         // A paused game has put things away, its database for one; it runs no frames.
         if (!_app.IsPaused)
@@ -156,14 +157,14 @@ public sealed class GameWindow : IDisposable
             _drawer.Prepare(DrawTarget.Window(Raylib.GetRenderWidth(), Raylib.GetRenderHeight()));
     }
 
-    // An upright window is soon taller than a laptop's screen, and lost on a very fine one.
+    // An upright window is soon taller than a laptop's screen.
     static void FitMonitor()
     {
         Raylib.SetWindowMinSize(ShortestSide, ShortestSide);
         var monitor = Raylib.GetCurrentMonitor();
         var room = new Vector2(Raylib.GetMonitorWidth(monitor), Raylib.GetMonitorHeight(monitor));
         var size = new Vector2(Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
-        var height = Math.Clamp(size.Y, room.Y * SmallestShare, room.Y * LargestShare);
+        var height = Math.Min(size.Y, room.Y * LargestShare);
         if (room.Y <= 0 || height == size.Y)
             return;
         size *= height / size.Y;

@@ -40,7 +40,7 @@ internal static class Animals
     public static BoardPlan Duck()
     {
         var duck = new BoardPlan("duck", Red, Blue, Green, Purple, White);
-        duck.Solid(Solids.Ball(0.62f).Scale(1.15f, 0.42f, 1.15f) + Solids.Ball(0.5f).Scale(1, 0.36f, 1.1f).Move(0.05f, -0.26f), Tangerine).At(-2.3f, 1.2f).Hang(0);
+        duck.Solid(Solids.Ball(0.52f).Scale(1.1f, 0.62f, 1), Tangerine).At(-2.6f, 1.2f).Hang(0);
         var wing = Solids.Turned(new(0, -1.05f), new(0.6f, -0.55f), new(0.5f, 0.4f), new(0, 1.25f)).Scale(1, 1, 0.4f);
         foreach (var way in new[] { 1, -1 })
         {
