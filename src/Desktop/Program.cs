@@ -26,7 +26,11 @@ static void Begin()
         return;
     }
     _ = App.Current.Scenes.Load("first");
-    App.Current.MainThread.Post(static () => App.Current.State<ReminderBanners>());
+    App.Current.MainThread.Post(static () =>
+    {
+        App.Current.State<ReminderBanners>();
+        App.Current.State<StorageNotice>();
+    });
 }
 
 static void Print(JournalEntry entry) =>

@@ -277,6 +277,7 @@ static class Pages
         ["system-privacy"] = SystemPage.Privacy,
         ["system-rating"] = SystemPage.Rating,
         ["system-refused-start"] = SystemPage.Refusal,
+        ["system-storage-notice"] = SystemPage.FullDisk,
         ["system-store"] = SystemPage.Store,
         ["system-video"] = SystemPage.Video,
         ["table"] = TablePage.With(0, TablePage.Setup(2)),

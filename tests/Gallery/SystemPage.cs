@@ -40,6 +40,12 @@ static class SystemPage
 
     public static void Refusal(Stage stage) => RefusedStart.Show("The process cannot access the file 'preferences' because it is being used by another process.");
 
+    public static void FullDisk(Stage stage)
+    {
+        Back(stage);
+        StorageNotice.Show("No space left on device : '/home/zoe/.local/share/game/preferences'");
+    }
+
     static async Task OpenStore()
     {
         await Frames.Until(() => Publisher.Store.IsReady);

@@ -27,7 +27,6 @@ sealed class PreferenceFile : IDisposable
     SafeFileHandle? _handle;
     long _end;
     long _endWhenFresh;
-    bool _isBehind;
     volatile bool _isFlushDue;
 
     public PreferenceFile(App app, Dictionary<string, PreferenceValue> values)
@@ -39,6 +38,7 @@ sealed class PreferenceFile : IDisposable
             Directory.CreateDirectory(app.Options.DataFolder);
             FinishReplacing();
             Open();
+            AskForRoom();
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {
@@ -56,8 +56,11 @@ sealed class PreferenceFile : IDisposable
     /// <summary>Why nothing can be stored in this run; null when it can.</summary>
     public string? Obstacle { get; }
 
+    /// <summary>Why the latest changes aren't stored yet; null when they are.</summary>
+    public string? Delay { get; private set; }
+
     /// <summary>Whether all changes are written; a second copy of the program has none of its own there.</summary>
-    public bool IsComplete => _handle != null && !_isBehind;
+    public bool IsComplete => _handle != null && Delay == null;
 
     string Spare => _path + ".spare";
     string Fresh => _path + ".fresh";
@@ -71,7 +74,7 @@ sealed class PreferenceFile : IDisposable
             FlushSoon();
         try
         {
-            if (_isBehind || _end > SmallEnough + 4 * _endWhenFresh)
+            if (Delay != null || _end > SmallEnough + 4 * _endWhenFresh)
             {
                 Replace(Spare);
                 return;
@@ -88,16 +91,22 @@ sealed class PreferenceFile : IDisposable
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {
             // The next change tries again, with everything that is missing.
-            if (!_isBehind)
+            if (Delay == null)
                 _journal.Write(JournalLevel.Error, $"The preferences can't be stored at the moment: {exception.Message}");
-            _isBehind = true;
+            Delay = exception.Message;
         }
+    }
+
+    /// <summary>Tries again to write what is missing.</summary>
+    public void CatchUp()
+    {
+        if (Delay != null)
+            Append([]);
     }
 
     public void Dispose()
     {
-        if (_isBehind)
-            Append([]);
+        CatchUp();
         _flush.Dispose();
         if (_isFlushDue)
             Flush();
@@ -143,8 +152,12 @@ sealed class PreferenceFile : IDisposable
         if (File.Exists(Fresh))
             File.Move(Fresh, _path);
         else if (File.Exists(Spare))
-            File.Copy(Spare, _path);
+            WholeFile.Write(_path, File.ReadAllBytes(Spare));
     }
+
+    // A full disk still opens files, and takes nothing into them.
+    void AskForRoom() =>
+        File.OpenHandle(_path + ".room", FileMode.Create, FileAccess.Write, options: FileOptions.DeleteOnClose, preallocationSize: SmallEnough).Dispose();
 
     void Open()
     {
@@ -211,7 +224,7 @@ sealed class PreferenceFile : IDisposable
             throw;
         }
         _handle?.Dispose();
-        (_handle, _isBehind) = (fresh, false);
+        (_handle, Delay) = (fresh, null);
         _end = _endWhenFresh = record.Length;
         FlushSoon();
     }

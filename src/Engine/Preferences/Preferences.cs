@@ -16,8 +16,21 @@ public sealed class Preferences : IDisposable
 
     public static Preferences Current => App.Current.State<Preferences>();
 
-    /// <summary>Why nothing of this run will be there at the next start, because a second copy of the program has the file say; null otherwise.</summary>
+    /// <summary>Why nothing of this run will be there at the next start, because a second copy of the program has the file or the disk is full; null otherwise.</summary>
     public string? Obstacle => _file.Obstacle;
+
+    /// <summary>Why the latest changes aren't stored yet, the disk being full say; null when they are. Each change tries again, as does <see cref="CatchUp"/>.</summary>
+    public string? Delay
+    {
+        get
+        {
+            lock (_lock)
+                return _file.Delay;
+        }
+    }
+
+    /// <summary>From now on there is a <see cref="Delay"/>. It's told on the thread that made the change.</summary>
+    public event Action? Delayed;
 
     /// <summary>How often changes were taken back by <see cref="Together"/>. Whoever keeps a copy of a value reads it again then.</summary>
     public int Failures { get; private set; }
@@ -81,6 +94,16 @@ public sealed class Preferences : IDisposable
             return _file.IsComplete && _file.Flush();
     }
 
+    /// <summary>Tries again to store what is missing; false when it still can't be.</summary>
+    public bool CatchUp()
+    {
+        lock (_lock)
+        {
+            _file.CatchUp();
+            return _file.Delay == null;
+        }
+    }
+
     public void Dispose()
     {
         lock (_lock)
@@ -125,7 +148,10 @@ public sealed class Preferences : IDisposable
     {
         if (_together > 0 || _changes.Count == 0)
             return;
+        var wasDelayed = _file.Delay != null;
         _file.Append(_changes, isUrgent);
         _changes.Clear();
+        if (!wasDelayed && _file.Delay != null)
+            Delayed?.Invoke();
     }
 }

@@ -15,7 +15,7 @@ public sealed class LocalPlayerData : LocalService, IPlayerData
 
     public static LocalPlayerData Current => App.Current.State<LocalPlayerData>();
 
-    public IReadOnlyDictionary<string, string> Known => _known ??= Read();
+    public IReadOnlyDictionary<string, string> Known => _known ??= ReadKnown();
 
     public async Task<IReadOnlyList<string>> ListKeys() => [.. (await Fetch()).Keys];
 
@@ -29,6 +29,20 @@ public sealed class LocalPlayerData : LocalService, IPlayerData
     internal static IReadOnlyDictionary<string, string> Read() => ReadFile()
         .Where(entry => entry.Value.Type != JTokenType.Null)
         .ToDictionary(entry => entry.Key, entry => entry.Value.Type == JTokenType.String ? (string)entry.Value! : entry.Value.ToString(Formatting.None));
+
+    // Nobody who asks for what is known expects a service that is out of order.
+    static IReadOnlyDictionary<string, string> ReadKnown()
+    {
+        try
+        {
+            return Read();
+        }
+        catch (ServiceException exception)
+        {
+            Journal.Warn($"Nothing is known of the player's values yet: {exception.Message}");
+            return new Dictionary<string, string>();
+        }
+    }
 
     static Dictionary<string, JToken> ReadFile() => OnlineFolder.Read<Dictionary<string, JToken>>(File) ?? [];
 

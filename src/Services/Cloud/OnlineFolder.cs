@@ -27,7 +27,7 @@ static class OnlineFolder
         catch (JsonException exception)
         {
             var aside = $"{PathOf(file)}.unreadable-{App.Current.Clock.UtcNow.ToUnixTimeSeconds()}";
-            File.Move(PathOf(file), aside, overwrite: true);
+            Try(() => File.Move(PathOf(file), aside, overwrite: true));
             Journal.Error($"{PathOf(file)} can't be read and lies in {aside} now: {exception.Message}");
             return null;
         }

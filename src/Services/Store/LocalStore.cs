@@ -8,13 +8,21 @@ public sealed class LocalStore : LocalService, IStore
 {
     const string Books = "store.json";
 
-    Account _account = OnlineFolder.Read<Account>(Books) ?? new();
-    readonly List<PaidPurchase> _undelivered;
+    Account _account = new();
+    List<PaidPurchase> _undelivered = [];
+    bool _hasBooks;
     bool _isBuying;
 
     public LocalStore()
     {
-        _undelivered = [.. _account.Paid];
+        try
+        {
+            ReadBooks();
+        }
+        catch (ServiceException exception)
+        {
+            Journal.Warn($"The books of the store can't be read yet: {exception.Message}");
+        }
         Open().Forget();
     }
 
@@ -68,6 +76,13 @@ public sealed class LocalStore : LocalService, IStore
 
     public void RestorePurchases() => Restore().Forget();
 
+    void ReadBooks()
+    {
+        _account = OnlineFolder.Read<Account>(Books) ?? new();
+        _undelivered = [.. _account.Paid];
+        _hasBooks = true;
+    }
+
     async Task Open()
     {
         while (!IsReady)
@@ -75,6 +90,8 @@ public sealed class LocalStore : LocalService, IStore
             try
             {
                 await Reach();
+                if (!_hasBooks)
+                    ReadBooks();
             }
             catch (ServiceException exception)
             {
@@ -129,6 +146,9 @@ public sealed class LocalStore : LocalService, IStore
     // From then on the purchase is safe, whenever the program ends.
     void Book(PaidPurchase purchase, StoreItem item)
     {
+        // What is bought would be lost with all else that waits for room on the disk.
+        if (Preferences.Current.Delay is { } delay)
+            throw new ServiceException(delay);
         var isOwned = item.Kind == ProductKind.Lasting;
         var booked = new Account { Owned = isOwned ? [.. _account.Owned, item.Id] : _account.Owned, Paid = [.. _account.Paid, purchase] };
         OnlineFolder.Write(Books, booked);

@@ -134,6 +134,18 @@ public sealed class PreferencesTests : IDisposable
             Assert.Equal(7, Preferences.Current.GetInt("coins"));
     }
 
+    [Fact]
+    public void A_disk_without_room_is_an_obstacle_from_the_start()
+    {
+        var full = Directory.CreateDirectory(StoredFile + ".room");
+        using (Start())
+            Assert.NotNull(Preferences.Current.Obstacle);
+        full.Delete();
+        using (Start())
+            Assert.Null(Preferences.Current.Obstacle);
+        Assert.Equal([StoredFile], Directory.GetFiles(_folder));
+    }
+
     [Theory]
     [InlineData(".fresh")]
     [InlineData(".spare")]

@@ -126,6 +126,24 @@ public class StoreTests
     }
 
     [Fact]
+    public void Books_that_can_t_be_read_for_a_while_keep_the_store_closed_and_lose_nothing()
+    {
+        using var app = TestApp.New();
+        Directory.CreateDirectory(OnlineFolder.Path);
+        var (books, values) = (Path.Combine(OnlineFolder.Path, "store.json"), Path.Combine(OnlineFolder.Path, "player-data.json"));
+        File.WriteAllText(books, """{"Owned":["no ads"],"Paid":[{"ProductId":"coins"}]}""");
+        File.WriteAllText(values, "{}");
+        using (File.Open(books, FileMode.Open, FileAccess.ReadWrite, FileShare.None))
+        using (File.Open(values, FileMode.Open, FileAccess.ReadWrite, FileShare.None))
+        {
+            Assert.Empty(LocalPlayerData.Current.Known);
+            Assert.False(app.RunUntil(() => LocalStore.Current.IsReady, timeout: 5f));
+        }
+        Assert.True(Open(app).IsNoAdsOwned);
+        Assert.Equal("coins", Assert.Single(LocalStore.Current.Undelivered).ProductId);
+    }
+
+    [Fact]
     public void A_lasting_product_is_given_once_even_when_the_store_never_heard_of_it()
     {
         using var player = new TestPlayer();
