@@ -10,7 +10,7 @@ namespace Runtime;
 public abstract class QRVABTestMgr<TOption> : SingletonSceneBehaviorNoDestroy<QRVABTestMgr<TOption>> where TOption : struct, Enum
 {
     /// <summary>The remote settings that count, with the values that hold without them.</summary>
-    [Authored] internal Dictionary<string, string> _parameters = [];
+    [Authored] internal Dictionary<string, ABParameter> _parameters = [];
 
     /// <summary>What the settings must say for a player to be in a group. A needs no entry: it holds for those in no other.</summary>
     [Authored] internal Dictionary<EABGroup, Dictionary<string, string>> _groups = [];
@@ -53,10 +53,10 @@ public abstract class QRVABTestMgr<TOption> : SingletonSceneBehaviorNoDestroy<QR
     /// <summary>What a parameter says for this player: the remote setting, or what makes up the group that a tester has chosen.</summary>
     public string GetValueString(string parameter)
     {
-        var usual = _parameters[parameter];
+        var setting = _parameters[parameter];
         return ChosenGroup is { } group
-            ? _groups.GetValueOrDefault(group)?.GetValueOrDefault(parameter) ?? usual
-            : Publisher.Config.GetConfigValue(parameter, usual);
+            ? _groups.GetValueOrDefault(group)?.GetValueOrDefault(parameter) ?? setting.Default
+            : setting.Read(parameter);
     }
 
     /// <summary>Puts a tester into a group, whatever the remote settings say; null goes back to them.</summary>

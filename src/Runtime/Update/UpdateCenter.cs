@@ -71,7 +71,10 @@ public sealed class UpdateCenter
     {
         var path = PathHelper.DownloadPath + change.Path;
         var url = baseUrl + string.Join('/', change.Path.Split('/').Select(Uri.EscapeDataString));
-        for (var attempt = 1; !await IsThere(path, change.File!.Hash); attempt++)
+        // Nothing tells whether it was left by an earlier update.
+        if (!FileHash.IsDigest(change.File!.Hash) && File.Exists(path))
+            File.Delete(path);
+        for (var attempt = 1; !await IsThere(path, change.File.Hash); attempt++)
         {
             if (attempt > Attempts)
                 return false;

@@ -15,6 +15,7 @@ public abstract class StateComponent : Component
     internal void Record(List<StateRecord.Data> datas)
     {
         foreach (var property in _properties)
-            datas.Add(new() { Key = property.Key, Value = property.Record(this) });
+            if (property.Record(this) is { } data)
+                datas.Add(data);
     }
 }

@@ -6,7 +6,9 @@ public abstract class StateProperty
     public abstract string Key { get; }
 
     internal abstract void Apply(StateComponent component, object? value);
-    internal abstract object? Record(StateComponent component);
+
+    /// <summary>Null when there is nothing to remember yet.</summary>
+    internal abstract StateRecord.Data? Record(StateComponent component);
 }
 
 /// <summary>The same for a component of type <typeparamref name="T"/> on the object of the state component.</summary>
@@ -21,5 +23,6 @@ public abstract class TypedStateProperty<T, TValue> : StateProperty where T : Co
             OnApply(source, (TValue)value!);
     }
 
-    internal sealed override object? Record(StateComponent component) => component.Get<T>() is { } source ? OnRecord(source) : null;
+    internal sealed override StateRecord.Data? Record(StateComponent component) =>
+        component.Get<T>() is { } source ? new() { Key = Key, Value = OnRecord(source) } : null;
 }

@@ -15,12 +15,13 @@ public sealed class GameVariantTests : IDisposable
         _app.SetState<IRemoteConfig>(_remote);
         _test = new SceneObject("test").Add<GameABTestMgr>(test =>
         {
-            test._parameters = new() { ["look"] = "old", ["lives"] = "5" };
+            test._parameters = new() { ["look"] = "old", ["lives"] = 5, ["isRich"] = false };
             test._groups = new()
             {
                 [EABGroup.B] = new() { ["look"] = "new" },
                 [EABGroup.C] = new() { ["lives"] = "3" },
                 [EABGroup.D] = new() { ["unknown"] = "" },
+                [EABGroup.E] = new() { ["lives"] = "7", ["isRich"] = "True" },
             };
             test._options = new()
             {
@@ -29,6 +30,7 @@ public sealed class GameVariantTests : IDisposable
                 [EGameOption.kShowBannerAd] = EABGroup.B,
                 [EGameOption.kFixLevelArea] = EABGroup.C | EABGroup.D,
                 [EGameOption.kReplaceLevel2] = EABGroup.None,
+                [EGameOption.kIsLobbyUI] = EABGroup.E,
             };
         });
     }
@@ -55,6 +57,17 @@ public sealed class GameVariantTests : IDisposable
         Assert.Equal(("kShowBannerAd kDailyUI", "new", "5"), (OptionsOn(), _test.GetValueString("look"), _test.GetValueString("lives")));
         _test.SetABGroup(null);
         Assert.Equal((expected, look), (OptionsOn(), _test.GetValueString("look")));
+    }
+
+    [Fact]
+    public void Numbers_and_truth_values_match_however_they_are_written()
+    {
+        _remote.Set("lives", "07");
+        _remote.Set("isRich", "true");
+        _remote.IsReady = true;
+
+        Assert.Equal(EABGroup.E, _test.Groups);
+        Assert.Equal(("7", "True"), (_test.GetValueString("lives"), _test.GetValueString("isRich")));
     }
 
     static string OptionsOn() => string.Join(' ', Enum.GetValues<EGameOption>().Where(GameABTestMgr.IsOn));

@@ -34,6 +34,22 @@ public class StateTests
     }
 
     [Fact]
+    public void What_came_after_a_look_was_recorded_keeps_its_own()
+    {
+        using var app = TestApp.New();
+        var card = new SceneObject("card", RectTransform.At(0, 0, 100, 100));
+        card.Add<StateImage>();
+        var states = card.Add<StateController>();
+        states.Record("Empty");
+        var image = card.Add<Image>();
+        image.Color = Color.Black;
+        states.Record("Full");
+
+        Assert.True(states.Switch("Empty"));
+        Assert.Equal(Color.Black, image.Color);
+    }
+
+    [Fact]
     public void A_page_changes_what_it_names_after_the_common_part()
     {
         using var app = TestApp.New();

@@ -46,6 +46,42 @@ public sealed class UpdateTests : IDisposable
     }
 
     [Fact]
+    public void Content_whose_hashes_are_mere_names_comes_with_each_new_name()
+    {
+        Offer("rules.txt", "rules 77"u8.ToArray());
+        Offer("lost.txt", null);
+        Name("build-77");
+        Assert.Equal("old rules", Play()[0]);
+
+        _new.Remove("lost.txt");
+        Offer("rules.txt", "rules 78"u8.ToArray());
+        Name("build-78");
+        Assert.Equal("rules 78", Play()[0]);
+        _server.Requests.Clear();
+        Play();
+        Assert.DoesNotContain(_server.Requests, request => request.Path.EndsWith("rules.txt"));
+
+        void Name(string build) => _server[Base + "meta.json"] = Encoding.UTF8.GetBytes(JsonConvert.SerializeObject(
+            new { version = 12, files = _new.Keys.ToDictionary(path => path, _ => new { hash = build, size = "8" }) }));
+    }
+
+    [Fact]
+    public void A_new_program_with_newer_content_only_is_no_longer_too_old()
+    {
+        Offer("rules.txt", "new rules"u8.ToArray());
+        Assert.Equal("new rules", Play()[0]);
+
+        OfferVersion(13, "https://example.com/new");
+        Play(isEntered: false);
+        Pack("rules.txt", "rules of 13");
+        Pack(ResManifest.FileName, """{"version": 13, "files": {"rules.txt": {"hash": "z", "size": "11"}}}""");
+        _server[Base + "meta.json"] = File.ReadAllBytes(Path.Combine(_root.FullName, "program", ResManifest.FileName));
+
+        Assert.Equal("rules of 13", Play()[0]);
+        Assert.Single(_pages);
+    }
+
+    [Fact]
     public void Content_that_only_the_program_has_can_go_and_a_folder_become_a_file()
     {
         var tale = "an old tale"u8.ToArray();
@@ -241,7 +277,9 @@ public sealed class UpdateTests : IDisposable
         var entries = 0;
         CrossCtxEvtManager.AddNoArgEvtListener("EnterGameCommand", () => entries++);
         CrossCtxEvtManager.AddNoArgEvtListener("startUnzip", () => look?.Invoke());
-        new SceneObject("game").Add<GameApp>(game => (game._isCdnMode, game._backEnd) = (true, _server.Address));
+        var game = new SceneObject("game");
+        game.Add<UpdateVersionClearPrefs>();
+        game.Add<GameApp>(game => (game._isCdnMode, game._backEnd) = (true, _server.Address));
         app.RunUntil(() => entries > 0, isEntered ? 20f : 1f);
         app.Run(0.1f);
         Assert.Equal(isEntered ? 1 : 0, entries);
