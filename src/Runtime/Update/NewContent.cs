@@ -1,5 +1,3 @@
-using System.IO.Compression;
-
 namespace Runtime;
 
 /// <summary>
@@ -25,8 +23,7 @@ static class NewContent
         var target = Unfinished + change.Path;
         Directory.CreateDirectory(Path.GetDirectoryName(target)!);
         if (change.IsZip)
-            // Refuses names that lead out of the folder.
-            ZipFile.ExtractToDirectory(source, Path.GetDirectoryName(target)!, overwriteFiles: true);
+            new Unzip(source, Path.GetDirectoryName(target)!).Run();
         else
             File.Copy(source, target, overwrite: true);
     }

@@ -1,7 +1,8 @@
 namespace Runtime;
 
 /// <summary>A file that is to be brought, or removed when the new content has none of that path.</summary>
-public sealed record ResChange(string Path, ResFile? File)
+/// <param name="IsNew">The old content has none of that path.</param>
+public sealed record ResChange(string Path, ResFile? File, bool IsNew = false)
 {
     public bool IsRemoved => File == null;
 

@@ -41,9 +41,21 @@ public sealed class ResManifest
     /// <summary>What turns the local content into that of the cloud: first what is new or changed, then what goes.</summary>
     public static IReadOnlyList<ResChange> CloudDiffWithLocal(ResManifest cloud, ResManifest local) =>
     [
-        .. cloud.Files
-            .Where(file => !local.Files.TryGetValue(file.Key, out var known) || known.Hash != file.Value.Hash)
-            .Select(file => new ResChange(file.Key, file.Value)),
-        .. local.Files.Keys.Where(path => !cloud.Files.ContainsKey(path)).Select(path => new ResChange(path, null)),
+        .. Diff(cloud.Files, local.Files).Select(file => new ResChange(file.Key, file.Value, IsNew: !local.Files.ContainsKey(file.Key))),
+        .. CheckAdd(local.Files, cloud.Files).Keys.Select(path => new ResChange(path, null)),
     ];
+
+    /// <summary>The files of the bundle that the written ones lack or have otherwise.</summary>
+    public static Dictionary<string, ResFile> Diff(Dictionary<string, ResFile> bundle, Dictionary<string, ResFile> writable) =>
+        new(bundle.Where(file => writable.GetValueOrDefault(file.Key)?.Hash != file.Value.Hash));
+
+    /// <summary>The files of the bundle that the written ones lack.</summary>
+    public static Dictionary<string, ResFile> CheckAdd(Dictionary<string, ResFile> bundle, Dictionary<string, ResFile> writable) =>
+        new(bundle.Where(file => !writable.ContainsKey(file.Key)));
+
+    /// <inheritdoc cref="Diff"/>
+    public static Dictionary<string, ResFile> DiffAll(Dictionary<string, ResFile> bundle, Dictionary<string, ResFile> writable) => Diff(bundle, writable);
+
+    /// <inheritdoc cref="CheckAdd"/>
+    public static Dictionary<string, ResFile> DiffAllByFile(Dictionary<string, ResFile> bundle, Dictionary<string, ResFile> writable) => CheckAdd(bundle, writable);
 }

@@ -10,21 +10,16 @@ public static class ResRelease
 
     static string Written => PathHelper.DataPath + ResManifest.FileName;
 
-    /// <summary>Publishes "finishRelease" at the end, also when there was nothing to do.</summary>
+    /// <summary>Ends when the content lies there. "finishRelease" is published when there was nothing to do.</summary>
     /// <param name="progress">Gets the number of files laid out, and of all.</param>
     public static async Task StartRelease(Action<int, int>? progress = null)
     {
-        try
-        {
-            if (File.Exists(PathHelper.AppContentPath + Package)
-                && ResManifest.Read(PathHelper.AppContentPath + ResManifest.FileName) is { } packed
-                && ResManifest.Read(Written)?.AppVersionCode != packed.AppVersionCode)
-                await App.Current.MainThread.Work(() => Release([.. packed.Files.Keys], progress));
-        }
-        finally
-        {
+        if (File.Exists(PathHelper.AppContentPath + Package)
+            && ResManifest.Read(PathHelper.AppContentPath + ResManifest.FileName) is { } packed
+            && ResManifest.Read(Written)?.AppVersionCode != packed.AppVersionCode)
+            await App.Current.MainThread.Work(() => Release([.. packed.Files.Keys], progress));
+        else
             MainCtxEvtManager.PubEvt(CmdConstant.FINISH_RELEASE);
-        }
     }
 
     // The manifest goes first and comes last: whoever was cut off in between begins anew.

@@ -10,8 +10,6 @@ namespace Toolbox;
 /// </summary>
 public sealed class HotfixApp : IDisposable
 {
-    const BindingFlags Any = BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.InvokeMethod;
-
     readonly Assembly _code;
     readonly AssemblyLoadContext? _place;
 
@@ -42,7 +40,7 @@ public sealed class HotfixApp : IDisposable
     public T Instantiate<T>(string typeName, params object?[] arguments) => (T)Instantiate(typeName, arguments).Object;
 
     public object? InvokeStatic(string typeName, string methodName, params object?[] arguments) =>
-        TypeNamed(typeName).InvokeMember(methodName, Any | BindingFlags.Static, null, null, arguments);
+        TypeNamed(typeName).InvokeMember(methodName, ReflectionHelp.flags_method | BindingFlags.Static, null, null, arguments);
 
     public Type[] GetTypes() => _code.GetTypes();
 
@@ -50,7 +48,7 @@ public sealed class HotfixApp : IDisposable
     public void Dispose() => _place?.Unload();
 
     internal static object? Invoke(object target, string methodName, object?[] arguments) =>
-        target.GetType().InvokeMember(methodName, Any | BindingFlags.Instance, null, target, arguments);
+        ReflectionHelp.MethodMember(target, methodName, ReflectionHelp.flags_method_inst, arguments);
 
     static bool IsSigned(byte[] code, byte[] signature, string trustedKey)
     {

@@ -1,3 +1,4 @@
+using System.Text;
 using Newtonsoft.Json;
 using Runtime;
 
@@ -13,6 +14,9 @@ public sealed class HotfixManager : Singleton<HotfixManager>
     /// <summary>Whose code may run: a public key as PEM. Without it only the program's own does.</summary>
     public string TrustedKey { get; set; } = "";
 
+    /// <summary>What enciphered modules in bundles were enciphered with.</summary>
+    public string CipherKey { get; set; } = "";
+
     /// <summary>Null until it is loaded.</summary>
     public HotfixApp? GetApp() => _app;
 
@@ -26,7 +30,8 @@ public sealed class HotfixManager : Singleton<HotfixManager>
             && Read(bundle, module + "_info") is { } described
             && JsonConvert.DeserializeObject<ModuleInfo>(described.Text) is { IsEnabled: false } info)
             return Take(HotfixApp.InitAppFromCurrentDomain(info.MainDll));
-        return Read(bundle, module) is { } code && Read(bundle, module + ".sig") is { } signature && InitApp(code.Bytes, signature.Bytes);
+        return Read(bundle, module) is { } code && Read(bundle, module + ".sig") is { } signature
+            && InitApp(Crypt.FileDecode(code.Bytes, Encoding.UTF8.GetBytes(CipherKey)), signature.Bytes);
     }
 
     /// <summary>Takes the module from a file. Its signature lies beside it, as "module.dll.sig".</summary>

@@ -40,6 +40,24 @@ public class PackedTableTests
         }
     }
 
+    [Fact]
+    public void A_record_ends_where_its_reader_stops_and_never_beyond_its_length()
+    {
+        var file = new MemoryStream();
+        var writer = new BinaryWriter(file);
+        foreach (var number in new[] { 8, 1, 2, 3 })
+            writer.Write(number);
+        file.Position = 0;
+
+        var reader = new DataReader(file);
+        Assert.Equal(1, reader.ReadStruct(static record => record.ReadInt32()));
+        Assert.Equal(2, reader.ReadInt32());
+        Assert.Equal(-1, new DataReader(reader, file.Position + 3).ReadTag());
+
+        file.Position = 0;
+        Assert.Throws<InvalidDataException>(() => reader.ReadStruct(static record => record.ReadArray(3, static reader => reader.ReadInt32())));
+    }
+
     [Theory]
     [InlineData("3_1001:20,5,6#0_5:1#3_1001#4_2:7", "3_1001:20,5,6#4_2:7", "3_1001:20,15,6#4_2:21")]
     [InlineData("3_1:2#4_1:1#3_1:5,9", "3_1:7#4_1:1", "3_1:21#4_1:3")]

@@ -188,7 +188,7 @@ public sealed class UpdateTests : IDisposable
                 obstacle.Delete();
         }
 
-        Assert.Equal(["finished", "1/2", "2/2", "finished", "finished"], heard);
+        Assert.Equal(["1/2", "2/2", "finished"], heard);
         Assert.Equal("packed rules", File.ReadAllText(PathHelper.DataPath + "rules.txt"));
     }
 

@@ -7,6 +7,9 @@ public sealed class I18nConfig
 
     I18nConfig(IReadOnlyList<I18nDefine> datas) => (Datas, _byKey) = (datas, datas.ToDictionary(row => row.Key));
 
+    /// <summary>Told of texts that are missing; the game's log hears it unless others take its place.</summary>
+    public Logger TableLogger { get; } = new(new DebuggerTarget());
+
     /// <summary>In the order of the file.</summary>
     public IReadOnlyList<I18nDefine> Datas { get; }
 
@@ -21,13 +24,13 @@ public sealed class I18nConfig
         string[] Column() => reader.ReadArray(count, static reader => reader.ReadString());
     }
 
-    /// <param name="fallback">For an unknown key; without it, one is logged and gives null.</param>
+    /// <param name="fallback">For an unknown key; without it, one is told to the logger and gives null.</param>
     public I18nDefine? GetI18nByID(string id, I18nDefine? fallback = null)
     {
         if (_byKey.TryGetValue(id, out var known))
             return known;
         if (fallback == null)
-            Log.ErrorFormat("GetI18nByID failed, ID: {0}", id);
+            TableLogger.ErrorLine("GetI18nByID failed, ID: {0}", id);
         return fallback;
     }
 }

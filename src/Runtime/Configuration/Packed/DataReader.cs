@@ -14,11 +14,15 @@ public sealed class DataReader
     readonly BinaryReader _reader;
     readonly long _end;
 
-    public DataReader(Stream stream) : this(new BinaryReader(stream, Encoding.UTF8), stream.Length)
+    public DataReader(Stream stream) : this(stream, stream.Length)
     {
     }
 
-    DataReader(BinaryReader reader, long end) => (_reader, _end) = (reader, end);
+    /// <param name="bound">The place in the stream where its part of it ends.</param>
+    public DataReader(Stream stream, long bound) => (_reader, _end) = (new(stream, Encoding.UTF8), bound);
+
+    /// <summary>Reads on where the other one is, up to a bound of its own; both move on together.</summary>
+    public DataReader(DataReader other, long bound) => (_reader, _end) = (other._reader, bound);
 
     long Left => _end - _reader.BaseStream.Position;
 
@@ -52,15 +56,12 @@ public sealed class DataReader
     /// <summary>An array of arrays, each of which tells its own length.</summary>
     public T[][] ReadArray2<T>(int count, Func<DataReader, T> read) => ReadArray(count, reader => reader.ReadArray(reader.ReadInt32(), read));
 
-    /// <summary>A record of its own length. What the reader doesn't know at its end is passed over.</summary>
+    /// <summary>A record, which can't be read beyond its own length. What follows begins where the reading has stopped.</summary>
     public T ReadStruct<T>(Func<DataReader, T> read)
     {
         var size = ReadInt32();
         Need(size);
-        var end = _reader.BaseStream.Position + size;
-        var record = read(new(_reader, end));
-        _reader.BaseStream.Position = end;
-        return record;
+        return read(new(this, _reader.BaseStream.Position + size));
     }
 
     byte[] ReadBytes(int count) => Need(count).ReadBytes(count);

@@ -1,0 +1,9 @@
+namespace Runtime;
+
+public enum LogLevel
+{
+    Debug,
+    Info,
+    Warnning,
+    Error,
+}
