@@ -7,16 +7,20 @@ namespace Runtime;
 /// </summary>
 public abstract class BaseEvtManager<TManager> where TManager : BaseEvtManager<TManager>
 {
-    protected static void AddEventCallback(string evtId, Action callback)
+    /// <summary>Answers true: nobody is refused.</summary>
+    protected static bool AddEventCallback(string evtId, Action callback)
     {
         var table = App.Current.State<Tables>().Plain;
         table[evtId] = table.GetValueOrDefault(evtId) + callback;
+        return true;
     }
 
-    protected static void AddEventCallback(string evtId, Action<object?> callback)
+    /// <inheritdoc cref="AddEventCallback(string, Action)"/>
+    protected static bool AddEventCallback(string evtId, Action<object?> callback)
     {
         var table = App.Current.State<Tables>().WithArgument;
         table[evtId] = table.GetValueOrDefault(evtId) + callback;
+        return true;
     }
 
     /// <summary>Takes the listener's latest registration back; false when nobody listened to this event.</summary>

@@ -15,7 +15,8 @@ public sealed class BehaviourBinder : Component
     {
         _entities = [.. _entities, entity];
         entity.transform = Transform;
-        entity.OnEnable();
+        if (IsRunning)
+            entity.OnEnable();
         entity.Start();
         return entity;
     }
@@ -29,6 +30,18 @@ public sealed class BehaviourBinder : Component
             return;
         _entities = [.. _entities.Where(other => other != entity)];
         entity.OnDestroy();
+    }
+
+    protected override void OnEnabled()
+    {
+        foreach (var entity in _entities)
+            entity.OnEnable();
+    }
+
+    protected override void OnDisabled()
+    {
+        foreach (var entity in _entities)
+            entity.OnDisable();
     }
 
     protected override void OnFirstFrame() => startCallback?.Invoke();

@@ -11,6 +11,7 @@ public abstract class MonoLikeEntity
 
     public abstract void Start();
     public virtual void OnEnable() { }
+    public virtual void OnDisable() { }
     public virtual void Update() { }
     public virtual void FixedUpdate() { }
     public virtual void LateUpdate() { }

@@ -18,6 +18,19 @@ public static class SceneObjectExtensions
 
     public static T AddMissingComponent<T>(this SceneObject item) where T : Component, new() => item.GetOrAdd<T>();
 
+    /// <summary>All plain objects of a kind that live on this object and on those below it.</summary>
+    public static T[] GetHotFixComponentInChildren<T>(this SceneObject item) where T : MonoLikeEntity =>
+        [.. item.GetAllInChildren<BehaviourBinder>().Select(static binder => binder.GetHotFixComponent<T>()).OfType<T>()];
+
+    // Views are components; a template brings them along, and code may add more.
+    public static T AddHotFixViewComponent<T>(this SceneObject item) where T : GameView, new() => item.Add<T>();
+    public static T? GetHotFixViewComponent<T>(this SceneObject item) where T : GameView => item.Get<T>();
+    public static void RemoveHotFixViewComponent(this SceneObject item, GameView view)
+    {
+        if (view.Object == item)
+            view.Destroy();
+    }
+
     public static void SetLayer(this SceneObject item, int layer, bool recursive = true)
     {
         if (recursive)

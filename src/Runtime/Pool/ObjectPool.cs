@@ -4,8 +4,9 @@ namespace Runtime;
 public sealed class ObjectPool<T> where T : class
 {
     readonly Func<T> _factory;
-    readonly Queue<T> _free = new();
+    readonly List<T> _items = [];
     readonly HashSet<T> _used = [];
+    int _last;
 
     public ObjectPool(Func<T> factory, int initialSize = 0)
     {
@@ -13,25 +14,20 @@ public sealed class ObjectPool<T> where T : class
         Warm(initialSize);
     }
 
-    public int Count => _free.Count + _used.Count;
+    public int Count => _items.Count;
     public int CountUsedItems => _used.Count;
 
     /// <summary>Makes this many items more.</summary>
     public void Warm(int capacity)
     {
         while (capacity-- > 0)
-            _free.Enqueue(_factory());
+            _items.Add(_factory());
     }
 
     public T GetItem()
     {
-        T? item;
-        do
-        {
-            if (!_free.TryDequeue(out item))
-                item = _factory();
-        }
-        while (IsGone(item));
+        if (NextFree() is not { } item)
+            _items.Add(item = _factory());
         _used.Add(item);
         return item;
     }
@@ -39,31 +35,41 @@ public sealed class ObjectPool<T> where T : class
     /// <summary>Takes an item back; false, with a warning, when it isn't out.</summary>
     public bool ReleaseItem(T item)
     {
-        if (!_used.Remove(item))
-        {
-            Log.Warn($"This object pool does not contain the item provided: {item}");
-            return false;
-        }
-        _free.Enqueue(item);
-        return true;
+        if (_used.Remove(item))
+            return true;
+        Log.Warn($"This object pool does not contain the item provided: {item}");
+        return false;
     }
 
     /// <summary>Forgets the items that somebody destroyed.</summary>
     public void Sweep()
     {
         _used.RemoveWhere(IsGone);
-        for (var left = _free.Count; left > 0; left--)
-            if (_free.Dequeue() is var item && !IsGone(item))
-                _free.Enqueue(item);
+        _items.RemoveAll(IsGone);
     }
 
     /// <summary>Forgets every item and returns them.</summary>
     public T[] Clear()
     {
-        T[] items = [.. _free, .. _used];
-        _free.Clear();
+        T[] items = [.. _items];
+        _items.Clear();
         _used.Clear();
         return items;
+    }
+
+    // Each time it goes on behind the last one, so that all are used alike.
+    T? NextFree()
+    {
+        for (var left = _items.Count; left > 0; left--)
+        {
+            _last = (_last + 1) % _items.Count;
+            if (_used.Contains(_items[_last]))
+                continue;
+            if (!IsGone(_items[_last]))
+                return _items[_last];
+            _items.RemoveAt(_last--);
+        }
+        return null;
     }
 
     static bool IsGone(T item) => item is EngineObject { IsDestroyed: true };

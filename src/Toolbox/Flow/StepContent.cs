@@ -22,12 +22,15 @@ public sealed class StepContent
     /// <summary>The operation that was begun last.</summary>
     [field: NonSerialized] public StepOperation? OperationCur { get; private set; }
 
+    // A tool may leave a place empty; the wires go by the places.
+    IEnumerable<StepOperation> Present => Operations.Where(static operation => operation != null);
+
     public int GetPlayingIndex() => Operations.Count - _queue.Count - 1;
 
     public void Init(StepFlowchart flowchart)
     {
         Flowchart = flowchart;
-        foreach (var operation in Operations)
+        foreach (var operation in Present)
             operation.Init(flowchart);
     }
 
@@ -37,8 +40,8 @@ public sealed class StepContent
             return;
         IsBegan = true;
         for (var i = 0; i < Operations.Count; i++)
-            Operations[i].Index = i;
-        foreach (var operation in Operations)
+            Operations[i]?.Index = i;
+        foreach (var operation in Present)
             operation.Active();
         _queue.Clear();
         AddNextToQueue(StepWired.Entry, EWiredOption.kNormal);
@@ -75,7 +78,7 @@ public sealed class StepContent
     {
         if (!IsBegan || IsCompleted)
             return;
-        foreach (var operation in Operations)
+        foreach (var operation in Present)
             operation.End(broken);
         IsCompleted = true;
     }
@@ -84,7 +87,7 @@ public sealed class StepContent
     public void Skip(bool broken)
     {
         End(broken);
-        foreach (var operation in Operations)
+        foreach (var operation in Present)
             operation.Skip();
     }
 
@@ -92,7 +95,7 @@ public sealed class StepContent
     public void Reset()
     {
         End(false);
-        foreach (var operation in Operations)
+        foreach (var operation in Present)
             operation.Reset();
         _queue.Clear();
         _resets++;

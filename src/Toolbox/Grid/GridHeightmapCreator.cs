@@ -57,8 +57,9 @@ public sealed class GridHeightmapCreator : Component
             for (var j = 1; j < columns; j++)
             {
                 var at = i * row + j;
-                var (above, below) = (at - row, at + row);
-                samples[at] = (old[at] + old[at - 1] + old[at + 1] + old[above - 1] + old[above + 1] + old[below - 1] + old[below + 1]) / 7f;
+                // Even rows look to the left in the rows beside them, but not beyond the border.
+                var (left, right) = i % 2 == 1 ? (at - 1, at + 1) : (at - Math.Min(j, 2), at);
+                samples[at] = (old[at] + old[at - 1] + old[at + 1] + old[left - row] + old[right - row] + old[left + row] + old[right + row]) / 7f;
             }
     }
 }

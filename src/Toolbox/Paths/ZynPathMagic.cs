@@ -6,6 +6,9 @@ namespace Toolbox;
 /// </summary>
 public sealed class ZynPathMagic : Component
 {
+    /// <summary>Whether the target moves with the frames or with the steps of the physics.</summary>
+    public enum UpdateMode { OnUpdate, OnFixedUpdate }
+
     const int SampleCount = 100;
 
     [Authored] internal List<Waypoint> _waypoints = [];
@@ -14,7 +17,9 @@ public sealed class ZynPathMagic : Component
     /// <summary>What the target looks at all the way, whatever the waypoints say.</summary>
     [Authored] internal Transform? _globalLookAt;
 
-    /// <summary>Whether the way leads from the last waypoint back to the first, and round again.</summary>
+    [Authored] internal UpdateMode _updateMode;
+
+    /// <summary>Whether the way leads from the last waypoint back to the first.</summary>
     [Authored] internal bool _loop;
     [Authored] internal bool _autoStart = true;
     [Authored] internal float _velocityBias = 1f;
@@ -38,7 +43,10 @@ public sealed class ZynPathMagic : Component
 
     int SegmentCount => _waypoints.Count < 2 ? 0 : _loop ? _waypoints.Count : _waypoints.Count - 1;
 
-    /// <summary>Sets out from the first waypoint, and takes for each piece the time that its first waypoint says.</summary>
+    /// <summary>
+    /// Sets out from the first waypoint, once to the end or round, and takes for each piece the time that its first
+    /// waypoint says.
+    /// </summary>
     public void Play()
     {
         _seq?.Stop();
@@ -49,10 +57,10 @@ public sealed class ZynPathMagic : Component
             return;
         }
         var run = Motion.Sequence();
+        run.On(_updateMode == UpdateMode.OnFixedUpdate ? MotionClock.Fixed : MotionClock.Frame);
         for (var i = 0; i < SegmentCount; i++)
             run.Append(Motion.Value(i / (float)SegmentCount, (i + 1f) / SegmentCount, _waypoints[i].Duration, Show).Eased(Ease.Linear));
-        // Each round goes on from the last one; to start over would lead the target back through all waypoints first.
-        _seq = run.Loop(_loop ? -1 : 1, LoopKind.Incremental).Bind(this);
+        _seq = run.Bind(this).Then(() => IsPlaying = false);
     }
 
     public void Pause()

@@ -61,12 +61,23 @@ public sealed class SpriteEdgeDetector : Component
             if (current == head && chain.Count > 1 && next == chain[1])
             {
                 chain.RemoveAt(chain.Count - 1);
+                DropWayBack(chain);
                 break;
             }
             chain.Add(next);
             current = next;
         }
         return chain;
+    }
+
+    // The outline of a mere line ends at its tip: from there it would only turn back, to where it began. It may cut
+    // corners on that way.
+    static void DropWayBack(List<(int X, int Y)> chain)
+    {
+        var length = chain.Distinct().Count();
+        if (length < chain.Count && chain.Take(length).Distinct().Count() == length
+            && chain[length] == chain[length - 2] && chain.IndexOf(chain[^1]) <= 2)
+            chain.RemoveRange(length, chain.Count - length);
     }
 
     static (int X, int Y)? FindEdgeHead(SpriteMask mask)

@@ -28,6 +28,19 @@ public class PoolTests
     }
 
     [Fact]
+    public void Free_items_take_turns_in_the_order_in_which_they_were_made()
+    {
+        using var app = TestApp.New();
+        var made = 0;
+        var pool = new ObjectPool<string>(() => $"{++made}", 3);
+        string[] first = [pool.GetItem(), pool.GetItem(), pool.GetItem()];
+        Assert.Equal(["2", "3", "1"], first);
+        foreach (var item in first.Reverse())
+            pool.ReleaseItem(item);
+        Assert.Equal(["2", "3", "1", "4"], [pool.GetItem(), pool.GetItem(), pool.GetItem(), pool.GetItem()]);
+    }
+
+    [Fact]
     public void A_late_release_doesn_t_take_a_copy_from_its_next_user()
     {
         using var app = TestApp.New();

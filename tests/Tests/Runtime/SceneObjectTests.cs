@@ -13,14 +13,20 @@ public class SceneObjectTests
         binder.updateCallback += () => heard.Add("frame");
         var passenger = binder.AddHotFixComponent(new Passenger(heard) { needUpdate = true });
         app.Step();
-        Assert.Equal(["start", "frame", "update"], heard);
+        Assert.Equal(["on", "start", "frame", "update"], heard);
 
         heard.Clear();
         passenger.Updated = () => binder.RemoveHotFixComponent(passenger);
         binder.AddHotFixComponent(new Passenger(heard) { needUpdate = true });
         app.Step();
         app.Step();
-        Assert.Equal(["start", "frame", "update", "end", "update", "frame", "update"], heard);
+        Assert.Equal(["on", "start", "frame", "update", "end", "update", "frame", "update"], heard);
+
+        heard.Clear();
+        binder.Object.SetActive(false);
+        app.Step();
+        binder.Object.SetActive(true);
+        Assert.Equal(["off", "on"], heard);
     }
 
     sealed class Passenger(List<string> heard) : MonoLikeEntity
@@ -28,6 +34,10 @@ public class SceneObjectTests
         public Action? Updated { get; set; }
 
         public override void Start() => heard.Add("start");
+
+        public override void OnEnable() => heard.Add("on");
+
+        public override void OnDisable() => heard.Add("off");
 
         public override void Update()
         {

@@ -9,7 +9,7 @@ public sealed class FXEventManager : BaseEvtManager<FXEventManager>
 
     FXEventManager() { }
 
-    public static void AddEvtListener(FXEvtEnum evtId, Action<object?> callback) => AddEventCallback(evtId.ToString(), callback);
+    public static bool AddEvtListener(FXEvtEnum evtId, Action<object?> callback) => AddEventCallback(evtId.ToString(), callback);
     public static bool RemoveEvtListener(FXEvtEnum evtId, Action<object?> callback) => RemoveEvent(evtId.ToString(), callback);
 
     /// <summary>False when nobody listens.</summary>

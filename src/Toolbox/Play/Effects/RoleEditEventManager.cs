@@ -9,7 +9,7 @@ public sealed class RoleEditEventManager : BaseEvtManager<RoleEditEventManager>
 
     RoleEditEventManager() { }
 
-    public static void AddEvtListener(RoleEditEvtEnum evtId, Action<object?> callback) => AddEventCallback(evtId.ToString(), callback);
+    public static bool AddEvtListener(RoleEditEvtEnum evtId, Action<object?> callback) => AddEventCallback(evtId.ToString(), callback);
     public static bool RemoveEvtListener(RoleEditEvtEnum evtId, Action<object?> callback) => RemoveEvent(evtId.ToString(), callback);
 
     /// <summary>False when nobody listens.</summary>

@@ -53,6 +53,22 @@ public static class Serializer
         }
     }
 
+    /// <summary>The same for a file that is packed with the game.</summary>
+    public static T? DeserializeFromResources<T>(string bundle, string name, SerializeType type)
+    {
+        var file = App.Current.Content.Load<PackedFile>(bundle, name, out var hold);
+        hold?.Release();
+        try
+        {
+            return file != null ? FromBytes<T>(file.Bytes, type) : default;
+        }
+        catch (SerializationException exception)
+        {
+            Log.Error($"{name} can't be read: {exception.Message}");
+            return default;
+        }
+    }
+
     public static bool FileExists(string fileName, string? folder = null) => File.Exists(PathOf(fileName, folder));
 
     public static void DeleteFile(string fileName, string? folder = null) => File.Delete(PathOf(fileName, folder));

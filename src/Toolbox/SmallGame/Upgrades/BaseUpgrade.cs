@@ -3,7 +3,7 @@ using Runtime;
 namespace Toolbox;
 
 /// <summary>Something that the player makes better stage by stage. It begins at its first stage.</summary>
-public abstract class BaseUpgrade : Asset
+public abstract class BaseUpgrade : Asset, IUpgrade
 {
     [Authored] internal UpgradeType _upgradeType = UpgradeType.None;
     [Authored] internal string _title = "";
@@ -66,6 +66,9 @@ public abstract class BaseUpgrade : Asset
 
     public void ResetUpgrade() => SetLevel(0);
 
+    /// <summary>Tells that something about it has changed, its title say.</summary>
+    public void InvokeOnUpgraded() => OnUpgraded?.Invoke();
+
     // For testers.
     public void TestInfo() => Log.Info($"{GetType().Name}: {UpgradeLevel}");
     public void TestUpgrade() => UpgradeStage();
@@ -74,7 +77,7 @@ public abstract class BaseUpgrade : Asset
     void SetLevel(int level)
     {
         UpgradeLevel = level;
-        OnUpgraded?.Invoke();
+        InvokeOnUpgraded();
     }
 
     BaseUpgradeStage? StageAt(int level) => level < UpgradesCount ? Upgrades[level] : null;

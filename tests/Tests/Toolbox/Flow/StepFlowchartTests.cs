@@ -32,7 +32,7 @@ public class StepFlowchartTests
     {
         using var app = TestApp.New(out var log);
         var flow = Make(
-            new StepContent { Operations = [Job("never wired")] },
+            new StepContent { Operations = [Job("never wired"), null!], Wireds = [new(StepWired.Entry, 1)] },
             new StepContent { Operations = [Job("a", 3), Job("b", 1), Job("c")], Wireds = [new(StepWired.Entry, 0), new(StepWired.Entry, 1), new(1, 2)] },
             Step(Job("d")));
         flow.Begin();

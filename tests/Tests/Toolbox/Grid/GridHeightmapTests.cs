@@ -21,19 +21,20 @@ public class GridHeightmapTests
     }
 
     [Fact]
-    public void Smoothing_spreads_a_peak_to_both_sides_and_never_around_the_border()
+    public void Smoothing_spreads_peaks_by_the_pattern_of_each_row_and_never_around_the_border()
     {
         using var app = TestApp.New();
         var (map, creator) = Creator(0, 0);
         (map.row, map.col, map.samples) = (4, 4, new float[25]);
+        map.samples[6] = 14f;
         map.samples[12] = 7f;
-        map.samples[9] = 70f;
+        map.samples[14] = 70f;
         creator.SampleSmooth(1);
         Assert.Equal([
             0, 0, 0, 0, 0,
-            0, 1, 0, 11, 70,
-            0, 1, 1, 11, 0,
-            0, 1, 0, 1, 0,
+            0, 3, 2, 11, 0,
+            0, 3, 1, 13, 70,
+            0, 1, 0, 11, 0,
             0, 0, 0, 0, 0], map.samples);
     }
 

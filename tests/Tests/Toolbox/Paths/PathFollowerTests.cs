@@ -40,16 +40,19 @@ public class PathFollowerTests
     }
 
     [Fact]
-    public void A_closed_way_is_travelled_round_after_round()
+    public void A_closed_way_is_travelled_round_once()
     {
         using var app = TestApp.New();
         var path = Follower(p => p._loop = true);
         var told = new List<int>();
         path.WaypointChanged.Add(told.Add);
         app.Run(7.5f);
-        Assert.Equal([1, 2, 0, 1, 2, 0, 1], told);
+        Assert.Equal([1, 2, 0], told);
+        Assert.Equal((Vector3.Zero, false), (path.Target!.Position, path.IsPlaying));
+        path.Play();
+        app.Run(1.5f);
         path.Pause();
-        var place = path.Target!.Position;
+        var place = path.Target.Position;
         app.Run(1f);
         Assert.Equal(place, path.Target.Position);
         path.Resume();
