@@ -154,9 +154,9 @@ public sealed class GameStart : Component
     // Nobody waits for them.
     static void RequestAdvertRules()
     {
-        if (GameApp.Instance is not { BackEnd.Length: > 0 } app)
+        if (GameApp.Instance is not { BackEnd.Length: > 0 })
             return;
-        HttpDefaultRequest.StartGet(UpdateInfo.AD_URL + Uri.EscapeDataString(app.GameKey), static (text, error) =>
+        HttpDefaultRequest.StartGet(UpdateInfo.AD_URL + RequestCore.REQUEST_GAMEKEY, static (text, error) =>
         {
             if (error == null && ReadAdvertRules(text) is { Code: 200, Data: { } rules })
                 (VantorSdkCenter.Instance.AdMgr.StartLv, VantorSdkCenter.Instance.AdMgr.InterstitialTime, VantorSdkCenter.Instance.AdMgr.InterstitialNum) =

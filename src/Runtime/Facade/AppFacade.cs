@@ -55,7 +55,11 @@ public sealed class AppFacade : Facade
         RemoveMediator(mediator);
     }
 
-    void RegisterProxies() => RegisterProxy(new VersionUpdateProxy());
+    void RegisterProxies()
+    {
+        RegisterProxy(new VersionUpdateProxy());
+        RegisterProxy(new SettingProxy());
+    }
 
     void RegisterCommands()
     {

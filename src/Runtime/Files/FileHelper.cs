@@ -36,6 +36,20 @@ public static class FileHelper
     /// <summary>Moves a file on a worker.</summary>
     public static Task<bool> MoveFile(string source, string target) => Task.Run(() => MoveFileSync(source, target));
 
+    /// <summary>Whether somebody holds the file, or it can't be opened for another reason.</summary>
+    public static bool IsFileInUse(string fileName)
+    {
+        try
+        {
+            using var file = File.Open(fileName, FileMode.Open, FileAccess.Read, FileShare.None);
+            return false;
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException or ArgumentException)
+        {
+            return true;
+        }
+    }
+
     /// <summary>Empties a folder of the runtime's own data; false for any other folder and for a missing one.</summary>
     public static bool ClearDirectory(string path)
     {

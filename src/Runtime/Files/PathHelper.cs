@@ -9,6 +9,9 @@ public static class PathHelper
     public const string PlatformName = "StandaloneWindows/";
     public const string AssetBundlePath = "AssetBundles/" + PlatformName;
 
+    /// <summary>The platform as its folder is called, without the slash.</summary>
+    public static string GetPlatformName() => PlatformName.TrimEnd('/');
+
     /// <summary>What the runtime writes: downloads, patches, logs.</summary>
     public static string DataPath => Path.Combine(App.Current.Options.DataFolder, "zynframework/");
 

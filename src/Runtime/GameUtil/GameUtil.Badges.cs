@@ -21,6 +21,32 @@ public static partial class GameUtil
     public static void RemoveRedDot(RectTransform target, RedDotPos corner) =>
         target.ChildNamed(corner.ToString())?.Object.DestroyNow();
 
+    /// <summary>Puts a packed badge on the object at a path of the scene, like "lobby/gifts", unless one of this name hangs there.</summary>
+    public static void Add3dUiRedDot(string source, string parentPoint, string name)
+    {
+        if (ObjectAt(parentPoint) is { } parent && parent.Transform.ChildNamed(name) == null)
+            Add2dUiRedDot(source, parent, name);
+    }
+
+    public static void Add2dUiRedDot(string source, SceneObject? parentPoint, string name)
+    {
+        if (parentPoint.Exists() && AssetBundleManager.Create(source, name, parentPoint.Transform) is { } dot)
+            dot.Name = name;
+    }
+
+    /// <summary>Takes the badge of this name away; whatever else hangs there stays.</summary>
+    public static void RemoveRedDot(string parentPoint, string name) =>
+        ObjectAt(parentPoint)?.Transform.ChildNamed(name)?.Object.DestroyNow();
+
+    static SceneObject? ObjectAt(string path)
+    {
+        var (root, below) = path.Split('/', 2) is [var first, var rest] ? (first, rest) : (path, "");
+        var found = App.Current.Scenes.FindObject(root)?.Find(below);
+        if (found == null)
+            Log.Error("找不到节点: " + path);
+        return found;
+    }
+
     static Vector2 SideOf(RedDotPos corner) => corner switch
     {
         RedDotPos.TopRight => new(1, 1),

@@ -36,6 +36,19 @@ public static partial class GameUtil
     /// <summary>The same, seen from above.</summary>
     public static bool IsInPolygonXZ(Vector3 place, IReadOnlyList<Vector3> polygon) => IsInPolygon(place, polygon, static point => new(point.X, point.Z));
 
+    /// <summary>The source with the chosen parts of the target.</summary>
+    public static Vector3 SwitchPosition(Vector3 source, Vector3 target, SwitchType type) => new(
+        type.HasFlag(SwitchType.X) ? target.X : source.X,
+        type.HasFlag(SwitchType.Y) ? target.Y : source.Y,
+        type.HasFlag(SwitchType.Z) ? target.Z : source.Z);
+
+    public static Vector3 SwitchX(Vector3 source, Vector3 target) => SwitchPosition(source, target, SwitchType.X);
+    public static Vector3 SwitchY(Vector3 source, Vector3 target) => SwitchPosition(source, target, SwitchType.Y);
+    public static Vector3 SwitchZ(Vector3 source, Vector3 target) => SwitchPosition(source, target, SwitchType.Z);
+    public static Vector3 SwitchXY(Vector3 source, Vector3 target) => SwitchPosition(source, target, SwitchType.X | SwitchType.Y);
+    public static Vector3 SwitchXZ(Vector3 source, Vector3 target) => SwitchPosition(source, target, SwitchType.X | SwitchType.Z);
+    public static Vector3 SwitchYZ(Vector3 source, Vector3 target) => SwitchPosition(source, target, SwitchType.Y | SwitchType.Z);
+
     static bool IsSeen(PhysicsHit hit)
     {
         if (hit.Collider.Object.Get<SurfaceRenderer>() is not { Materials: [{ } material, ..] })

@@ -6,7 +6,7 @@ public sealed class NavAgentLocomotion : Component
     const float SmoothingTime = 0.15f;
     const float SlowestWalk = 0.5f;
 
-    Vector3 _smoothStep;
+    Vector2 _smoothStep;
     bool _isWalking;
 
     protected override void OnFirstFrame()
@@ -20,7 +20,10 @@ public sealed class NavAgentLocomotion : Component
         var delta = App.Current.Clock.Delta;
         if (Get<NavAgent>() is not { } agent || delta <= 0f)
             return;
-        _smoothStep = Vector3.Lerp(_smoothStep, agent.NextPosition - Transform.Position, Math.Min(1f, delta / SmoothingTime));
+        // Only steps over the ground count; nobody walks by being lifted.
+        var way = agent.NextPosition - Transform.Position;
+        var step = new Vector2(Vector3.Dot(Transform.Right, way), Vector3.Dot(Transform.Forward, way));
+        _smoothStep = Vector2.Lerp(_smoothStep, step, Math.Min(1f, delta / SmoothingTime));
         Transform.Position = agent.NextPosition;
         var isWalking = _smoothStep.Length() / delta > SlowestWalk && agent.RemainingDistance > agent.Radius;
         if (isWalking != _isWalking)

@@ -16,15 +16,18 @@ public sealed class RenderOrderModifier : Component
     [Authored] internal EMode _mode;
     [Authored] internal int _order = 2000;
 
+    /// <summary>Asks the shader to draw many of the mesh at once; one that can't takes no notice.</summary>
+    [Authored] internal bool _instance;
+
     readonly List<Pair> _pairs = [];
 
     public bool IsModified { get; private set; }
 
     /// <summary>Chooses the way, as long as the order hasn't been given.</summary>
-    public void Set(EMode mode, int order = 2000)
+    public void Set(EMode mode, int order = 2000, bool instance = false)
     {
         if (!IsModified)
-            (_mode, _order) = (mode, order);
+            (_mode, _order, _instance) = (mode, order, instance);
     }
 
     public void Modify()
@@ -32,7 +35,12 @@ public sealed class RenderOrderModifier : Component
         if (IsModified || Get<SurfaceRenderer>() is not { } renderer)
             return;
         IsModified = true;
-        var mesh = (renderer as MeshRenderer)?.Mesh;
+        var mesh = renderer switch
+        {
+            MeshRenderer stiff => stiff.Mesh,
+            SkinnedRenderer skinned => skinned.Mesh,
+            _ => null,
+        };
         renderer.Materials = [.. renderer.Materials.Select(material => material == null ? null : Take(mesh, material))];
     }
 
@@ -62,6 +70,8 @@ public sealed class RenderOrderModifier : Component
     {
         var pair = App.Current.State<Register>().Take(mesh, material, _mode, _order);
         _pairs.Add(pair);
+        if (_instance)
+            pair.Shown.Set("instancing", 1f);
         return pair.Shown;
     }
 

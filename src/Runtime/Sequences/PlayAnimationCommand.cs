@@ -18,7 +18,7 @@ public sealed class PlayAnimationCommand : ISequenceCommand
             Journal.Error("PlayAnimationCommand: animator or state name is not assigned.");
             return Task.CompletedTask;
         }
-        Animator.Play(StateName);
+        Animator.PlayIn(LayerIndex, StateName);
         return WaitForCompletion ? AnimatorSequenceUtils.WaitForEnd(Animator, LayerIndex, token) : Task.CompletedTask;
     }
 }

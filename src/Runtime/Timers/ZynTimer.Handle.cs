@@ -11,6 +11,7 @@ public static partial class ZynTimer
         double _due;
         double? _pausedAt;
         double _pausedBefore;
+        bool _cancelOnLoad;
 
         /// <summary>The number of the running timer; 0 when there is none.</summary>
         public int Id { get; private set; }
@@ -34,6 +35,28 @@ public static partial class ZynTimer
                 _pausedAt = value ? _clock.Now : null;
             }
         }
+
+        /// <summary>Kept for those who clear up when the scene changes; by itself a timer goes on.</summary>
+        public bool CancelOnLoad
+        {
+            get => !Active || _cancelOnLoad;
+            set
+            {
+                if (Active)
+                    _cancelOnLoad = value;
+                else
+                    Journal.Warn("Warning: Tried to set CancelOnLoad on inactive timer handle.");
+            }
+        }
+
+        /// <summary>The method that it calls: "delegate" for one without a name.</summary>
+        public string MethodName => _callback == null ? "" : _callback.Method.Name is ['<', ..] ? "delegate" : _callback.Method.Name;
+
+        /// <summary>The moments are seconds of game time.</summary>
+        public double TimeOfInitiation => Active ? _started : 0;
+        public double TimeOfFirstIteration => Active ? _started + Delay : 0;
+        public double TimeOfNextIteration => Active ? DueTime : 0;
+        public double TimeOfLastIteration => Active ? _clock.Now + DurationLeft : 0;
 
         public float TimeUntilNextIteration => Active ? (float)(DueTime - _clock.Now) : 0f;
 
@@ -71,7 +94,7 @@ public static partial class ZynTimer
             (Delay, Interval) = (delay, Math.Max(0f, interval ?? delay));
             IterationsTotal = IterationsLeft = iterations;
             (_started, _due) = (clock.Now, clock.Now + delay);
-            (_pausedAt, _pausedBefore) = (null, 0);
+            (_pausedAt, _pausedBefore, _cancelOnLoad) = (null, 0, true);
         }
 
         internal void Run()

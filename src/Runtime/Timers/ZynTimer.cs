@@ -18,7 +18,19 @@ public static partial class ZynTimer
     /// <summary>Starts a stopwatch: <see cref="Handle.Duration"/> tells the time since.</summary>
     public static Handle Start(Handle? handle = null) => In(TenYears, static () => { }, handle: handle);
 
-    public static void CancelAll() => App.Current.State<Schedule>().CancelAll();
+    public static void CancelAll() => App.Current.State<Schedule>().Cancel(static _ => true);
+
+    /// <summary>Cancels the timers that call a method of this name; "delegate" stands for all without a name.</summary>
+    public static void CancelAll(string methodName) => App.Current.State<Schedule>().Cancel(handle => handle.MethodName == methodName);
+
+    /// <inheritdoc cref="CancelAll()"/>
+    public static void DestroyAll() => CancelAll();
+
+    /// <summary>How many timers there are, for testers.</summary>
+    public static Stats EditorGetStats() => App.Current.State<Schedule>().Count();
+
+    /// <param name="Inactive">Over, and about to be forgotten.</param>
+    public readonly record struct Stats(int Created, int Inactive, int Active);
 
     sealed class Schedule
     {
@@ -35,11 +47,17 @@ public static partial class ZynTimer
             return handle;
         }
 
-        public void CancelAll()
+        public void Cancel(Predicate<Handle> isMeant)
         {
-            foreach (var (handle, id) in _entries)
-                if (handle.Id == id)
-                    handle.Cancel();
+            foreach (var entry in _entries)
+                if (entry.IsCurrent && isMeant(entry.Handle))
+                    entry.Handle.Cancel();
+        }
+
+        public Stats Count()
+        {
+            var active = _entries.Count(static entry => entry.IsCurrent);
+            return new(_entries.Count, _entries.Count - active, active);
         }
 
         // Timers that callbacks add keep their place behind the counted ones and wait for the next frame.

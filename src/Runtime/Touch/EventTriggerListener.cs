@@ -13,6 +13,11 @@ public sealed class EventTriggerListener : Component, IClickable, IPressable, IH
     public Action<SceneObject>? onUp { get; set; }
     public Action<SceneObject>? onSelect { get; set; }
 
+    /// <summary>Called in every frame while it is selected. It has to be set by then.</summary>
+    public Action<SceneObject>? onUpdateSelect { get; set; }
+
+    bool _isFollowed;
+
     public static EventTriggerListener Get(SceneObject item) => item.GetOrAdd<EventTriggerListener>();
 
     void IClickable.OnClick(Pointer pointer) => onClick?.Invoke(Object);
@@ -20,5 +25,22 @@ public sealed class EventTriggerListener : Component, IClickable, IPressable, IH
     void IPressable.OnRelease(Pointer pointer) => onUp?.Invoke(Object);
     void IHoverable.OnEnter(Pointer pointer) => onEnter?.Invoke(Object);
     void IHoverable.OnExit(Pointer pointer) => onExit?.Invoke(Object);
-    void ISelectable.OnSelect() => onSelect?.Invoke(Object);
+    void ISelectable.OnSelect()
+    {
+        onSelect?.Invoke(Object);
+        if (onUpdateSelect != null && !_isFollowed)
+            FollowSelection().Forget();
+    }
+
+    async Task FollowSelection()
+    {
+        _isFollowed = true;
+        await Frames.Next(Life);
+        while (TouchDispatcher.Current.Selected == Object)
+        {
+            onUpdateSelect?.Invoke(Object);
+            await Frames.Next(Life);
+        }
+        _isFollowed = false;
+    }
 }

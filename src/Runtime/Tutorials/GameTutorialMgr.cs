@@ -154,6 +154,8 @@ public sealed class GameTutorialMgr : SingletonSceneBehaviorAutoCreateNoDestroy<
 
     void HideTouched()
     {
+        if (!IsAnyTouchable())
+            return;
         if (GameInputManager.IsTouchBegin())
         {
             _isTouchUI = GameInputManager.IsTouchedUI();
@@ -168,6 +170,15 @@ public sealed class GameTutorialMgr : SingletonSceneBehaviorAutoCreateNoDestroy<
         {
             HideBy(ETutorialHideType.MouseMoved, ETutorialHideType.MouseMovedFilterUI);
         }
+    }
+
+    // A touch that began before any hint showed isn't judged by where it began.
+    bool IsAnyTouchable()
+    {
+        foreach (var item in _items.Values)
+            if (item.SceneObject is { IsActiveSelf: true } && item.HideType != ETutorialHideType.None)
+                return true;
+        return false;
     }
 
     // Collected first: what goes may take its group along.

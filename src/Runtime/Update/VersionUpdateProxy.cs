@@ -23,7 +23,7 @@ public sealed class VersionUpdateProxy() : GameProxy(NAME)
     {
         AnalysisMgr.RecordProgress(nameof(VersionUpdateProxy));
         var start = App.Current.Clock.RealNow;
-        var (text, error) = await HttpDataTask.Send(new(UpdateInfo.VERSION_UPDATE_URL + Uri.EscapeDataString(GameApp.Instance?.GameKey ?? "")));
+        var (text, error) = await HttpDataTask.Send(new(UpdateInfo.VERSION_UPDATE_URL + RequestCore.REQUEST_GAMEKEY));
         var outcome = error == null ? Judge(text) : VersionOutcome.Unreachable;
         Log.Dev($"Version check: {outcome}", error?.Description);
 

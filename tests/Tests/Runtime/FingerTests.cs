@@ -45,9 +45,9 @@ public class FingerTests
         using var app = TestApp.New();
         var camera = new SceneObject("eye").Add<Camera>(eye => eye._isMain = true);
         new SceneObject("wall", new() { LocalPosition = new(0, 0, 10) }).Add<BoxCollider>(box => box.Size = new(20, 20, 1));
-        var figure = new SceneObject("figure", new() { LocalPosition = new(0, 7, 9.5f) });
+        var figure = new SceneObject("figure", new() { LocalPosition = new(7, 0, 9.5f) });
         var animator = figure.Add<Animator>();
-        figure.Add<NavAgent>();
+        var agent = figure.Add<NavAgent>();
         figure.Add<NavAgentMove>();
         figure.Add<NavAgentLocomotion>();
         app.Step();
@@ -61,7 +61,13 @@ public class FingerTests
         Assert.Equal((true, false), (animator.GetFlag("walk"), animator.GetFlag("wait")));
         app.Run(2f);
         Assert.True(animator.GetFlag("wait"));
-        Assert.Equal(0f, figure.Transform.Position.Y, 0.01f);
+        Assert.Equal(0f, figure.Transform.Position.X, 0.01f);
+
+        // Nobody walks by being lifted.
+        animator.ResetTrigger("walk");
+        agent.Destination += new Vector3(0, 5, 0);
+        app.Run(1f);
+        Assert.False(animator.GetFlag("walk"));
     }
 
     [Fact]

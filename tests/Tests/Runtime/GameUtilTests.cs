@@ -1,3 +1,4 @@
+using Content;
 using Runtime;
 
 namespace Tests;
@@ -84,5 +85,29 @@ public class GameUtilTests
         GameUtil.AddRedDot(template, target, GameUtil.RedDotPos.BottomLeft);
         sheet.App.Step();
         Assert.Equal("BottomLeft", Assert.Single(target.Children).Name);
+    }
+
+    [Fact]
+    public void A_badge_comes_and_goes_by_the_path_of_its_place_and_leaves_the_rest_there()
+    {
+        var folder = Directory.CreateTempSubdirectory("badges").FullName;
+        using (TestApp.New())
+        {
+            var package = new Package();
+            package.Bundle("badges").AddTemplate("new", SceneObject.Dormant("anything"));
+            package.Write(folder, folder);
+        }
+        using var app = TestApp.New(out var log, new AppOptions { ContentFolder = folder, DataFolder = folder });
+        var gifts = new SceneObject("lobby").AddChild("gifts");
+        gifts.AddChild("ribbon");
+        GameUtil.Add3dUiRedDot("badges", "lobby/gifts", "new");
+        GameUtil.Add3dUiRedDot("badges", "lobby/gifts", "new");
+        Assert.Equal(["ribbon", "new"], gifts.Transform.Children.Select(child => child.Name));
+
+        GameUtil.RemoveRedDot("lobby/gifts", "new");
+        Assert.Equal("ribbon", Assert.Single(gifts.Transform.Children).Name);
+        GameUtil.Add3dUiRedDot("badges", "lobby/shop", "new");
+        Assert.Contains("找不到节点: lobby/shop", Assert.Single(log).Text);
+        Directory.Delete(folder, recursive: true);
     }
 }

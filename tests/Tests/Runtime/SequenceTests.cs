@@ -10,14 +10,15 @@ public class SequenceTests
         using var app = TestApp.New(out var log);
         var template = SceneObject.Dormant("chest");
         var lid = template.AddChild("lid").Add<Animator>(animator => animator._controller = new AnimatorController("lid")
-            .State("shut").State(new AnimationClip("open").Until(1f)).Go("shut", "open", "open"));
+            .State("shut").State(new AnimationClip("open").Until(1f)).Go("shut", "open", "open")
+            .Layer().State("dull").State("open"));
         var (light, shadow) = (template.AddChild("light"), template.AddChild("shadow"));
         light.SetActive(false);
         template.Add<CommandSequenceRunner>(runner => runner._commands =
         [
             new EnableSceneObjectCommand { Target = shadow, Enable = false },
             null,
-            new PlayAnimationCommand { Animator = lid, StateName = "shut", LayerIndex = 1 },
+            new PlayAnimationCommand { Animator = lid, StateName = "open", LayerIndex = 1, WaitForCompletion = false },
             new RunInParallelCommand { Commands = [new DelayCommand { DelayInSeconds = 0.5f }, new SetAnimatorTriggerCommand { Animator = lid, TriggerName = "open" }] },
             new PlayAnimationCommand { Animator = lid, StateName = "open" },
             new EnableSceneObjectCommand { Target = light },
@@ -27,6 +28,7 @@ public class SequenceTests
         var play = chest.Get<CommandSequenceRunner>()!.Play();
 
         Assert.False(chest.Find("shadow")!.IsActive);
+        Assert.Equal(["shut", "open"], chest.Find<Animator>("lid")!.Layers.Select(layer => layer.State));
         app.Run(1.9f);
         Assert.False(chest.Find("light")!.IsActive);
         app.Run(0.3f);

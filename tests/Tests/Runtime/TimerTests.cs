@@ -4,6 +4,8 @@ namespace Tests;
 
 public class TimerTests
 {
+    int _count;
+
     [Theory]
     [InlineData(1, null, "2")]
     [InlineData(3, null, "2 4 6")]
@@ -53,6 +55,23 @@ public class TimerTests
         ZynTimer.In(1f, () => handle.Cancel(), iterations: 0, handle: handle);
         app.Run(2f, 0.1f);
         Assert.False(handle.Active);
+    }
+
+    [Fact]
+    public void Timers_are_cancelled_by_the_name_of_what_they_call()
+    {
+        using var app = TestApp.New();
+        app.Run(1f, 0.1f);
+        var named = ZynTimer.In(2f, CountTen, iterations: 3, interval: 1f);
+        ZynTimer.In(2f, () => _count++);
+        Assert.Equal([1, 3, 3, 5], new[] { named.TimeOfInitiation, named.TimeOfFirstIteration, named.TimeOfNextIteration, named.TimeOfLastIteration }.Select(time => Math.Round(time, 3)));
+
+        ZynTimer.CancelAll("delegate");
+        Assert.Equal(new(2, 1, 1), ZynTimer.EditorGetStats());
+        app.Run(2.5f, 0.1f);
+        Assert.Equal(10, _count);
+        ZynTimer.CancelAll(nameof(CountTen));
+        Assert.False(named.Active);
     }
 
     [Fact]
@@ -112,6 +131,8 @@ public class TimerTests
         app.Run(0.6f);
         Assert.Equal(10, done);
     }
+
+    void CountTen() => _count += 10;
 
     sealed class Failing : RunloopObserver
     {

@@ -64,6 +64,15 @@ public sealed class Animator : Component
     /// <summary>Enters a state, from the start or from a share of its length.</summary>
     public void Play(string state, float normalizedTime = 0f) => LayerOf(state)?.Play(state, normalizedTime, 0f);
 
+    /// <summary>The same in one layer, whatever states of this name the others have.</summary>
+    public void PlayIn(int layer, string state, float normalizedTime = 0f)
+    {
+        if (OwnLayers.ElementAtOrDefault(layer) is { } own && own.Has(state))
+            own.Play(state, normalizedTime, 0f);
+        else
+            Journal.Warn($"{this} has no state '{state}' in layer {layer}.");
+    }
+
     /// <summary>Enters a state while the present pose fades out, over a share of the present state's length.</summary>
     public void CrossFade(string state, float share, float normalizedTime = 0f)
     {

@@ -1,0 +1,12 @@
+namespace Runtime;
+
+public enum Feedback
+{
+    NotificationSuccess,
+    NotificationWarning,
+    NorificationError,
+    ImpactLight,
+    ImpactMedium,
+    ImpactHeavy,
+    Selection,
+}
