@@ -25,6 +25,7 @@ public static class SceneObjectExtensions
     // Views are components; a template brings them along, and code may add more.
     public static T AddHotFixViewComponent<T>(this SceneObject item) where T : GameView, new() => item.Add<T>();
     public static T? GetHotFixViewComponent<T>(this SceneObject item) where T : GameView => item.Get<T>();
+
     public static void RemoveHotFixViewComponent(this SceneObject item, GameView view)
     {
         if (view.Object == item)

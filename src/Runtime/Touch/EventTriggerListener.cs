@@ -6,6 +6,8 @@ namespace Runtime;
 /// </summary>
 public sealed class EventTriggerListener : Component, IClickable, IPressable, IHoverable, ISelectable
 {
+    bool _isFollowed;
+
     public Action<SceneObject>? onClick { get; set; }
     public Action<SceneObject>? onDown { get; set; }
     public Action<SceneObject>? onEnter { get; set; }
@@ -16,8 +18,6 @@ public sealed class EventTriggerListener : Component, IClickable, IPressable, IH
     /// <summary>Called in every frame while it is selected. It has to be set by then.</summary>
     public Action<SceneObject>? onUpdateSelect { get; set; }
 
-    bool _isFollowed;
-
     public static EventTriggerListener Get(SceneObject item) => item.GetOrAdd<EventTriggerListener>();
 
     void IClickable.OnClick(Pointer pointer) => onClick?.Invoke(Object);
@@ -25,6 +25,7 @@ public sealed class EventTriggerListener : Component, IClickable, IPressable, IH
     void IPressable.OnRelease(Pointer pointer) => onUp?.Invoke(Object);
     void IHoverable.OnEnter(Pointer pointer) => onEnter?.Invoke(Object);
     void IHoverable.OnExit(Pointer pointer) => onExit?.Invoke(Object);
+
     void ISelectable.OnSelect()
     {
         onSelect?.Invoke(Object);
@@ -38,7 +39,7 @@ public sealed class EventTriggerListener : Component, IClickable, IPressable, IH
         await Frames.Next(Life);
         while (TouchDispatcher.Current.Selected == Object)
         {
-            onUpdateSelect?.Invoke(Object);
+            App.Current.Journal.Guard(() => onUpdateSelect?.Invoke(Object));
             await Frames.Next(Life);
         }
         _isFollowed = false;
