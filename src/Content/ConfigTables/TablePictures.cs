@@ -21,7 +21,7 @@ sealed class TablePictures : IBundleAuthor
         foreach (var (name, picture) in s_tasks)
             customer.Add(name, Art.Sprite(picture));
         foreach (var avatar in Avatars.Rows)
-            package.Bundle("Avatars").Add(avatar.UserAvatar, Art.Sprite(Avatars.PictureOf(avatar)), avatar.UserAvatar);
+            package.Bundle("Avatars").Add(Path.GetFileName(avatar.UserAvatar), Art.Sprite(Avatars.PictureOf(avatar)), avatar.UserAvatar);
 
         customer.Add("collections", Set("collections", ThemedEvents.Rows.Select(theme => theme.GpIcon)));
         customer.Add("AreaImage", Set("AreaImage", ThemedEvents.Landscapes));

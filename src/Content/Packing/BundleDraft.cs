@@ -20,6 +20,8 @@ internal sealed class BundleDraft(string name, bool isOnServer)
     /// <param name="labels">Groups of addresses that are downloaded together.</param>
     public T Add<T>(string assetName, T asset, string address = "", params string[] labels) where T : Asset
     {
+        if (assetName.Contains('/', StringComparison.Ordinal))
+            throw new ArgumentException($"'{assetName}' of bundle '{name}' can't be told from its path.");
         if (!Assets.TryAdd(assetName, asset))
             throw new ArgumentException($"Bundle '{name}' has two assets named '{assetName}'.");
         if (address.Length > 0)

@@ -55,10 +55,15 @@ internal sealed class Package
         if (!catalogue.IsSound)
             throw new InvalidOperationException($"Two assets have the same address: {TwiceUsed(catalogue)}");
         var catalogueFile = BundleFile.Write([("catalogue", KnownTypes.NameOf(typeof(Catalogue)), AssetStore.Write(catalogue, _ => default))]);
-        foreach (var (path, file) in _files)
+        var files = new Dictionary<string, byte[]>(_files)
+        {
+            [BuildInfo.FileName] = PathLists.BuildInfo(catalogue),
+            [Manifest.BundleName] = PathLists.Manifest(catalogue),
+        };
+        foreach (var (path, file) in files)
             ReplaceIfChanged(Path.Combine(folder, path), file);
         if (_files.Count > 0)
-            ReplaceIfChanged(Path.Combine(folder, ResManifest.FileName), DescribeFiles(catalogue, catalogueFile));
+            ReplaceIfChanged(Path.Combine(folder, ResManifest.FileName), DescribeFiles(catalogue, files, catalogueFile));
         foreach (var place in new[] { serverFolder, folder })
         {
             Directory.CreateDirectory(place);
@@ -68,9 +73,9 @@ internal sealed class Package
     }
 
     /// <summary>What an update of the content is compared with: all that comes with the program, by the paths that updates have.</summary>
-    byte[] DescribeFiles(Catalogue catalogue, byte[] catalogueFile)
+    byte[] DescribeFiles(Catalogue catalogue, Dictionary<string, byte[]> plainFiles, byte[] catalogueFile)
     {
-        var files = _files.Append(new(PathHelper.AssetBundlePath + Downloads.CatalogueFile, catalogueFile))
+        var files = plainFiles.Append(new(PathHelper.AssetBundlePath + Downloads.CatalogueFile, catalogueFile))
             .Select(static file => (Path: file.Key, Hash: HashOf(file.Value), Size: (long)file.Value.Length))
             .Concat(catalogue.Bundles.Where(IsInProgram).Select(static bundle => (Path: PathHelper.AssetBundlePath + bundle.File, bundle.Hash, bundle.Size)))
             .ToDictionary(static file => file.Path, static file => new { hash = file.Hash, size = file.Size.ToString(CultureInfo.InvariantCulture) });
@@ -83,13 +88,13 @@ internal sealed class Package
 
     static (BundleDraft Draft, byte[] File, BundleInfo Info) Finish(BundleDraft draft, List<(string, string, byte[])> entries, string[] dependencies)
     {
-        var file = BundleFile.Write(entries);
+        var file = BundleFile.Write(entries, BundleFile.StudioMark);
         var hash = HashOf(file);
         var plainName = string.Concat(draft.Name.Select(letter => char.IsAsciiLetterOrDigit(letter) || letter is '-' or '.' ? letter : '_'));
         return (draft, file, new()
         {
             Name = draft.Name,
-            File = $"{plainName}-{hash[..12]}.bundle",
+            File = $"{plainName}-{hash[..12]}{BundleFile.Marked}",
             Size = file.Length,
             Hash = hash,
             Dependencies = dependencies,

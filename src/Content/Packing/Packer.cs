@@ -1,4 +1,5 @@
 using Content.RemoteConfig;
+using Runtime;
 using Services;
 
 namespace Content;
@@ -56,10 +57,10 @@ internal static class Packer
     // A running game may still read yesterday's.
     static void RemoveOld(Catalogue catalogue, params ReadOnlySpan<string> folders)
     {
-        var current = catalogue.Bundles.Select(bundle => bundle.File).Append(Downloads.CatalogueFile).ToHashSet();
+        var current = catalogue.Bundles.Select(bundle => bundle.File).Append(Downloads.CatalogueFile).Append(Manifest.BundleName).ToHashSet();
         foreach (var folder in folders)
             foreach (var path in Directory.GetFiles(folder))
-                if (!current.Contains(Path.GetFileName(path)) && File.GetLastWriteTimeUtc(path) < DateTime.UtcNow.AddDays(-1))
+                if (BundleFile.IsNameOfOne(path) && !current.Contains(Path.GetFileName(path)) && File.GetLastWriteTimeUtc(path) < DateTime.UtcNow.AddDays(-1))
                     File.Delete(path);
     }
 }

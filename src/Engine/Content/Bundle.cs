@@ -18,10 +18,32 @@ public sealed class Bundle
     public string Name => Info.Name;
     public bool IsOpen => _file != null;
 
+    /// <summary>The file that it was opened from.</summary>
+    internal string Path { get; private set; } = "";
+
     internal int Holders { get; set; }
 
     /// <summary>Itself, and every other one that its assets refer to.</summary>
     internal Bundle[] Needs { get; set; } = [];
+
+    /// <summary>
+    /// One asset, which refers to no other, from a file that no catalogue lists. Null, with one log line, when it can't be read.
+    /// </summary>
+    public static T? ReadAlone<T>(string path, string name) where T : Asset
+    {
+        try
+        {
+            using var file = new BundleFile(path);
+            if (file.Entries.TryGetValue(name, out var entry) && AssetStore.Read("", name, file.Read(entry), static (_, _) => null) is T asset)
+                return asset;
+            Journal.Error($"{path} holds no {typeof(T).Name} '{name}'.");
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            Journal.Error($"{path} can't be read: {exception.Message}");
+        }
+        return null;
+    }
 
     public void Release() => _content.Release(Needs);
 
@@ -57,6 +79,7 @@ public sealed class Bundle
         try
         {
             _file = new(path);
+            Path = path;
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException or ArgumentException)
         {

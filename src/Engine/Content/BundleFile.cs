@@ -5,10 +5,14 @@ namespace Engine;
 
 /// <summary>
 /// Many assets in one file: an index, then their data. Only the index is read when it is opened,
-/// and every piece is checked against its sum before anything is made of it.
+/// and every piece is checked against its sum before anything is made of it. In files that end in <see cref="Marked"/> the
+/// bundle follows the studio's mark, which nobody reads.
 /// </summary>
 sealed class BundleFile : IDisposable
 {
+    public const string Marked = ".zyn";
+    const string Plain = ".bundle";
+
     const ulong Mark = 0x31454C444E5542; // "BUNDLE1"
     const int HeadLength = 16;
 
@@ -22,12 +26,13 @@ sealed class BundleFile : IDisposable
         _file = File.OpenHandle(path, share: FileShare.Read | FileShare.Delete);
         try
         {
-            var head = ReadBlock(0, HeadLength);
+            var start = path.EndsWith(Marked, StringComparison.Ordinal) ? StudioMark.Length : 0;
+            var head = ReadBlock(start, HeadLength);
             var (mark, length, sum) = (BitConverter.ToUInt64(head), BitConverter.ToInt32(head, 8), BitConverter.ToUInt32(head, 12));
             if (mark != Mark)
                 throw new IOException("it is no bundle");
-            _dataStart = HeadLength + length;
-            Entries = ReadIndex(ReadChecked(HeadLength, length, sum));
+            _dataStart = start + HeadLength + length;
+            Entries = ReadIndex(ReadChecked(start + HeadLength, length, sum));
         }
         catch
         {
@@ -36,13 +41,18 @@ sealed class BundleFile : IDisposable
         }
     }
 
+    public static ReadOnlySpan<byte> StudioMark => "zynpack"u8;
+
+    public static bool IsNameOfOne(string path) => Path.GetExtension(path) is Marked or Plain;
+
     public Dictionary<string, Entry> Entries { get; }
 
     public byte[] Read(Entry entry) => ReadChecked(_dataStart + entry.Offset, entry.Length, entry.Sum);
 
     public void Dispose() => _file.Dispose();
 
-    public static byte[] Write(IEnumerable<(string Name, string Type, byte[] Data)> assets)
+    /// <param name="mark">What stands in the file before the bundle.</param>
+    public static byte[] Write(IEnumerable<(string Name, string Type, byte[] Data)> assets, ReadOnlySpan<byte> mark = default)
     {
         using var index = new MemoryStream();
         using var writer = new BinaryWriter(index);
@@ -62,7 +72,7 @@ sealed class BundleFile : IDisposable
         BitConverter.TryWriteBytes(head, Mark);
         BitConverter.TryWriteBytes(head.AsSpan(8), (int)index.Length);
         BitConverter.TryWriteBytes(head.AsSpan(12), Checksum.Of(index.ToArray()));
-        return Join([head, index.ToArray(), .. data]);
+        return Join([mark.ToArray(), head, index.ToArray(), .. data]);
     }
 
     // At once, since some bundles are large.

@@ -19,6 +19,9 @@ public sealed record BundleInfo
     /// <summary>The names of its assets, without those that only serve others in it.</summary>
     public required string[] Assets { get; init; }
 
-    /// <summary>What follows the point in the name: one of several bundles that stand in for each other.</summary>
+    /// <summary>What several bundles have in common that stand in for each other: "signs" for "signs.fine" and "signs.plain".</summary>
+    public string Family => Name.Split('.')[0];
+
+    /// <summary>What tells it from the others of its family; empty for one that is alone.</summary>
     public string Variant => Name.Contains('.', StringComparison.Ordinal) ? Name[(Name.IndexOf('.', StringComparison.Ordinal) + 1)..] : "";
 }

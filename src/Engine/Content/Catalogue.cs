@@ -7,6 +7,7 @@ public sealed class Catalogue : Asset
     [Authored] internal List<AssetAddress> _addresses = [];
 
     Dictionary<string, BundleInfo>? _bundlesByName;
+    ILookup<string, BundleInfo>? _variants;
     Dictionary<string, AssetAddress>? _byAddress;
     ILookup<string, AssetAddress>? _byLabel;
 
@@ -17,6 +18,13 @@ public sealed class Catalogue : Asset
     {
         _bundlesByName ??= _bundles.ToDictionary(bundle => bundle.Name, StringComparer.OrdinalIgnoreCase);
         return _bundlesByName.GetValueOrDefault(name);
+    }
+
+    /// <summary>The bundles that stand in for each other under this name.</summary>
+    public IEnumerable<BundleInfo> VariantsOf(string family)
+    {
+        _variants ??= _bundles.Where(bundle => bundle.Variant.Length > 0).ToLookup(bundle => bundle.Family, StringComparer.OrdinalIgnoreCase);
+        return _variants[family];
     }
 
     public AssetAddress? Find(string address)

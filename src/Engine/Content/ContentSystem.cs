@@ -14,7 +14,7 @@ public sealed class ContentSystem : IDisposable
     // No longer what the catalogue says, and open for those who hold them.
     readonly List<Bundle> _outdated = [];
     volatile Catalogue? _catalogue;
-    string _renewal = "";
+    string[] _renewals = [];
     volatile bool _hasUnheld;
 
     internal ContentSystem(App app)
@@ -114,14 +114,14 @@ public sealed class ContentSystem : IDisposable
     }
 
     /// <summary>
-    /// Takes what lies in this folder, a catalogue with its bundles, before what came with the program.
+    /// Takes what lies in these folders, a catalogue or bundles, before what came with the program; the first one counts.
     /// Whoever holds something older keeps it.
     /// </summary>
-    public void Renew(string folder)
+    public void Renew(params string[] folders)
     {
         lock (Gate)
         {
-            _renewal = folder;
+            _renewals = [.. folders.Where(Directory.Exists)];
             Catalogue = Downloads.ReadCatalogue();
         }
     }
@@ -164,8 +164,7 @@ public sealed class ContentSystem : IDisposable
     internal string? Locate(BundleInfo bundle) => Places(bundle.File).FirstOrDefault(File.Exists) ?? Downloads.Locate(bundle);
 
     /// <summary>Where a file may lie that nobody has to fetch from the server.</summary>
-    internal IEnumerable<string> Places(string file) =>
-        _renewal.Length == 0 ? [Path.Combine(_app.Options.ContentFolder, file)] : [Path.Combine(_renewal, file), Path.Combine(_app.Options.ContentFolder, file)];
+    internal IEnumerable<string> Places(string file) => _renewals.Append(_app.Options.ContentFolder).Select(folder => Path.Combine(folder, file));
 
     /// <summary>Forgets a damaged file, so that a downloaded one can be fetched again.</summary>
     internal void Discard(BundleInfo bundle) => Downloads.Remove(bundle);
@@ -210,11 +209,15 @@ public sealed class ContentSystem : IDisposable
 
     void SetOutdatedAside()
     {
-        var outdated = _bundles.Values.Where(bundle => bundle.Needs.Any(needed => Catalogue.FindBundle(needed.Name)?.Hash != needed.Info.Hash)).ToArray();
+        var replaced = _bundles.Values.Where(bundle => !IsCurrent(bundle)).ToHashSet();
+        var outdated = _bundles.Values.Where(bundle => bundle.Needs.Any(replaced.Contains)).ToArray();
         foreach (var bundle in outdated)
             _bundles.Remove(bundle.Name);
         _outdated.AddRange(outdated);
     }
+
+    bool IsCurrent(Bundle bundle) =>
+        Catalogue.FindBundle(bundle.Name)?.Hash == bundle.Info.Hash && (!bundle.IsOpen || Locate(bundle.Info) == bundle.Path);
 
     // Once a frame, so that what is given up and asked for again in the same one stays open.
     void CloseUnheld()

@@ -1,5 +1,4 @@
 using System.Security.Cryptography;
-using Engine.Storage;
 
 namespace Engine;
 
@@ -95,8 +94,8 @@ public sealed class Downloads
         if (!Directory.Exists(Folder))
             return;
         var current = _content.Catalogue.Bundles.Select(bundle => bundle.File).Append(Path.GetFileName(FetchedCatalogue())).ToHashSet();
-        foreach (var path in Directory.GetFiles(Folder, "*.bundle"))
-            if (!current.Contains(Path.GetFileName(path)))
+        foreach (var path in Directory.GetFiles(Folder))
+            if (BundleFile.IsNameOfOne(path) && !current.Contains(Path.GetFileName(path)))
                 File.Delete(path);
     }
 
@@ -139,18 +138,10 @@ public sealed class Downloads
 
     internal static Catalogue? TryRead(string path)
     {
-        try
-        {
-            using var file = new BundleFile(path);
-            var data = file.Read(file.Entries["catalogue"]);
-            if (AssetStore.Read("", "catalogue", data, (_, _) => null) is Catalogue { IsSound: true } catalogue)
-                return catalogue;
-            Journal.Error($"{path} holds no sound catalogue.");
-        }
-        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException or KeyNotFoundException)
-        {
-            Journal.Error($"The catalogue can't be read: {exception.Message}");
-        }
+        var catalogue = Bundle.ReadAlone<Catalogue>(path, "catalogue");
+        if (catalogue is not { IsSound: false })
+            return catalogue;
+        Journal.Error($"{path} holds no sound catalogue.");
         return null;
     }
 }

@@ -6,6 +6,9 @@ public interface IScreen
     /// <summary>Hears of each picture that was loaded, on whatever thread, so that it is ready when it is first seen.</summary>
     void Expect(Texture texture);
 
+    /// <summary>Makes the shader of a material before it is seen; false when there is none of this name.</summary>
+    bool MakeShader(string name);
+
     /// <summary>Draws what the camera sees, at once.</summary>
     void Draw(Camera camera);
 

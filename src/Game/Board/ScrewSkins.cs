@@ -1,3 +1,5 @@
+using Runtime;
+
 namespace Game;
 
 /// <summary>The screws' models, each loaded once.</summary>
@@ -8,7 +10,7 @@ sealed class ScrewSkins
     public SceneObject? Find(string skin)
     {
         if (!_templates.TryGetValue(skin, out var template))
-            _templates.Add(skin, template = App.Current.Content.Load<Template>("Prop", skin)?.Root);
+            _templates.Add(skin, template = AssetBundleManager.LoadResource<Template>("Prop", skin)?.Root);
         return template;
     }
 }

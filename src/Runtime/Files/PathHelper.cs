@@ -30,9 +30,9 @@ public static class PathHelper
         PurgeCachedEntries();
     }
 
-    /// <summary>Whether any bundle has a variant in this language.</summary>
+    /// <summary>Whether any bundle lies in the folder of this language.</summary>
     public static bool IsLangExist(EnumI18nType language) => Enum.IsDefined(language)
-        && App.Current.Content.Catalogue.Bundles.Any(bundle => GetLangFolder(language).Equals(bundle.Variant + "/", StringComparison.OrdinalIgnoreCase));
+        && App.Current.Content.Catalogue.Bundles.Any(bundle => bundle.Name.StartsWith(GetLangFolder(language), StringComparison.OrdinalIgnoreCase));
 
     /// <summary>The folder of a language: "Zh-cn/".</summary>
     public static string GetLangFolder(EnumI18nType language) =>
@@ -67,8 +67,10 @@ public static class PathHelper
 
     public static void PurgeCachedEntries() => App.Current.State<Places>().Known.Clear();
 
-    static IEnumerable<string> SearchFolders() =>
-        [PatchPath, DataPath + AssetBundlePath, DataPath, AppContentPath + AssetBundlePath, AppContentPath];
+    /// <summary>Where newer things lie than those that came with the program.</summary>
+    internal static string[] RenewedFolders => [PatchPath, DataPath + AssetBundlePath, DataPath];
+
+    static IEnumerable<string> SearchFolders() => [.. RenewedFolders, AppContentPath + AssetBundlePath, AppContentPath];
 
     sealed class Places
     {

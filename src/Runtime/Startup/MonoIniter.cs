@@ -96,7 +96,7 @@ public sealed class MonoIniter : SingletonSceneBehaviorAutoCreateNoDestroy<MonoI
     // Not before: after a new version was installed, the old one's downloads are still there when its first scenes load.
     static void InitializeAssetBundles()
     {
-        App.Current.Content.Renew(PathHelper.DataPath + PathHelper.AssetBundlePath);
+        AssetBundleManager.Initialize();
         InitializeLocalization();
     }
 

@@ -3,150 +3,102 @@ using Runtime;
 namespace Toolbox;
 
 /// <summary>
-/// Loads things by their address alone, in capitals or not, at once or one after the other beside the frames. What was
-/// loaded stays until it is given up as often.
+/// Loads things by their paths and types, as a catalogue of their own says: <see cref="AssetbundleConfigLoder"/>. It counts
+/// how often each bundle is wanted, and keeps it until somebody insists that it goes.
 /// </summary>
-public sealed class AssetBundleMgrV2 : Singleton<AssetBundleMgrV2>
+public sealed partial class AssetBundleMgrV2 : Singleton<AssetBundleMgrV2>
 {
-    readonly Dictionary<string, Stack<Action>> _holds = new(StringComparer.OrdinalIgnoreCase);
-    readonly List<LoadTask> _waiting = [];
-    int _nextTask;
-    bool _isWorking;
+    const string ALL_SHADER_VARAINT_RUNTIME_PATH = "Shader/AllShaders";
+
+    readonly Dictionary<string, AssetBundleWapper> _bundles = new(StringComparer.OrdinalIgnoreCase);
+    AssetbundleConfigLoder? _config;
 
     AssetBundleMgrV2() { }
 
     static ContentSystem Content => App.Current.Content;
 
+    AssetbundleConfigLoder Config => _config ??= new();
+
+    /// <summary>Lets everything go, and reads the catalogue anew when it's next needed.</summary>
+    public new void Init()
+    {
+        UnloadAllAsset();
+        _config = null;
+    }
+
     /// <summary>Null, with an error in the log, when there is none.</summary>
     public T? Load<T>(string path) where T : Asset
     {
-        if (Find(path) is not { } entry || Content.Load<T>(entry.Bundle, entry.Name, out var hold) is not { } asset)
+        if (Config.GetAssetBundleData(typeof(T), path) is not { } item)
             return null;
-        Keep(path, hold!.Release);
-        return asset;
+        foreach (var bundle in Config.GetBundles(item))
+            LoadAssetBundle(bundle);
+        return _bundles.GetValueOrDefault(item.AssetBundlePath)?.Load<T>(item, Config.IsInAtlas(item));
     }
 
     /// <summary>Everything of a kind in the bundle that holds this.</summary>
-    public IReadOnlyList<T> LoadAll<T>(string path) where T : Asset
+    public IReadOnlyList<T> LoadAll<T>(string path) where T : Asset =>
+        Config.GetAssetBundleData(typeof(T), path) is { } item && LoadAssetBundle(item.AssetBundlePath) is { } bundle ? bundle.LoadAll<T>() : [];
+
+    /// <summary>Opens a bundle, or counts one more use of it; null when it's missing.</summary>
+    public Bundle? LoadAssetBundle(string name)
     {
-        if (Find(path) is not { } entry || Content.Open(entry.Bundle) is not { } bundle)
-            return [];
-        Keep(path, bundle.Release);
-        return bundle.LoadAll<T>();
+        if (_bundles.TryGetValue(name, out var known))
+            known.UseCounter++;
+        else if (Content.Open(name) is { } opened)
+            known = AddAssetBundle(name, opened);
+        return known?.AssetBundle;
     }
 
-    /// <summary>Gives up one load, or all of them.</summary>
+    /// <summary>How often a bundle is wanted.</summary>
+    public int GetUseCounter(string bundle) => _bundles.GetValueOrDefault(bundle)?.UseCounter ?? 0;
+
+    /// <summary>Takes back one use of each bundle that a thing needs. They stay open, unless they are forced to go.</summary>
     public void UnloadAsset(string path, bool isForceUnload = false)
     {
-        if (!_holds.TryGetValue(path, out var holds))
+        if (Config.GetAssetBundleData(typeof(Asset), path) is not { } item)
             return;
-        do
-            holds.Pop()();
-        while (isForceUnload && holds.Count > 0);
-        if (holds.Count == 0)
-            _holds.Remove(path);
+        foreach (var bundle in Config.GetBundles(item))
+            if (isForceUnload)
+                Unload(bundle);
+            else if (_bundles.TryGetValue(bundle, out var known) && known.UseCounter > 0)
+                known.UseCounter--;
     }
 
     public void UnloadAllAsset()
     {
-        foreach (var path in _holds.Keys.ToArray())
-            UnloadAsset(path, isForceUnload: true);
+        foreach (var bundle in _bundles.Keys.ToArray())
+            Unload(bundle);
     }
 
-    /// <summary>The addresses below a folder, or only those whose last part begins with a text.</summary>
-    public static IReadOnlyList<string> GetAssets(string folder, string beginning = "") =>
+    /// <summary>The paths below a folder, or only those whose last part begins with a text.</summary>
+    public IReadOnlyList<string> GetAssets(string folder, string beginning = "") =>
     [
-        .. Content.Catalogue.Addresses.Select(entry => entry.Address).Where(address =>
-            address.StartsWith(folder + "/", StringComparison.OrdinalIgnoreCase)
-            && address[(address.LastIndexOf('/') + 1)..].StartsWith(beginning, StringComparison.OrdinalIgnoreCase)),
+        .. Config.AssetbundleItemList.Select(item => item.LoadPath ?? "").Where(path =>
+            path.StartsWith(folder + "/", StringComparison.OrdinalIgnoreCase)
+            && path[(path.LastIndexOf('/') + 1)..].StartsWith(beginning, StringComparison.OrdinalIgnoreCase)),
     ];
 
-    /// <summary>Loads it when those asked for before are there. Gives the task's number, or -1 when there is no such thing.</summary>
-    public int AsyncLoad<T>(string path, Action<T?> callback) where T : Asset
+    /// <summary>Has the shaders made that a game names by a set of materials, before anything is seen in them.</summary>
+    public void WarmUpShaders()
     {
-        if (Find(path) is not { } entry)
-            return -1;
-        var number = _nextTask++;
-        _waiting.Add(new(number, async () =>
-        {
-            var load = Content.LoadInBackground<T>(entry.Bundle, entry.Name);
-            var asset = await load;
-            if (asset != null)
-                Keep(path, load.Release);
-            callback(asset);
-        }));
-        if (!_isWorking)
-            WorkOff().Forget();
-        return number;
+        foreach (var material in LoadAll<Material>(ALL_SHADER_VARAINT_RUNTIME_PATH))
+            App.Current.State<Picture>().Screen?.MakeShader(material.Shader);
     }
 
-    /// <summary>Loads each of them once.</summary>
-    /// <param name="progress">Gets how many have come, and of how many.</param>
-    /// <param name="complete">Gets all by their addresses; those that don't exist are null.</param>
-    public IReadOnlyList<int> AsyncLoad(IEnumerable<string> paths, Action<int, int>? progress, Action<IReadOnlyDictionary<string, Asset?>>? complete)
+    AssetBundleWapper AddAssetBundle(string name, Bundle opened)
     {
-        var all = paths.Distinct().ToArray();
-        var arrived = new Dictionary<string, Asset?>();
-        if (all.Length == 0)
-            App.Current.MainThread.Post(() => complete?.Invoke(arrived));
-        return [.. all.Select(path =>
-        {
-            var number = AsyncLoad<Asset>(path, asset => Arrive(path, asset));
-            if (number < 0)
-                App.Current.MainThread.Post(() => Arrive(path, null));
-            return number;
-        })];
-
-        void Arrive(string path, Asset? asset)
-        {
-            arrived[path] = asset;
-            progress?.Invoke(arrived.Count, all.Length);
-            if (arrived.Count == all.Length)
-                complete?.Invoke(arrived);
-        }
+        // Beside the frames it can take so long that somebody else has opened it meanwhile.
+        if (!_bundles.TryAdd(name, new(opened)))
+            opened.Release();
+        var bundle = _bundles[name];
+        bundle.UseCounter++;
+        return bundle;
     }
 
-    /// <summary>Drops a task that hasn't begun; nobody is called back.</summary>
-    public void LoadCancel(int number) => _waiting.RemoveAll(task => task.Number == number);
-
-    public void LoadAllCancel() => _waiting.Clear();
-
-    static AssetAddress? Find(string path)
+    void Unload(string bundle)
     {
-        var catalogue = Content.Catalogue;
-        var entry = catalogue.Find(path) ?? catalogue.Addresses.FirstOrDefault(entry => entry.Address.Equals(path, StringComparison.OrdinalIgnoreCase));
-        if (entry == null)
-            Log.Error("资源不存在:" + path);
-        return entry;
+        if (_bundles.Remove(bundle, out var known))
+            known.AssetBundle.Release();
     }
-
-    void Keep(string path, Action release)
-    {
-        if (!_holds.TryGetValue(path, out var holds))
-            _holds[path] = holds = new();
-        holds.Push(release);
-    }
-
-    async Task WorkOff()
-    {
-        _isWorking = true;
-        // Whoever has asked may still think better of it in this frame.
-        await Frames.Next();
-        while (_waiting.Count > 0)
-        {
-            var task = _waiting[0];
-            _waiting.RemoveAt(0);
-            try
-            {
-                await task.Run();
-            }
-            catch (Exception exception)
-            {
-                Journal.Error(exception);
-            }
-        }
-        _isWorking = false;
-    }
-
-    sealed record LoadTask(int Number, Func<Task> Run);
 }

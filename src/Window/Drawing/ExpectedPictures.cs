@@ -15,6 +15,8 @@ sealed class ExpectedPictures : IScreen
     /// <summary>The next one that is ready for the graphics card; null when there is none.</summary>
     public Texture? Take() => _unpacked.TryDequeue(out var next) ? next.OrNull() : null;
 
+    bool IScreen.MakeShader(string name) => ShaderSet.Has(ShaderSet.Surfaces, name);
+
     void IScreen.Draw(Camera camera) { }
 
     byte[] IScreen.Read(Texture? target, Rect area) => new byte[(int)area.Width * (int)area.Height * 4];

@@ -12,7 +12,7 @@ sealed class PictureDrawer : IScreen, IDisposable
 
     readonly Picture _picture;
     readonly GraphicsMemory _memory = new();
-    readonly ShaderSet _surfaceShaders = new("Surfaces", "plastic");
+    readonly ShaderSet _surfaceShaders = new(ShaderSet.Surfaces, "plastic");
     readonly CameraDrawer _drawer;
     readonly List<KeptPicture> _kept = [];
     readonly RestingPicture _resting;
@@ -78,6 +78,8 @@ sealed class PictureDrawer : IScreen, IDisposable
     }
 
     public void Expect(Texture texture) => _expected.Expect(texture);
+
+    public bool MakeShader(string name) => ShaderSet.Has(ShaderSet.Surfaces, name) && _surfaceShaders[name].Id != 0;
 
     public byte[] Read(Texture? target, Rect area) =>
         (target.Exists() ? DrawTarget.Of(target, _memory) : _screen).Read(area);

@@ -9,6 +9,9 @@ namespace Window.Drawing;
 /// </summary>
 sealed partial class ShaderSet(string folder, string fallback, string variant = "") : IDisposable
 {
+    /// <summary>The folder of those that materials have.</summary>
+    public const string Surfaces = "Surfaces";
+
     readonly Dictionary<string, Shader> _shaders = [];
 
     /// <summary>The shader of this name; an unknown one is reported once and looks like the ordinary one.</summary>
@@ -28,6 +31,8 @@ sealed partial class ShaderSet(string folder, string fallback, string variant = 
             return _shaders[name] = new(name, Vary(vertex), Vary(fragment));
         }
     }
+
+    public static bool Has(string folder, string name) => Assembly.GetExecutingAssembly().GetManifestResourceInfo($"{folder}/{name}.frag") != null;
 
     public void Dispose()
     {

@@ -64,7 +64,7 @@ public sealed class FileTests : IDisposable
         var package = new Package();
         package.Bundle("Audio").Add("greeting", Clip(1));
         package.Bundle("Audio").Add("click", Clip(3));
-        package.Bundle("Audio.Zh-cn").Add("greeting", Clip(2));
+        package.Bundle("Zh-cn/Audio").Add("greeting", Clip(2));
         package.Write(_app.Options.ContentFolder, _app.Options.ContentFolder);
 
         using var app = Start(language);
@@ -72,7 +72,7 @@ public sealed class FileTests : IDisposable
 
         Assert.Equal(taken, PathHelper.Language);
         Assert.Equal((greeting, 3f), (SoundMgr.Instance.GetClip("greeting")!.Length, SoundMgr.Instance.GetClip("click")!.Length));
-        Assert.Equal([greeting, 3f], AssetBundleManager.LoadAllResource<AudioClip>("Audio").Select(clip => clip.Length));
+        Assert.Equal([1f, 3f], AssetBundleManager.LoadAllResource<AudioClip>("Audio", "click").Select(clip => clip.Length));
 
         static AudioClip Clip(int seconds) => AudioClip.Of("clip", 1000, 1, new short[seconds * 1000]);
     }

@@ -1,4 +1,5 @@
 using Content;
+using Newtonsoft.Json;
 using Toolbox;
 
 namespace Tests;
@@ -13,26 +14,42 @@ public sealed class AddressLoadTests : IDisposable
         using (TestApp.New())
         {
             var package = new Package();
-            foreach (var name in new[] { "ship", "train", "shipyard" })
-                package.Bundle(name).Add(name, PackedFile.Of(name), $"Toys/{name}");
+            foreach (var name in new[] { "ship", "train", "shipyard", "sea" })
+                package.Bundle(name).Add(name, PackedFile.Of(name));
+            package.Bundle("flags").Add("flags", new SpriteSet { _sprites = { ["red"] = new() { Name = "red" } } });
             package.Write(_folder.FullName, _folder.FullName);
         }
+        File.WriteAllText(Path.Combine(_folder.FullName, "AssetTypeConfig.Info"), """[{"AssetTypeList": ["Engine.PackedFile", "Engine.SpriteSet"]}]""");
+        File.WriteAllText(Path.Combine(_folder.FullName, "ArtConfig.Info"), JsonConvert.SerializeObject(new AssetBundleItem[]
+        {
+            new(0, "", "sea", 0, []),
+            new(1, "Toys/ship", "ship", 0, [0]),
+            new(2, "Toys/shipyard", "shipyard", 0, [0, 1]),
+            new(3, "Toys/train", "train", 0, null),
+            new(4, "Toys/red", "flags", 1, []),
+            new(5, "Toyshop/till", "till", 0, []),
+        }));
         _app = TestApp.New(out _, new AppOptions { ContentFolder = _folder.FullName, DataFolder = _folder.FullName });
     }
 
     static AssetBundleMgrV2 Loader => AssetBundleMgrV2.Instance;
 
     [Fact]
-    public void What_was_loaded_stays_until_it_is_given_up_as_often()
+    public void Things_are_found_by_path_and_type_and_stay_until_they_are_forced_to_go()
     {
         var ship = Loader.Load<PackedFile>("toys/SHIP")!;
         Assert.Same(ship, Loader.Load<PackedFile>("Toys/ship"));
-        Assert.Equal(["Toys/ship", "Toys/shipyard"], AssetBundleMgrV2.GetAssets("toys", "Ship").Order());
+        Assert.NotNull(Loader.Load<Sprite>("Toys/RED"));
+        Assert.Null(Loader.Load<PackedFile>("Toyshop/till"));
+        Assert.Equal(["Toys/ship", "Toys/shipyard"], Loader.GetAssets("toys", "Ship"));
 
         Loader.UnloadAsset("Toys/ship");
-        _app.Step();
-        Assert.False(ship.IsDestroyed);
+        Assert.Equal((1, 1, 0), (Loader.GetUseCounter("SHIP"), Loader.GetUseCounter("sea"), Loader.GetUseCounter("train")));
         Loader.UnloadAsset("Toys/ship");
+        Loader.UnloadAsset("Toys/ship");
+        _app.Step();
+        Assert.Equal((0, false), (Loader.GetUseCounter("ship"), ship.IsDestroyed));
+        Loader.UnloadAsset("Toys/ship", isForceUnload: true);
         _app.Step();
         Assert.True(ship.IsDestroyed);
     }
@@ -51,6 +68,7 @@ public sealed class AddressLoadTests : IDisposable
 
         Assert.Equal(["1/2", "2/2"], come);
         Assert.Equal(("shipyard", null), (((PackedFile)all!["Toys/shipyard"]!).Text, all["Toys/plane"]));
+        Assert.Equal((1, 1, 1), (Loader.GetUseCounter("shipyard"), Loader.GetUseCounter("ship"), Loader.GetUseCounter("sea")));
 
         all = null;
         Loader.AsyncLoad([], null, loaded => all = loaded);

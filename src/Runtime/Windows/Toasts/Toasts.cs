@@ -15,7 +15,7 @@ public sealed class Toasts
         if (now - _last < SecondsBetween || FindTop() is not { } canvas)
             return;
         _last = now;
-        _view = _view.OrNull() ?? App.Current.Content.Load<Template>("Toast", "toastView")?.Copy().Get<ToastView>();
+        _view = _view.OrNull() ?? AssetBundleManager.Create("Toast", "toastView")?.Get<ToastView>();
         _view?.Show(text, seconds, canvas);
     }
 

@@ -30,7 +30,7 @@ sealed class SampleContent : IDisposable
     }
 
     public string FileOf(string bundle, string? folder = null) =>
-        Directory.GetFiles(folder ?? Folder, $"{bundle}-*.bundle").Single();
+        Directory.GetFiles(folder ?? Folder, $"{bundle}-*.zyn").Single();
 
     public void Dispose() => _root.Delete(recursive: true);
 

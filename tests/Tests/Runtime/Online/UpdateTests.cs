@@ -154,7 +154,7 @@ public sealed class UpdateTests : IDisposable
 
         var changes = ResManifest.CloudDiffWithLocal(renewed, old);
 
-        Assert.Equal(4, old.Files.Count);
+        Assert.Equal(6, old.Files.Count);
         Assert.Equal(["catalogue", "Tunes"], changes.Where(change => !change.IsRemoved).Select(change => Path.GetFileName(change.Path).Split('.', '-')[0]));
 
         ResManifest Ship(string name, int seconds)
