@@ -53,7 +53,7 @@ sealed class ThemeWindows : IBundleAuthor
         ready.Add<Image>(image => (image._sprite, image._isTouchable) = (Art.Sprite("card-yellow"), false));
         var icon = face.AddSpot(0, 12).AddPicture("coin", 66);
         var amount = face.AddHeadline("", 24, Paints.Night, RectTransform.At(0, -36, 90, 32));
-        var button = slot.Add<Button>();
+        var button = slot.AddClick();
         slot.Add<TouchArea>();
         var taken = slot.AddSpot(26, 2).AddPicture("check", 48).Object;
         var burst = AddBurst(slot);

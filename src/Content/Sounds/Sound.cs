@@ -87,8 +87,8 @@ public sealed class Sound
         });
     }
 
-    /// <summary>A short sound in one channel, as loud as <paramref name="peak"/> (1 is the limit).</summary>
-    public AudioClip ToEffect(string name, float peak)
+    /// <summary>A short sound in one channel, heard as loud as this; see <see cref="Loudness"/>.</summary>
+    public AudioClip ToEffect(string name, float loudness)
     {
         var both = Mix(this);
         var samples = both._left.Zip(both._right, (left, right) => left + right).ToArray();
@@ -96,16 +96,16 @@ public sealed class Sound
         var end = Array.FindLastIndex(samples, sample => Math.Abs(sample) > silence) + 1;
         Array.Resize(ref samples, end);
         FadeOut(samples);
-        return AudioClip.Of(name, Rate, 1, Normalised(samples, peak));
+        return AudioClip.Of(name, Rate, 1, Rounded(samples, loudness - Loudness.OfEffect(samples)));
     }
 
     /// <summary>Music in two channels at half the rate; it has no high tones that would miss the rest.</summary>
-    public AudioClip ToMusic(string name, float peak)
+    public AudioClip ToMusic(string name, float loudness)
     {
         var samples = new float[_left.Length / 2 * 2];
         for (var i = 0; i < samples.Length; i += 2)
             (samples[i], samples[i + 1]) = (_left[i], _right[i]);
-        return AudioClip.Of(name, Rate / 2, 2, Normalised(samples, peak));
+        return AudioClip.Of(name, Rate / 2, 2, Rounded(samples, loudness - Loudness.OfMusic(_left, _right)));
     }
 
     static void FadeOut(float[] samples)
@@ -115,9 +115,9 @@ public sealed class Sound
             samples[^(i + 1)] *= i / (float)length;
     }
 
-    static short[] Normalised(float[] samples, float peak)
+    static short[] Rounded(float[] samples, float decibelsLouder)
     {
-        var scale = peak * short.MaxValue / Math.Max(1e-6f, samples.Max(Math.Abs));
+        var scale = MathF.Pow(10, decibelsLouder / 20) * short.MaxValue;
         return Array.ConvertAll(samples, sample => (short)MathF.Round(sample * scale));
     }
 

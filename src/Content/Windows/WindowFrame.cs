@@ -150,7 +150,7 @@ static class WindowFrame
         window.Layer = UIRoot2d.RenderLayer;
         window.Add<CanvasGroup>();
         window.Add<Animator>(animator => (animator._controller, animator._isUnscaled) = (motions, true));
-        window.Add<ZynAudio>(audio => audio._clip = Art.Clip("popup"));
+        window.Add<ZynAudio>(audio => (audio._clip, audio._givesWay) = (Art.Clip("popup"), true));
         return window;
     }
 }

@@ -18,6 +18,13 @@ public static class GameSoundMgr
             Running.Add(type, loopDuration);
     }
 
+    /// <summary>Plays what is heard again and again, each time a little higher or lower: no two screws sound the same.</summary>
+    public static void PlayVaried(string? type)
+    {
+        const float most = 0.03f;
+        SoundMgr.Instance.PlayAudio(type, pitch: 1f + (App.Current.State<Variants>().Chance.NextSingle() * 2f - 1f) * most);
+    }
+
     /// <summary>Plays one of the variants name01, name02, …</summary>
     public static void RandomAudio(string type, int count, float volume = 1f, bool isLoop = false, float loopDuration = float.MaxValue)
     {

@@ -74,7 +74,7 @@ public sealed partial class Hole
 
         void Land()
         {
-            GameSoundMgr.PlayAudio(PutScrewAudio);
+            GameSoundMgr.PlayVaried(PutScrewAudio);
             takeFrom?.EndFlight(screw);
             _move = Motion.Value(1f, 0f, _rotInDuration, t => Turn(screw, t, upright, leaning))
                 .Bind(this).Eased(Ease.OutSine).Then(() => OnPutIn(callback));

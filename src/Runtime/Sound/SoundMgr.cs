@@ -8,6 +8,11 @@ public sealed class SoundMgr : SingletonSceneBehaviorAutoCreateNoDestroy<SoundMg
     /// <summary>Two of a kind that begin within these seconds are only louder than one.</summary>
     const float AtOnce = 0.05f;
 
+    /// <summary>In seconds: an effect that lasts so long is a little tune.</summary>
+    const float TuneLength = 2f;
+
+    const float FadeIn = 2f;
+
     readonly Dictionary<string, AudioClip?> _clips = [];
     SceneObject _clipHolder = null!;
 
@@ -17,11 +22,15 @@ public sealed class SoundMgr : SingletonSceneBehaviorAutoCreateNoDestroy<SoundMg
     // They belong to their numbers until they are removed.
     readonly Dictionary<int, AudioSource> _numbered = [];
     AudioSource _music = null!;
+    Motion? _fade;
     bool _isMusicOff;
     bool _areEffectsOff;
 
     /// <summary>Silent: what plays goes on unheard, and no new effect starts.</summary>
     public bool IsPause { get; private set; }
+
+    /// <summary>Whether a little tune plays, into which nothing should sound that can do without.</summary>
+    public bool PlaysTune => _effects.Exists(static source => source is { IsPlaying: true, IsLooping: false, Clip.Length: > TuneLength });
 
     static Volumes Loudness => App.Current.State<Volumes>();
 
@@ -65,17 +74,17 @@ public sealed class SoundMgr : SingletonSceneBehaviorAutoCreateNoDestroy<SoundMg
     }
 
     /// <summary>Starts an effect, once if several ask for it at once; null when it can't be heard.</summary>
-    public AudioSource? PlayAudio(string? clipName, float volume = 1f, bool isLoop = false) =>
-        IsDeaf || string.IsNullOrEmpty(clipName) ? null : PlayAudio(GetClip(clipName), volume, isLoop);
+    public AudioSource? PlayAudio(string? clipName, float volume = 1f, bool isLoop = false, float pitch = 1f) =>
+        IsDeaf || string.IsNullOrEmpty(clipName) ? null : PlayAudio(GetClip(clipName), volume, isLoop, pitch);
 
-    public AudioSource? PlayAudio(AudioClip? clip, float volume = 1f, bool isLoop = false)
+    public AudioSource? PlayAudio(AudioClip? clip, float volume = 1f, bool isLoop = false, float pitch = 1f)
     {
         if (IsDeaf || clip.IsMissing())
             return null;
         if (!isLoop && FindStarted(clip) is { } started)
             return started;
         var source = FreeSource();
-        (source.Clip, source.Volume, source.IsLooping) = (clip, volume * Loudness.Effects, isLoop);
+        (source.Clip, source.Volume, source.IsLooping, source.Pitch) = (clip, volume * Loudness.Effects, isLoop, pitch);
         source.Play();
         return source;
     }
@@ -132,11 +141,15 @@ public sealed class SoundMgr : SingletonSceneBehaviorAutoCreateNoDestroy<SoundMg
             PlayBackgroundMusic(_music.IsLooping, music);
     }
 
-    /// <summary>Begins the music anew after somebody else, an advert say, had the speakers.</summary>
+    /// <summary>Begins the music anew, softly, after somebody else, an advert say, had the speakers.</summary>
     public void ResetAudioSettings()
     {
-        if (_music.IsPlaying)
-            _music.Play();
+        if (!_music.IsPlaying)
+            return;
+        _fade?.Stop();
+        _music.Volume = 0f;
+        _music.Play();
+        _fade = Motion.Value(0f, 1f, FadeIn, share => _music.Volume = Loudness.Music * share).Unscaled().Bind(this);
     }
 
     public void Pause() => Silence(true);
@@ -170,6 +183,7 @@ public sealed class SoundMgr : SingletonSceneBehaviorAutoCreateNoDestroy<SoundMg
 
     void OnPreferenceChanged(object? data)
     {
+        _fade?.Stop();
         _music.Volume = Loudness.Music;
         Mute();
     }

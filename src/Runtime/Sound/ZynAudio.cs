@@ -5,6 +5,9 @@ public sealed class ZynAudio : Component
 {
     [Authored] internal AudioClip? _clip;
 
+    /// <summary>Stays silent while a little tune plays.</summary>
+    [Authored] internal bool _givesWay;
+
     bool _isAppearing;
 
     protected override void OnEnabled()
@@ -31,5 +34,9 @@ public sealed class ZynAudio : Component
             Play();
     }
 
-    void Play() => SoundMgr.Instance.PlayAudio(_clip.OrNull());
+    void Play()
+    {
+        if (!_givesWay || !SoundMgr.Instance.PlaysTune)
+            SoundMgr.Instance.PlayAudio(_clip.OrNull());
+    }
 }

@@ -97,8 +97,9 @@ public class AdvertTests
         Assert.Equal(1f, music.Time, 0.1f);
         adverts.ShowRewardedVideo(Hole);
         Assert.Equal([true, false], heard);
-        Assert.False(music.IsMuted);
-        Assert.True(music.IsPlaying);
+        Assert.Equal((false, true, 0f), (music.IsMuted, music.IsPlaying, music.Volume));
+        app.Run(3f);
+        Assert.Equal(1f, music.Volume);
     }
 
     [Fact]

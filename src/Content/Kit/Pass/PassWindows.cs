@@ -25,7 +25,9 @@ static class PassWindows
         stage.Add<PassWindowAnimation>(animation => (animation._order, animation._interval) = (steps, 0.18f));
         var tap = window.AddChild("tap", RectTransform.Filling());
         tap.Add<TouchArea>();
-        window.Add<PassInfoView>(view => view._button = tap.Add<Button>(button => button._pressedScale = 1f));
+        var anywhere = tap.AddClick();
+        anywhere._pressedScale = 1f;
+        window.Add<PassInfoView>(view => view._button = anywhere);
         return window;
     }
 

@@ -57,7 +57,7 @@ public sealed class ScrewInteractionController
         if (!IsFirstLevel)
             FreeHands();
         CrossCtxEvtManager.PubEvt(CrossConst.TU_CLICK_SCREW, false);
-        GameSoundMgr.PlayAudio(GameAudioType.ClickScrew);
+        GameSoundMgr.PlayVaried(GameAudioType.ClickScrew);
         GameShakeMgr.Shake(GameShakeMgr.Medium);
         destination.PutScrewFromHole(hole, OnTaken, RestartIdleWait);
         return true;
