@@ -4,7 +4,7 @@ using Raylib_cs;
 namespace Window;
 
 /// <summary>What the driver can do and tell beyond what the window library passes on, mostly while a window is open.</summary>
-static unsafe partial class GraphicsDriver
+static unsafe class GraphicsDriver
 {
     const uint VendorName = 0x1F00;
     const uint FlatTexture = 0x0DE1;
@@ -27,7 +27,7 @@ static unsafe partial class GraphicsDriver
     public static void SpareCore()
     {
         if (OperatingSystem.IsLinux() && Environment.ProcessorCount > 2)
-            SetVariable("LP_NUM_THREADS", $"{Environment.ProcessorCount - 1}", replaces: 0);
+            SystemVariables.Offer("LP_NUM_THREADS", $"{Environment.ProcessorCount - 1}");
     }
 
     /// <summary>
@@ -57,10 +57,6 @@ static unsafe partial class GraphicsDriver
         }
         Rlgl.DisableTexture();
     }
-
-    // The runtime's own call changes a copy that drivers never see.
-    [LibraryImport("libc", EntryPoint = "setenv", StringMarshalling = StringMarshalling.Utf8)]
-    private static partial int SetVariable(string name, string value, int replaces);
 
     static nint Find(string name) =>
         NativeLibrary.TryLoad(Library, out var driver) && NativeLibrary.TryGetExport(driver, name, out var address) ? address : 0;

@@ -1,24 +1,28 @@
+using System.Runtime.InteropServices;
 using Raylib_cs;
 
 namespace Window;
 
 /// <summary>Hands the mixer's samples to the sound device. Without a device the program stays silent and nothing else changes.</summary>
-sealed class SoundOutput : IDisposable
+sealed unsafe class SoundOutput : IDisposable
 {
     const int SampleRate = 44100;
+    const int Ears = 2;
 
-    // Two of these wait in the device: 93 ms together. With half of it the music breaks up while the machine is busy.
-    const int Frames = 2048;
+    /// <summary>In milliseconds: how much waits in the device. With less the music breaks up while the machine is busy, with more a tap is heard late.</summary>
+    const string Ahead = "80";
 
     readonly Mixer _mixer;
     readonly AudioStream _stream;
-    readonly Thread? _thread;
-    volatile bool _isOver;
+
+    // The device's own thread calls it, whenever it wants more.
+    readonly Feeder? _feeder;
 
     public SoundOutput(App app)
     {
         _mixer = app.State<Mixer>();
         SoundLibrary.Hush();
+        SoundLibrary.MixAhead(Ahead);
         Raylib.SetTraceLogLevel(TraceLogLevel.Error);
         Raylib.InitAudioDevice();
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
@@ -27,37 +31,23 @@ sealed class SoundOutput : IDisposable
             Journal.Info("There is no sound device.");
             return;
         }
-        Raylib.SetAudioStreamBufferSizeDefault(Frames);
-        _stream = Raylib.LoadAudioStream(SampleRate, 32, 2);
-        Raylib.PlayAudioStream(_stream);
         _mixer.HasOutput = true;
-        _thread = new(Feed) { Name = "sound", IsBackground = true, Priority = ThreadPriority.AboveNormal };
-        _thread.Start();
+        _feeder = (samples, count) => _mixer.Fill(new(samples, (int)count * Ears), SampleRate);
+        _stream = Raylib.LoadAudioStream(SampleRate, 32, Ears);
+        Raylib.SetAudioStreamCallback(_stream, (delegate* unmanaged[Cdecl]<void*, uint, void>)Marshal.GetFunctionPointerForDelegate(_feeder));
+        Raylib.PlayAudioStream(_stream);
     }
 
     public void Dispose()
     {
-        if (_thread == null)
+        if (_feeder == null)
             return;
-        (_mixer.HasOutput, _isOver) = (false, true);
-        _thread.Join();
+        _mixer.HasOutput = false;
         Raylib.UnloadAudioStream(_stream);
         Raylib.CloseAudioDevice();
+        GC.KeepAlive(_feeder);
     }
 
-    unsafe void Feed()
-    {
-        var samples = new float[Frames * 2];
-        while (!_isOver)
-        {
-            if (!Raylib.IsAudioStreamProcessed(_stream))
-            {
-                Thread.Sleep(4);
-                continue;
-            }
-            _mixer.Fill(samples, SampleRate);
-            fixed (float* first = samples)
-                Raylib.UpdateAudioStream(_stream, first, Frames);
-        }
-    }
+    [UnmanagedFunctionPointer(CallingConvention.Cdecl)]
+    delegate void Feeder(float* samples, uint count);
 }
