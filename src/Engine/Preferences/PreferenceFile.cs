@@ -66,12 +66,11 @@ sealed class PreferenceFile : IDisposable
     string Fresh => _path + ".fresh";
 
     /// <summary>Writes the present values of the changed keys as one record.</summary>
-    public void Append(List<(string Key, PreferenceValue Before)> changes, bool isUrgent = true)
+    public void Append(List<(string Key, PreferenceValue Before)> changes)
     {
         if (_handle == null)
             return;
-        if (isUrgent)
-            FlushSoon();
+        FlushSoon();
         try
         {
             if (Delay != null || _end > SmallEnough + 4 * _endWhenFresh)
@@ -85,8 +84,7 @@ sealed class PreferenceFile : IDisposable
             var record = _record.End();
             RandomAccess.Write(_handle, record, _end);
             _end += record.Length;
-            if (isUrgent)
-                FlushSoon();
+            FlushSoon();
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {

@@ -59,8 +59,7 @@ public sealed class Preferences : IDisposable
     });
 
     /// <summary>Stores all changes that the action makes as one: after a crash either all of them are there or none. If it throws, none is made.</summary>
-    /// <param name="isUrgent">Off for what changes all the time: a power cut may take half a minute of it, and the disk can rest.</param>
-    public void Together(Action action, bool isUrgent = true)
+    public void Together(Action action)
     {
         lock (_lock)
         {
@@ -79,7 +78,7 @@ public sealed class Preferences : IDisposable
             finally
             {
                 _together--;
-                Store(isUrgent);
+                Store();
             }
         }
     }
@@ -144,12 +143,12 @@ public sealed class Preferences : IDisposable
         _changes.RemoveRange(kept, _changes.Count - kept);
     }
 
-    void Store(bool isUrgent = true)
+    void Store()
     {
         if (_together > 0 || _changes.Count == 0)
             return;
         var wasDelayed = _file.Delay != null;
-        _file.Append(_changes, isUrgent);
+        _file.Append(_changes);
         _changes.Clear();
         if (!wasDelayed && _file.Delay != null)
             Delayed?.Invoke();

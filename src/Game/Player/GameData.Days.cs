@@ -10,7 +10,10 @@ public sealed partial class GameData
     const string OnlineSeconds = "onlineSeconds";
     const string LastOnline = "lastOnlineTimestamp";
 
+    const int SecondsBetweenWrites = 60;
+
     int _clock;
+    int _onlineSeconds;
     DateOnly? _curDate;
     long _prevOnlineTimestamp;
     bool _isFirstEnterForToday;
@@ -41,16 +44,14 @@ public sealed partial class GameData
             _curDate = today;
             Tell(CrossConst.DAY_CHANGED);
         }
-        Stored.Together(() =>
-        {
-            Stored.SetInt(OnlineSeconds, Stored.GetInt(OnlineSeconds) + 1);
-            var lastDate = LoadDate(LastDate);
-            // A journey west brings yesterday back, which was counted.
-            if (lastDate != today && lastDate != today.AddDays(1))
-                CountDay(lastDate, today);
-            SaveMoment(LastOnline, GetCurTimeSecond());
-        }, isUrgent: false);
-        Weekly?.OnLoginChanged(Stored.GetInt(LoginDays), Stored.GetInt(OnlineSeconds));
+        _onlineSeconds++;
+        var lastDate = LoadDate(LastDate);
+        // A journey west brings yesterday back, which was counted.
+        if (lastDate != today && lastDate != today.AddDays(1))
+            CountDay(lastDate, today);
+        else if (_onlineSeconds % SecondsBetweenWrites == 0)
+            SaveSeconds();
+        Weekly?.OnLoginChanged(Stored.GetInt(LoginDays), _onlineSeconds);
         CrossCtxEvtManager.PubNoArgEvt(CrossConst.SECOND_CHANGED);
     }
 
@@ -102,7 +103,10 @@ public sealed partial class GameData
 
     void BeginDay()
     {
+        _onlineSeconds = Stored.GetInt(OnlineSeconds);
         _prevOnlineTimestamp = LoadMoment(LastOnline);
+        // The seconds of a short visit count too.
+        CrossCtxEvtManager.AddNoArgEvtListener(CommonConst.APPLICATION_QUIT, SaveSeconds);
         if (GetAppFirstflag() == 0)
             SaveDate("firstEnterDate", Today);
         var last = Stored.GetText("lastEnterDate");
@@ -116,8 +120,14 @@ public sealed partial class GameData
         });
     }
 
+    void SaveSeconds() => Stored.Together(() =>
+    {
+        Stored.SetInt(OnlineSeconds, _onlineSeconds);
+        SaveMoment(LastOnline, GetCurTimeSecond());
+    });
+
     // Days in a row count from Monday on.
-    void CountDay(DateOnly? last, DateOnly today)
+    void CountDay(DateOnly? last, DateOnly today) => Stored.Together(() =>
     {
         var loginDays = Stored.GetInt(LoginDays);
         if (last is not { } date)
@@ -129,14 +139,14 @@ public sealed partial class GameData
                 loginDays++;
             if (passed >= 1 && passed + WeekdayOf(date) > 7)
             {
-                loginDays = 1;
-                Stored.SetInt(OnlineSeconds, 0);
+                (loginDays, _onlineSeconds) = (1, 0);
                 Weekly?.ResetTaskProgress();
             }
         }
         SaveDate(LastDate, today);
         Stored.SetInt(LoginDays, loginDays);
-    }
+        SaveSeconds();
+    });
 
     // Monday is 1, Sunday 7.
     static int WeekdayOf(DateOnly date) => ((int)date.DayOfWeek + 6) % 7 + 1;
