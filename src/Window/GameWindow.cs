@@ -15,8 +15,14 @@ public sealed class GameWindow : IDisposable
     /// <summary>The most of the monitor's height that a new window takes.</summary>
     const float LargestShare = 0.9f;
 
-    /// <summary>In frames a second, while the player works in another window.</summary>
-    const int RateBeside = 20;
+    /// <summary>In frames a second, while the player works in another window or has left.</summary>
+    const int RestingRate = 20;
+
+    /// <summary>In seconds without a sign of the player.</summary>
+    const double LongAbsence = 20;
+
+    /// <summary>In seconds. What another window has covered is lost on some displays, so that a picture is shown anew though nothing in it has changed.</summary>
+    const double LongestRest = 1;
 
     readonly App _app;
     readonly Picture _picture;
@@ -30,6 +36,8 @@ public sealed class GameWindow : IDisposable
     DrawTarget _target;
     double _frameStart;
     float _frameTime;
+    double _shownAt;
+    bool _hasNewPicture;
 
     /// <summary>Opens the window. Throws a <see cref="NoDisplayException"/> where there is nothing to show it on.</summary>
     public GameWindow(App app, WindowOptions? options = null)
@@ -54,7 +62,7 @@ public sealed class GameWindow : IDisposable
         _app.State<Device>().Clipboard = new SystemClipboard();
         if (Raylib.GetMonitorPhysicalWidth(Raylib.GetCurrentMonitor()) is > 0 and var width)
             _picture.DotsPerInch = Raylib.GetMonitorWidth(Raylib.GetCurrentMonitor()) * MillimetresPerInch / width;
-        _app.Loop.Add(Phase.Picture, Draw);
+        _app.Loop.Add(Phase.Picture, DrawNews);
         _sound = new(app);
     }
 
@@ -81,6 +89,8 @@ public sealed class GameWindow : IDisposable
         // The library lets go of the mouse then, which is no click.
         if (_app.HasFocus && !hasFocus)
             TouchDispatcher.Current.CancelAll();
+        if (_app.HasFocus != hasFocus)
+            _shownAt = 0;
         _app.SetFocus(hasFocus);
         _app.SetPaused(Raylib.IsWindowMinimized());
         // A paused game has put things away, its database for one; it runs no frames.
@@ -123,7 +133,7 @@ public sealed class GameWindow : IDisposable
     {
         if (!Raylib.IsWindowReady())
             return;
-        _app.Loop.Remove(Phase.Picture, Draw);
+        _app.Loop.Remove(Phase.Picture, DrawNews);
         _picture.Screen = null;
         _sound?.Dispose();
         _mouse?.Dispose();
@@ -133,7 +143,15 @@ public sealed class GameWindow : IDisposable
     }
 
     /// <summary>Draws the scene as it stands, whatever the frames do.</summary>
-    internal void Draw() => _drawer.DrawAll(_target, isLate: Raylib.GetTime() - _frameStart > LateAfter);
+    internal void Draw() => _drawer.DrawAll(_target);
+
+    void DrawNews()
+    {
+        var now = Raylib.GetTime();
+        _hasNewPicture = _drawer.DrawAll(_target, isLate: now - _frameStart > LateAfter, isNeeded: now - _shownAt > LongestRest);
+        if (_hasNewPicture)
+            _shownAt = now;
+    }
 
     void Open(WindowOptions options, ExpectedPictures expected)
     {
@@ -177,7 +195,7 @@ public sealed class GameWindow : IDisposable
     {
         var (width, height) = (Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
         if (!_isHidden && (_target.Width, _target.Height) != (width, height))
-            _target = TargetOf(width, height);
+            (_target, _shownAt) = (TargetOf(width, height), 0);
     }
 
     void FollowCursor()
@@ -193,9 +211,11 @@ public sealed class GameWindow : IDisposable
     // The library's own end of a frame would also film the window into a file when the player presses F12.
     void EndFrame()
     {
-        Raylib.SwapScreenBuffer();
+        if (_hasNewPicture)
+            Raylib.SwapScreenBuffer();
+        _hasNewPicture = false;
         _housekeeping.EndFrame();
-        if (_frameStart + 1.0 / (_app.HasFocus ? FrameRate() : Math.Min(FrameRate(), RateBeside)) - Raylib.GetTime() is > 0 and var rest)
+        if (_frameStart + 1.0 / FrameRate() - Raylib.GetTime() is > 0 and var rest)
             Raylib.WaitTime(rest);
         var now = Raylib.GetTime();
         (_frameTime, _frameStart) = ((float)(now - _frameStart), now);
@@ -204,9 +224,10 @@ public sealed class GameWindow : IDisposable
 
     int FrameRate()
     {
-        if (_picture.FrameRate > 0)
-            return _picture.FrameRate;
-        return Raylib.GetMonitorRefreshRate(Raylib.GetCurrentMonitor()) is > 0 and var ownRate ? ownRate : UsualRate;
+        var rate = _picture.FrameRate > 0 ? _picture.FrameRate
+            : Raylib.GetMonitorRefreshRate(Raylib.GetCurrentMonitor()) is > 0 and var ownRate ? ownRate : UsualRate;
+        var isPlayed = _app.HasFocus && Raylib.GetTime() - _hands.LastMove < LongAbsence;
+        return isPlayed ? rate : Math.Min(rate, RestingRate);
     }
 
     DrawTarget TargetOf(int width, int height)

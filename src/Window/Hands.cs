@@ -13,11 +13,16 @@ sealed class Hands(Input input, Picture picture, MouseWatch? watch)
     readonly List<KeyboardKey> _held = [];
     Vector2 _place = new(-1);
 
+    /// <summary>When the player last did something, by the window's time.</summary>
+    public double LastMove { get; private set; } = Raylib.GetTime();
+
     /// <summary>Reads what happened since the last frame.</summary>
     public void Read()
     {
         ReadMouse();
         ReadKeys();
+        if (input.HasNews)
+            LastMove = Raylib.GetTime();
     }
 
     void ReadMouse()

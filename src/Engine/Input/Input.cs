@@ -39,6 +39,9 @@ public sealed class Input
     /// <summary>All fingers on the screen, those just lifted too. The mouse is one while its button is held.</summary>
     public IReadOnlyList<Touch> Touches => _touches;
 
+    /// <summary>Whether something has happened that no frame has taken yet.</summary>
+    internal bool HasNews => _coming.Count > 0;
+
     public bool IsDown(int button = 0) => _buttons[button].IsDown;
     public bool WasPressed(int button = 0) => _buttons[button] is { IsDown: true, HasChanged: true };
     public bool WasReleased(int button = 0) => _buttons[button] is { IsDown: false, HasChanged: true };

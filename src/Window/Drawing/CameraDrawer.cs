@@ -13,22 +13,6 @@ sealed unsafe class CameraDrawer : IDisposable
     const int CullFront = 0;
     const int CullBack = 1;
 
-    /// <summary>
-    /// What boards show, and then all at once the first win. Drivers finish a shader when something is drawn with it, and again for
-    /// each way of drawing: in software it takes them half a second together.
-    /// </summary>
-    static readonly (string Shader, bool IsBatch, (bool Tests, bool Writes, bool Blends) Mode)[] s_firstSights =
-    [
-        ("plastic", false, (true, true, false)),
-        ("plastic", false, (true, true, true)),
-        ("matte", false, (true, true, true)),
-        ("matte", false, (true, true, false)),
-        ("xray", false, (true, false, true)),
-        ("unlit", false, (true, false, true)),
-        ("plain", true, (true, false, true)),
-        ("additive", true, (false, false, true)),
-    ];
-
     readonly Picture _picture;
     readonly GraphicsMemory _memory;
     readonly ShaderSet _surfaceShaders;
@@ -36,6 +20,7 @@ sealed unsafe class CameraDrawer : IDisposable
     readonly ShaderSet _shapedShaders = new("Batches", "plain", "SHAPED");
     readonly Surroundings _around = new();
     readonly DrawList _list;
+    readonly FirstSights _firstSights = new();
     readonly uint _white = Rlgl.GetTextureIdDefault();
     readonly uint[] _slots = new uint[ShadowSlot + 1];
     int _slot;
@@ -52,7 +37,6 @@ sealed unsafe class CameraDrawer : IDisposable
     Canvas? _depthsOf;
     bool _hasDepths;
     (bool Tests, bool Writes, bool Blends) _mode;
-    int _prepared;
 
     public CameraDrawer(Picture picture, GraphicsMemory memory, ShaderSet surfaceShaders)
     {
@@ -63,27 +47,26 @@ sealed unsafe class CameraDrawer : IDisposable
     /// <summary>What the camera sees that was last looked through.</summary>
     public DrawList List => _list;
 
-    /// <summary>Makes the first shadows ahead, and what is seen with them, which takes long.</summary>
+    /// <summary>Makes the first shadows ahead, and what is seen in the first picture, which takes long.</summary>
     public void Prepare(DrawTarget screen)
     {
         _spareShadows = ShadowMap.MakeAhead(_memory, _surfaceShaders);
-        PrepareNext(screen, page: 0);
+        for (var i = 0; i < FirstSights.AtOnce; i++)
+            PrepareNext(screen);
     }
 
     /// <summary>Draws nothing in one more way, before it's seen.</summary>
-    /// <param name="page">A texture like those of batches.</param>
-    public void PrepareNext(DrawTarget screen, uint page)
+    public void PrepareNext(DrawTarget screen)
     {
-        if (_prepared == s_firstSights.Length)
+        if (_firstSights.TakeNext() is not { } sight)
             return;
-        var (name, isBatch, mode) = s_firstSights[_prepared++];
-        using var nothing = (isBatch ? DrawnBatch.MakeBuffer() : DrawnMesh.MakeBuffer()).Empty();
+        using var nothing = (sight.IsBatch ? DrawnBatch.MakeBuffer() : DrawnMesh.MakeBuffer()).Empty();
         screen.Open(screen.Area);
         Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
-        Set(mode);
+        Set((sight.Tests, sight.Writes, sight.Blends));
         ForgetState();
-        Rlgl.EnableTexture(isBatch && page != 0 ? page : _white);
-        Rlgl.EnableShader((isBatch ? _batchShaders : _surfaceShaders)[name].Id);
+        Bind(0, sight.Picture);
+        Rlgl.EnableShader((sight.IsBatch ? _batchShaders : _surfaceShaders)[sight.Shader].Id);
         nothing.Draw(0, 3);
         Finish();
     }

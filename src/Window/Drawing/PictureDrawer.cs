@@ -8,7 +8,7 @@ namespace Window.Drawing;
 /// </summary>
 sealed class PictureDrawer : IScreen, IDisposable
 {
-    const int FramesBetweenShaders = 15;
+    const double SecondsBetweenShaders = 0.25;
 
     readonly Picture _picture;
     readonly GraphicsMemory _memory = new();
@@ -23,10 +23,8 @@ sealed class PictureDrawer : IScreen, IDisposable
     DrawTarget? _board;
 
     bool _hasBegun;
-    int _restingFrames;
-
-    /// <summary>The last picture that was loaded.</summary>
-    uint _page;
+    bool _isUpToDate;
+    double _preparedAt;
 
     public PictureDrawer(Picture picture, ExpectedPictures expected)
     {
@@ -48,20 +46,27 @@ sealed class PictureDrawer : IScreen, IDisposable
         }
     }
 
-    /// <summary>Draws every camera, those without a texture onto this target.</summary>
+    /// <summary>Draws every camera, those without a texture onto this target; false when it would only be the last picture again.</summary>
     /// <param name="isLate">The frame has taken long already and shouldn't take on what the next ones can do.</param>
-    public void DrawAll(DrawTarget screen, bool isLate = false)
+    /// <param name="isNeeded">Draws the same again, too.</param>
+    public bool DrawAll(DrawTarget screen, bool isLate = false, bool isNeeded = true)
     {
         _screen = screen;
         // One picture a frame, before it is seen: all at once would be felt.
-        if (!isLate && _hasBegun && !TryLoadNext() && _resting.IsFresh && ++_restingFrames % FramesBetweenShaders == 0)
-            _drawer.PrepareNext(screen, _page);
+        if (!isLate && _hasBegun && !TryLoadNext() && _resting.IsFresh && Raylib.GetTime() - _preparedAt > SecondsBetweenShaders)
+        {
+            _drawer.PrepareNext(screen);
+            _preparedAt = Raylib.GetTime();
+        }
         _hasBegun = true;
         ForgetLeftPictures();
         var cameras = _picture.Cameras;
-        Draw(cameras, DrawResting(cameras), cameras.Count);
+        _isUpToDate = !FindResting(cameras) || isNeeded;
+        if (_isUpToDate)
+            Draw(cameras, DrawResting(cameras), cameras.Count);
         _drawer.EndFrame();
         _memory.EndFrame();
+        return _isUpToDate;
     }
 
     public void Draw(Camera camera)
@@ -81,8 +86,15 @@ sealed class PictureDrawer : IScreen, IDisposable
 
     public bool MakeShader(string name) => ShaderSet.Has(ShaderSet.Surfaces, name) && _surfaceShaders[name].Id != 0;
 
-    public byte[] Read(Texture? target, Rect area) =>
-        (target.Exists() ? DrawTarget.Of(target, _memory) : _screen).Read(area);
+    public byte[] Read(Texture? target, Rect area)
+    {
+        if (target.Exists())
+            return DrawTarget.Of(target, _memory).Read(area);
+        // What is shown already may have left the place where the next picture is drawn.
+        if (!_isUpToDate)
+            DrawAll(_screen, isLate: true);
+        return _screen.Read(area);
+    }
 
     public void Dispose()
     {
@@ -99,18 +111,23 @@ sealed class PictureDrawer : IScreen, IDisposable
     {
         if (_expected.Take() is not { } next)
             return false;
-        _page = DrawnTexture.Of(next, _memory, out _).Id;
+        DrawnTexture.Of(next, _memory, out _);
         return true;
+    }
+
+    /// <summary>Looks which of the first cameras show what they did in the last frame; true when all do.</summary>
+    bool FindResting(IReadOnlyList<Camera> cameras)
+    {
+        _resting.BeginNotes();
+        var i = 0;
+        while (i < cameras.Count && cameras[i].IsOnScreen && (!_drawer.Look(cameras[i]) || _resting.Note(_drawer.List, _drawer.Fingerprint(cameras[i]), i)))
+            i++;
+        return _resting.EndNotes() && i == cameras.Count && (_resting.IsFresh || _resting.Cameras == 0);
     }
 
     /// <summary>Draws the first cameras from their copy, as far as nothing moves before them, and tells how many they are.</summary>
     int DrawResting(IReadOnlyList<Camera> cameras)
     {
-        _resting.BeginNotes();
-        for (var i = 0; i < cameras.Count; i++)
-            if (!cameras[i].IsOnScreen || _drawer.Look(cameras[i]) && !_resting.Note(_drawer.List, _drawer.Fingerprint(cameras[i]), i))
-                break;
-        _resting.EndNotes();
         if (_resting.IsFresh)
         {
             ShowResting();

@@ -40,7 +40,14 @@ sealed class RestingPicture(ShaderSet shaders) : IDisposable
 
     public void BeginNotes() => (_look, _noted, _isEmpty, _before, _resting) = (0, 0, true, _resting, default);
 
-    public void EndNotes() => _calmFrames = _resting == _before ? _calmFrames + 1 : 0;
+    /// <summary>True when the cameras that were noted are as many as in the last frame.</summary>
+    public bool EndNotes()
+    {
+        _calmFrames = _resting == _before ? _calmFrames + 1 : 0;
+        var isWhole = _noted == _looks.Count;
+        _looks.RemoveRange(_noted, _looks.Count - _noted);
+        return isWhole;
+    }
 
     /// <summary>Takes note of what a camera shows; false when that isn't as it was in the last frame.</summary>
     /// <param name="look">Another number as soon as its picture changes.</param>
