@@ -1,4 +1,5 @@
 using System.Runtime.InteropServices;
+using static Window.DisplayConnection;
 
 namespace Window;
 
@@ -13,7 +14,6 @@ sealed unsafe partial class MouseWatch : IDisposable
     const int ButtonPress = 15;
     const int ButtonRelease = 16;
     const int AllPointers = 1;
-    const short HasInput = 1;
     const int LongestWait = 100;
 
     readonly nint _display;
@@ -68,12 +68,11 @@ sealed unsafe partial class MouseWatch : IDisposable
 
     void Listen()
     {
-        var connection = new Connection { Number = XConnectionNumber(_display), Wanted = HasInput };
         while (!_isOver)
             if (XPending(_display) > 0)
                 Read();
             else
-                _ = poll(&connection, 1, LongestWait);
+                Wait(_display, LongestWait);
         _ = XCloseDisplay(_display);
     }
 
@@ -91,13 +90,6 @@ sealed unsafe partial class MouseWatch : IDisposable
 
     /// <summary>Buttons are numbered as the display does it: left, middle, right, from 1 on. Places count from its upper left corner.</summary>
     public readonly record struct Turn(int Button, bool IsDown, Vector2 Place);
-
-    struct Connection
-    {
-        public int Number;
-        public short Wanted;
-        public short Found;
-    }
 
     [StructLayout(LayoutKind.Explicit, Size = 192)]
     struct Event
@@ -122,31 +114,10 @@ sealed unsafe partial class MouseWatch : IDisposable
     }
 
     [LibraryImport("libX11.so.6", StringMarshalling = StringMarshalling.Utf8)]
-    private static partial nint XOpenDisplay(string? name);
-
-    [LibraryImport("libX11.so.6")]
-    private static partial int XCloseDisplay(nint display);
-
-    [LibraryImport("libX11.so.6")]
-    private static partial nuint XDefaultRootWindow(nint display);
-
-    [LibraryImport("libX11.so.6", StringMarshalling = StringMarshalling.Utf8)]
     private static partial int XQueryExtension(nint display, string name, out int extension, out int firstEvent, out int firstError);
 
     [LibraryImport("libX11.so.6")]
-    private static partial int XFlush(nint display);
-
-    [LibraryImport("libX11.so.6")]
-    private static partial int XConnectionNumber(nint display);
-
-    [LibraryImport("libX11.so.6")]
     private static partial int XQueryPointer(nint display, nuint window, out nuint root, out nuint child, out int x, out int y, out int windowX, out int windowY, out uint mask);
-
-    [LibraryImport("libX11.so.6")]
-    private static partial int XPending(nint display);
-
-    [LibraryImport("libX11.so.6")]
-    private static partial int XNextEvent(nint display, Event* happening);
 
     [LibraryImport("libX11.so.6")]
     private static partial int XGetEventData(nint display, Event* happening);
@@ -156,9 +127,6 @@ sealed unsafe partial class MouseWatch : IDisposable
 
     [LibraryImport("libXi.so.6")]
     private static partial int XIQueryVersion(nint display, ref int major, ref int minor);
-
-    [LibraryImport("libc")]
-    private static partial int poll(Connection* connections, nuint count, int milliseconds);
 
     [LibraryImport("libXi.so.6")]
     private static partial int XISelectEvents(nint display, nuint window, EventMask* masks, int count);

@@ -6,5 +6,5 @@ public static class ClipboardUtility
     public static void CopyToClipboard(string text) => Device.Current.Clipboard.Text = text;
 
     /// <summary>Empty when there is none.</summary>
-    public static string GetFromClipboard() => Device.Current.Clipboard.Text;
+    public static Task<string> GetFromClipboard() => Device.Current.Clipboard.Read();
 }

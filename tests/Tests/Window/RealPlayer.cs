@@ -21,6 +21,14 @@ sealed partial class RealPlayer : IDisposable
     public void Press() => Turn(true);
     public void Release() => Turn(false);
 
+    /// <summary>Copies something, as a program would that hangs afterwards.</summary>
+    public void OwnClipboard()
+    {
+        var window = XCreateSimpleWindow(_display, XDefaultRootWindow(_display), 0, 0, 1, 1, 0, 0, 0);
+        _ = XSetSelectionOwner(_display, XInternAtom(_display, "CLIPBOARD", 0), window, 0);
+        _ = XSync(_display, 0);
+    }
+
     /// <summary>The colours in a part of the screen, row by row.</summary>
     public nuint[] Look(Rect area)
     {
@@ -49,6 +57,18 @@ sealed partial class RealPlayer : IDisposable
 
     [LibraryImport("libX11.so.6")]
     private static partial int XFlush(nint display);
+
+    [LibraryImport("libX11.so.6")]
+    private static partial int XSync(nint display, int discards);
+
+    [LibraryImport("libX11.so.6", StringMarshalling = StringMarshalling.Utf8)]
+    private static partial nuint XInternAtom(nint display, string name, int onlyIfKnown);
+
+    [LibraryImport("libX11.so.6")]
+    private static partial nuint XCreateSimpleWindow(nint display, nuint parent, int x, int y, uint width, uint height, uint border, nuint borderColor, nuint background);
+
+    [LibraryImport("libX11.so.6")]
+    private static partial int XSetSelectionOwner(nint display, nuint selection, nuint owner, nuint time);
 
     [LibraryImport("libX11.so.6")]
     private static partial nuint XDefaultRootWindow(nint display);

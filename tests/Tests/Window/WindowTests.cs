@@ -60,11 +60,25 @@ public class WindowTests
     }
 
     [Fact]
-    public void A_clipboard_without_a_text_can_be_pasted()
+    public void What_was_copied_can_be_pasted_and_a_program_that_hangs_keeps_nobody_waiting()
     {
         using var app = TestApp.New();
         using var window = new GameWindow(app, new() { Width = 300, Height = 400 });
-        Assert.NotNull(app.State<Device>().Clipboard.Text);
+        var clipboard = app.State<Device>().Clipboard;
+        clipboard.Text = "Zoë 🙂";
+        Assert.Equal("Zoë 🙂", Paste());
+        using var silent = new RealPlayer();
+        silent.OwnClipboard();
+        Assert.Equal("", Paste());
+
+        // Our own text comes from the frames, like that of any program.
+        string Paste()
+        {
+            var text = clipboard.Read();
+            while (!text.IsCompleted)
+                window.RunFrame();
+            return text.GetAwaiter().GetResult();
+        }
     }
 
     [Fact]

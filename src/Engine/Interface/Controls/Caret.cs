@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Shows in a text where the next letter will come, or that it will take the place of all others.</summary>
+/// <summary>Shows in a text where the next letter will come, or which ones it will take the place of.</summary>
 sealed class Caret(Text text)
 {
     const float BlinkSeconds = 0.5f;
@@ -27,11 +27,11 @@ sealed class Caret(Text text)
             Place(text.LetterRect(count - 1).Max.X, text.LetterRect(count - 1).Center.Y, Width);
     }
 
-    /// <summary>Lies over all letters.</summary>
-    public void Mark()
+    /// <summary>Lies over the letters from the first one up to the end.</summary>
+    public void Mark(int begin, int end)
     {
         _isMark = true;
-        var (first, last) = (text.LetterRect(0), text.LetterRect(text.LetterCount - 1));
+        var (first, last) = (text.LetterRect(begin), text.LetterRect(end - 1));
         Place((first.X + last.Max.X) / 2, first.Center.Y, last.Max.X - first.X);
     }
 

@@ -11,9 +11,9 @@ public enum InputKind
 
 /// <summary>
 /// A line in which the player types while it is selected. What stands there is marked at first, so that another text takes
-/// its place; escape brings it back.
+/// its place; escape brings it back. A click puts the caret between two letters, and the mouse marks those that it is drawn over.
 /// </summary>
-public sealed class InputField : ValueControl<string>, ISelectable
+public sealed class InputField : ValueControl<string>, ISelectable, IDraggable
 {
     [Authored] internal Text? _text;
 
@@ -26,8 +26,11 @@ public sealed class InputField : ValueControl<string>, ISelectable
     [Authored] internal BoundEvent _ended = new();
 
     Caret? _caret;
+
+    /// <summary>Where the caret stands, and where the mark ends that begins there. Both are the same when nothing is marked.</summary>
     int _place;
-    bool _isMarked;
+    int _end;
+    int _touched;
     string _before = "";
     double _typedAt;
 
@@ -38,13 +41,15 @@ public sealed class InputField : ValueControl<string>, ISelectable
 
     public bool IsSelected { get; private set; }
 
-    int Previous => _place - (_place > 1 && char.IsSurrogatePair(_value, _place - 2) ? 2 : 1);
-    int Next => _place + (_place < _value.Length && char.IsSurrogatePair(_value, _place) ? 2 : 1);
+    bool IsMarked => _place != _end;
+    (int First, int End) Marked => (Math.Min(_place, _end), Math.Max(_place, _end));
+    int Previous => _place == 0 ? 0 : _place - (_place > 1 && char.IsSurrogatePair(_value, _place - 2) ? 2 : 1);
+    int Next => _place == _value.Length ? _place : _place + SizeAt(_place);
 
     public override void SetSilently(string value)
     {
         _value = Shortened(value, _limit > 0 ? _limit : value.Length);
-        _place = Math.Min(_place, _value.Length);
+        (_place, _end) = (Math.Min(_place, _value.Length), Math.Min(_end, _value.Length));
         ShowValue();
     }
 
@@ -52,18 +57,28 @@ public sealed class InputField : ValueControl<string>, ISelectable
     {
         if (!IsUsable || !_text.Exists())
             return;
-        (IsSelected, _isMarked, _before, _place) = (true, true, _value, _value.Length);
+        (IsSelected, _before, _end, _place) = (true, _value, 0, _value.Length);
         _caret ??= new(_text);
         _typedAt = App.Current.Clock.UnscaledNow;
         ShowValue();
     }
 
-    /// <summary>Another touch takes the mark away.</summary>
+    /// <summary>The touch that selects it leaves all marked.</summary>
     public override void OnPress(Pointer pointer)
     {
         base.OnPress(pointer);
+        _touched = PlaceAt(pointer);
         if (IsSelected && App.Current.Clock.UnscaledNow > _typedAt)
-            MoveTo(_value.Length);
+            MoveTo(_touched);
+    }
+
+    /// <summary>Other ways belong to the list in which it may lie.</summary>
+    public bool Follows(Vector2 way) => Math.Abs(way.X) > Math.Abs(way.Y);
+
+    public void OnDrag(Pointer pointer)
+    {
+        if (IsSelected)
+            Mark(_touched, PlaceAt(pointer));
     }
 
     public void OnDeselect()
@@ -100,29 +115,20 @@ public sealed class InputField : ValueControl<string>, ISelectable
         var input = Input.Current;
         if (input.Typed.Length > 0)
             Insert(input.Typed);
-        var isCommand = input.IsDown(Key.LeftControl) || input.IsDown(Key.RightControl);
-        if (isCommand && input.WasPressed(Key.V))
-            Insert(Device.Current.Clipboard.Text);
-        if (isCommand && input.WasPressed(Key.A))
-            Mark();
-        if (isCommand && _isMarked && _kind != InputKind.Password && (input.WasPressed(Key.C) || input.WasPressed(Key.X)))
-        {
-            Device.Current.Clipboard.Text = _value;
-            if (input.WasPressed(Key.X))
-                Remove(0);
-        }
-        if (input.WasPressed(Key.Backspace) && _place > 0)
+        if (input.IsDown(Key.LeftControl) || input.IsDown(Key.RightControl))
+            Obey(input);
+        if (input.WasPressed(Key.Backspace))
             Remove(Previous);
-        if (input.WasPressed(Key.Delete) && (_isMarked || _place < _value.Length))
-            Remove(_place);
+        if (input.WasPressed(Key.Delete))
+            Remove(Next);
         if (input.WasPressed(Key.Left))
-            MoveTo(Previous);
+            Go(IsMarked ? Marked.First : Previous, Previous);
         if (input.WasPressed(Key.Right))
-            MoveTo(Next);
+            Go(IsMarked ? Marked.End : Next, Next);
         if (input.WasPressed(Key.Home))
-            MoveTo(0);
+            Go(0, 0);
         if (input.WasPressed(Key.End))
-            MoveTo(_value.Length);
+            Go(_value.Length, _value.Length);
         if (input.WasPressed(Key.Escape))
             Value = _before;
         if (input.WasPressed(Key.Enter) || input.WasPressed(Key.Escape))
@@ -130,16 +136,37 @@ public sealed class InputField : ValueControl<string>, ISelectable
         _caret?.Blink(App.Current.Clock.UnscaledNow - _typedAt);
     }
 
+    void Obey(Input input)
+    {
+        if (input.WasPressed(Key.V))
+            Paste().Forget();
+        if (input.WasPressed(Key.A))
+            Mark(0, _value.Length);
+        if (!IsMarked || _kind == InputKind.Password || !input.WasPressed(Key.C) && !input.WasPressed(Key.X))
+            return;
+        Device.Current.Clipboard.Text = _value[Marked.First..Marked.End];
+        if (input.WasPressed(Key.X))
+            Remove(_place);
+    }
+
+    async Task Paste()
+    {
+        var text = await Device.Current.Clipboard.Read();
+        if (IsSelected && IsUsable)
+            Insert(text);
+    }
+
     void Insert(string typed)
     {
         typed = string.Concat(typed.Where(Takes));
         if (typed == "")
             return;
-        var (kept, place) = _isMarked ? ("", 0) : (_value, _place);
+        var (first, end) = Marked;
+        var kept = _value.Remove(first, end - first);
         if (_limit > 0)
             typed = Shortened(typed, Math.Max(0, _limit - kept.Length));
-        Value = kept.Insert(place, typed);
-        MoveTo(place + typed.Length);
+        Value = kept.Insert(first, typed);
+        MoveTo(first + typed.Length);
     }
 
     bool Takes(char letter) => !char.IsControl(letter) && !Markup.IsInvisible(letter) && (_kind != InputKind.Number || char.IsAsciiDigit(letter) || letter == '-');
@@ -148,24 +175,45 @@ public sealed class InputField : ValueControl<string>, ISelectable
     static string Shortened(string text, int length) =>
         text.Length <= length ? text : text[..(length > 0 && char.IsSurrogatePair(text, length - 1) ? length - 1 : length)];
 
+    int SizeAt(int place) => char.IsSurrogatePair(_value, place) ? 2 : 1;
+
+    /// <summary>Removes what is marked or, when nothing is, what lies between the caret and this place.</summary>
     void Remove(int place)
     {
-        Value = _isMarked ? "" : _value.Remove(place, char.IsSurrogatePair(_value, place) ? 2 : 1);
-        MoveTo(place);
+        var (first, end) = IsMarked ? Marked : (Math.Min(place, _place), Math.Max(place, _place));
+        if (first == end)
+            return;
+        Value = _value.Remove(first, end - first);
+        MoveTo(first);
     }
 
-    void Mark()
+    /// <summary>Moves the caret. With the shift key held, the mark grows along.</summary>
+    void Go(int place, int placeWithShift)
     {
-        MoveTo(_value.Length);
-        _isMarked = true;
-        ShowCaret();
+        if (Input.Current.IsDown(Key.LeftShift) || Input.Current.IsDown(Key.RightShift))
+            Mark(_end, placeWithShift);
+        else
+            MoveTo(place);
     }
 
-    void MoveTo(int place)
+    void MoveTo(int place) => Mark(place, place);
+
+    /// <param name="place">Where the caret is then.</param>
+    void Mark(int end, int place)
     {
-        (_isMarked, _place) = (false, Math.Clamp(place, 0, _value.Length));
+        (_end, _place) = (Math.Clamp(end, 0, _value.Length), Math.Clamp(place, 0, _value.Length));
         _typedAt = App.Current.Clock.UnscaledNow;
         ShowCaret();
+    }
+
+    int PlaceAt(Pointer pointer)
+    {
+        if (!_text.Exists() || pointer.Camera is not { } camera || !_text.Rect.TryFromScreen(camera, pointer.Position, out var point))
+            return _value.Length;
+        var place = 0;
+        for (var letter = 0; letter < _text.LetterCount && place < _value.Length && _text.LetterRect(letter).Center.X < point.X; letter++)
+            place += SizeAt(place);
+        return place;
     }
 
     void ShowValue()
@@ -182,8 +230,8 @@ public sealed class InputField : ValueControl<string>, ISelectable
             return;
         if (!IsSelected)
             _caret?.Hide();
-        else if (_isMarked && _text.LetterCount > 0)
-            _caret?.Mark();
+        else if (IsMarked && _text.LetterCount > 0)
+            _caret?.Mark(LettersIn(_value.AsSpan(0, Marked.First)), LettersIn(_value.AsSpan(0, Marked.End)));
         else
             _caret?.Show(LettersIn(_value.AsSpan(0, _place)));
     }

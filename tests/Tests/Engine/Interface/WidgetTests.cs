@@ -345,6 +345,34 @@ public class WidgetTests
     }
 
     [Fact]
+    public void The_mouse_places_the_caret_and_marks_letters()
+    {
+        using var sheet = new Sheet();
+        var item = sheet.Add("field", 0, 0, 300, 60);
+        var text = item.AddChild("text", RectTransform.Filling()).Add<Text>(t => t._alignment = Alignment.Center);
+        var field = item.Add<InputField>(f => (f._text, f._value) = (text, "mmmmmm"));
+
+        sheet.Tap(item);
+        sheet.Tap(item);
+        Type("-");
+        Assert.Equal("mmm-mmm", field.Value);
+        sheet.Drag(item, new(300, 0));
+        Type("!");
+        Assert.Equal("mmm!", field.Value.Replace("-", ""));
+        Input.Current.PressKey(Key.LeftShift);
+        Input.Current.PressKey(Key.Home);
+        sheet.App.Step();
+        Type("?");
+        Assert.Equal("?", field.Value);
+
+        void Type(string letters)
+        {
+            Input.Current.Type(letters);
+            sheet.App.Step();
+        }
+    }
+
+    [Fact]
     public void A_password_shows_a_dot_for_each_letter_even_for_signs_that_take_two_places()
     {
         using var sheet = new Sheet();
