@@ -23,7 +23,11 @@ static class NewContent
         var target = Unfinished + change.Path;
         Directory.CreateDirectory(Path.GetDirectoryName(target)!);
         if (change.IsZip)
-            new Unzip(source, Path.GetDirectoryName(target)!).Run();
+        {
+            var archive = new Unzip(source, Path.GetDirectoryName(target)!);
+            archive.AddIgnoreEntry(ResManifest.FileName);
+            archive.Run();
+        }
         else
             File.Copy(source, target, overwrite: true);
     }

@@ -93,6 +93,25 @@ public sealed class GameSoundTests : IDisposable
     }
 
     [Fact]
+    public void The_switches_of_common_windows_are_kept_and_told()
+    {
+        using var app = Start(out _, "menu", "bg");
+        var told = new List<object?>();
+        CrossCtxEvtManager.AddEvtListener("SoundMuteValue", told.Add);
+        SoundMgr.Instance.PlayBackgroundMusic(true, "bg");
+        var switches = (SettingProxy)AppFacade.Instance.RetrieveProxy("SettingProxy");
+        (switches.PlayBgMusic, switches.PlaySoundEffect) = (1, 1);
+        Assert.Null(SoundMgr.Instance.PlayAudio("menu"));
+
+        SoundMgr.Instance.TurnBgAudio(muted: false);
+        switches.InitData();
+        Assert.True(Assert.Single(app.Scenes.FindAll<AudioSource>()).IsMuted);
+        (switches.PlayBgMusic, switches.PlaySoundEffect) = (2, 0);
+        Assert.NotNull(SoundMgr.Instance.PlayAudio("menu"));
+        Assert.Equal([true, true, false], told);
+    }
+
+    [Fact]
     public void One_kind_of_tap_is_felt_once_in_a_short_while()
     {
         using var app = TestApp.New();

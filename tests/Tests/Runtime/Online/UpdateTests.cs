@@ -193,6 +193,23 @@ public sealed class UpdateTests : IDisposable
     }
 
     [Fact]
+    public void An_archive_is_unpacked_beside_the_frames_as_far_as_it_is_sound()
+    {
+        using var app = TestApp.New();
+        var (archive, target) = (Path.Combine(_root.FullName, "pages.zip"), Path.Combine(_root.FullName, "pages"));
+        File.WriteAllBytes(archive, Zip(("meta.json", "old"), ("story/meta.json", "kept"), ("../escaped.txt", "!")));
+        var progress = new List<string>();
+        var unzip = new Unzip(archive, target) { OnProgress = (done, all) => progress.Add($"{done}/{all}") };
+        unzip.AddIgnoreEntry("meta.json");
+
+        Assert.Contains("leads out of the folder", app.Await(unzip.Start())!.Description);
+
+        Assert.Equal(["1/3", "2/3"], progress);
+        Assert.Equal([Path.Combine(target, "story", "meta.json")], Directory.GetFiles(target, "*", SearchOption.AllDirectories));
+        Assert.Empty(_root.GetFiles("escaped.txt"));
+    }
+
+    [Fact]
     public void An_update_that_was_cut_off_goes_on_at_the_next_start()
     {
         Offer("rules.txt", "new rules"u8.ToArray());
