@@ -4,7 +4,7 @@ using Window;
 
 using var app = new App(new() { Log = Print });
 // The window takes longest to open, so that all else happens beside it.
-app.MainThread.Post(Begin);
+app.MainThread.Post(() => Begin(args));
 try
 {
     using var window = new GameWindow(app, new() { StepsMeanwhile = true });
@@ -17,7 +17,7 @@ catch (NoDisplayException exception)
     return 1;
 }
 
-static void Begin()
+static void Begin(string[] arguments)
 {
     FirstScreens.ReadAhead();
     if (Preferences.Current.Obstacle is { } obstacle)
@@ -25,6 +25,9 @@ static void Begin()
         RefusedStart.Show(obstacle);
         return;
     }
+    // A desktop hands over the link that the player has clicked.
+    if (arguments is [var link, ..])
+        Publisher.Invites.Open(link);
     _ = App.Current.Scenes.Load("first");
     App.Current.MainThread.Post(static () =>
     {

@@ -5,6 +5,9 @@ public sealed partial class QuorvinVireo
     readonly Dictionary<string, Transform?> _containers = [];
     readonly EventMultiWidgetController _widgetController = new();
 
+    /// <summary>The names of all places for buttons, and whose stand there as a rule. Empty in a game that doesn't say so.</summary>
+    internal IReadOnlyDictionary<string, EFeature> Places { get; set; } = new Dictionary<string, EFeature>();
+
     /// <summary>Whether the place for the windows lies in the interface, and not in the world.</summary>
     internal bool IsWindowParentRectTransform { get; set; }
 
@@ -15,6 +18,15 @@ public sealed partial class QuorvinVireo
     {
         _containers[key] = container;
         _widgetController.RefreshUiOnParent(key);
+    }
+
+    /// <summary>Where the buttons of an event stand: a misspelt name alone would hide them.</summary>
+    internal string[]? FindPlaces(string[]? wanted, EFeature feature, string eventId)
+    {
+        if (feature == EFeature.None || wanted is not { Length: > 0 } || Places.Count == 0 || wanted.Any(place => Places.ContainsKey(place ?? "")))
+            return wanted;
+        VireoLogger.LogError($"There is no place '{string.Join(", ", wanted)}' for the button of '{eventId}'. It stands where it usually does", TeamType.RemoteConfigTeam);
+        return [.. wanted, .. Places.Where(place => place.Value == feature).Select(static place => place.Key)];
     }
 
     internal bool HasContainer(string key) => _containers.GetValueOrDefault(key).Exists();

@@ -64,6 +64,9 @@ public static class QvoCoreApi
         /// <summary>Names a place of the game in which the kit may show something.</summary>
         public void SetContainer(string key, Transform? container) => sdk.SetContainer(key, container);
 
+        /// <summary>Says which places for buttons there will be, and whose stand there when the settings name none of these. Before the start.</summary>
+        public void SetPlaces(IReadOnlyDictionary<string, EFeature> places) => sdk.RunOnlyBeforeInitOrThrow(() => sdk.Places = places);
+
         /// <summary>Says that the windows stand in the interface, and not in the world. Before the start.</summary>
         public void SetWindowParentAsRectTransform(bool asRectTransform) =>
             sdk.RunOnlyBeforeInitOrThrow(() => sdk.IsWindowParentRectTransform = asRectTransform);
@@ -103,6 +106,9 @@ public static class QvoCoreApi
 
         /// <inheritdoc cref="EventMultiWindowController.IsWelcome"/>
         public void SetWindowCondition(Func<BaseEventModel, bool> isWelcome) => sdk.WindowController.IsWelcome = isWelcome;
+
+        /// <inheritdoc cref="EventMultiWindowController.ShowPostponed"/>
+        public void ShowPostponedWindows() => sdk.WindowController.ShowPostponed();
 
         /// <summary>Lets a window of the game's own wait for its turn among those of the kit.</summary>
         public void Pop(SceneObject windowInstance, int priority = 0) => sdk.WindowController.PopExternal(windowInstance, priority);

@@ -27,14 +27,15 @@ static class Goods
         return card;
     }
 
-    /// <summary>A reward with its amount below; it shines where it is the first to be had.</summary>
+    /// <summary>A reward with its amount below, and a word on it above; it shines where it is the first to be had.</summary>
     public static SceneObject AddRewardSample(this SceneObject samples, float size, float letters) => samples.AddRewardSample<OfferRewardView>(size, letters);
 
     /// <typeparam name="T">What becomes of it when it was bought.</typeparam>
     public static SceneObject AddRewardSample<T>(this SceneObject samples, float size, float letters) where T : OfferRewardView, new()
     {
         var (reward, icon, amount, shine) = samples.AddShiningThing(size, letters);
-        reward.Add<T>(view => (view._image, view._titleTexts, view._shine) = (icon, [amount], shine));
+        var words = reward.AddHeadline("", letters * 0.64f, Paints.Night, RectTransform.At(0, size / 2 + letters * 0.3f, size * 1.2f, letters * 0.9f));
+        reward.Add<T>(view => (view._image, view._titleTexts, view._descriptionTexts, view._shine) = (icon, [amount], [words], shine));
         return reward;
     }
 

@@ -22,12 +22,17 @@ sealed class ShopPages : IBundleAuthor
     static SceneObject Window()
     {
         var window = WindowFrame.Page("shop");
-        var (page, close) = window.AddShop();
+        var (page, close, title) = window.AddShop();
+        var goods = page._content!.Object;
+        var words = goods.AddChild("words", RectTransform.At(0, 0, Width, 46)).AddHeadline("", 32, Paints.Night, RectTransform.Filling());
+        var time = goods.AddRow(54);
+        var left = time.AddTimer();
         var samples = window.AddSamples();
         window.Add<ShopWindowView>(view =>
         {
             (view._page, view._sectionParent, view._sectionTemplate, view._restorePurchaseTemplate) = (page, page._content!, Section(samples), Restore(samples));
-            view._closeButton = close;
+            (view._headerTexts, view._subheaderTexts, view._closeButton) = ([title], [words], close);
+            (view._timeLeftObject, view._timeLeftTexts, view._wordsObject) = (time, [left], words.Transform.Parent!.Object);
         });
         return window;
     }
@@ -56,8 +61,9 @@ sealed class ShopPages : IBundleAuthor
         var news = widget.AddFree("news", RectTransform.At(Alignment.UpperRight, 10, 10, 44, 46));
         news.Add<Image>(image => (image._sprite, image._isTouchable) = (Art.Sprite("badge"), false));
         news.AddHeadline("!", 26, Color.Clear, RectTransform.Filling(6, 8, 6, 4));
+        var (time, left) = OfferWindows.AddTime(widget, 0, -50, 116);
         var button = widget.AddClick();
-        widget.Add<ShopWidgetView>(view => (view._button, view._indicator) = (button, news));
+        widget.Add<ShopWidgetView>(view => (view._button, view._indicator, view._timeLeftObject, view._timeLeftTexts) = (button, news, time, [left]));
         return widget;
     }
 

@@ -9,13 +9,13 @@ sealed class ShopWindows : IBundleAuthor
     {
         var bundle = package.Bundle("Shop");
         var window = WindowFrame.Page("shopView");
-        var (page, close) = window.AddShop();
+        var (page, close, _) = window.AddShop();
         var goods = AddGoods(page);
         window.Add<ShopView>(view => (view._content, view._page, view._btnReturn) = (goods, page, close));
         bundle.AddTemplate("shopView", window);
 
         window = WindowFrame.Page("shopPageView");
-        (page, close) = window.AddShop();
+        (page, close, _) = window.AddShop();
         // A screen among others has no way back.
         close.Object.SetActive(false);
         window.AddSpot(Alignment.UpperRight, -104, -52).AddLivesCounter(164);

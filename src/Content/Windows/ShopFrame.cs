@@ -8,17 +8,17 @@ static class ShopFrame
     const float Awning = 130;
 
     /// <summary>Makes a window a shop, and gives the page for its sections.</summary>
-    public static (ScrollView Page, Button Close) AddShop(this SceneObject window)
+    public static (ScrollView Page, Button Close, Text Title) AddShop(this SceneObject window)
     {
         window.AddBackground("background-level");
         var page = AddPage(window);
         var awning = window.AddChild("awning", Strip(0, Awning));
         awning.Add<Image>(image => (image._sprite, image._kind) = (Art.Sprite("awning"), ImageKind.Tiled));
         awning.AddFree("sign", RectTransform.At(0, 4, 270, 110)).Add<Image>(image => image._sprite = Art.Sprite("ribbon-blue"));
-        awning.AddHeadline("Shop", 48, Paint.Blue.Edge(), RectTransform.At(0, 14, 190, 70));
+        var title = awning.AddHeadline("Shop", 48, Paint.Blue.Edge(), RectTransform.At(0, 14, 190, 70));
         awning.AddSpot(Alignment.Left, 136, 12).AddCoinCounter(plus: false);
         var close = awning.AddFree(WindowFrame.Close, RectTransform.At(Alignment.Right, -22, 10, 80, 85)).MakeRound("sign-close", Paint.Red);
-        return (page, close);
+        return (page, close, title);
     }
 
     /// <summary>A section, as high as what is added to it.</summary>

@@ -11,7 +11,8 @@ static class KitRewards
             foreach (var id in booster.RewardKeys)
                 kit.SetRewardType(id, new PropReward(booster.Type, booster.ReportName));
         kit.SetRewardType("tl_hole", new PropReward(EPropType.kAddHole, "booster_hammer"));
-        kit.SetRewardType("coins", new PropReward(EPropType.kGold, "hc"));
+        foreach (var id in RewardData.KeysOf(EPropType.kGold))
+            kit.SetRewardType(id, new PropReward(EPropType.kGold, "hc"));
         kit.SetRewardType("bank", new BankPurchaseRewardAction());
         kit.SetRewardType("no_ads", new LastingReward("no_ads", GameIAPMgr.NoAdsId));
         kit.SetRewardType("open_boxes", new LastingReward("open_boxes", GameIAPMgr.UnlockBoxesId));

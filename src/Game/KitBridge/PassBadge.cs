@@ -8,7 +8,7 @@ public sealed class PassBadge(BadgesController badges, BadgeSpawner spawner) : I
 {
     const string BADGE_ID = "pass";
     const uint BADGE_PRIORITY = 100;
-    const string PASS_WIDGET_CONTAINER_KEY = "pass_widget";
+    internal const string PASS_WIDGET_CONTAINER_KEY = "pass_widget";
 
     readonly BadgeNotificationComponentModel _notification = new(false);
     readonly BadgeTextOverlayComponentModel _bonus = new("");
@@ -36,7 +36,7 @@ public sealed class PassBadge(BadgesController badges, BadgeSpawner spawner) : I
         (View, _badge) = (view, null);
         if (view == null)
             return;
-        view.Get<PassWidgetView>()!.InfoClickEvent += _ => Click();
+        view.Get<PassWidgetView>()!.InfoClickEvent += _ => TellClick();
         _locked = new(!Pass.IsUnlocked, isJustUnlocked: false, Pass.UnlockLevel);
         Refresh();
         badges.AddBadge(_badge = new(BADGE_ID, "", BADGE_PRIORITY, Click, BadgePlacement.Right,
@@ -58,6 +58,8 @@ public sealed class PassBadge(BadgesController badges, BadgeSpawner spawner) : I
         if (_locked is { IsLocked: true })
             _locked.FireLockedClicked();
         else
-            App.Current.Journal.Tell(Clicked, static listener => listener());
+            TellClick();
     }
+
+    void TellClick() => App.Current.Journal.Tell(Clicked, static listener => listener());
 }

@@ -6,6 +6,16 @@ namespace Game;
 /// <summary>Starts the live-operations kit for this game, gives it its places in the lobby, and opens and closes its shop.</summary>
 public sealed class QRVVireoManager : IDisposable
 {
+    /// <summary>Where the lobby and the level have buttons of the kit, and whose.</summary>
+    static readonly Dictionary<string, EFeature> s_places = new()
+    {
+        ["top-left"] = EFeature.Offers,
+        ["middle-left"] = EFeature.None,
+        ["top-right"] = EFeature.Shop,
+        [LevelUIController.LevelContainer] = EFeature.Shop,
+        [PassBadge.PASS_WIDGET_CONTAINER_KEY] = EFeature.Pass,
+    };
+
     readonly IPopupSystem _popupSystem;
     readonly LobbyCanvas _lobbyCanvas;
     readonly IPurchaseFlowPreferenceController _purchaseFlowPreference;
@@ -45,6 +55,7 @@ public sealed class QRVVireoManager : IDisposable
         var start = App.Current.Clock.RealNow;
         Kit.SetLevelGroupMapping(static _ => "normal");
         Kit.SetWindowParentAsRectTransform(true);
+        Kit.SetPlaces(s_places);
         Kit.SetProperty("level", GameData.Instance.CurId);
         // Until the player is in the lobby, and its own windows are done.
         Kit.CustomerSupport().HoldsWindows = true;

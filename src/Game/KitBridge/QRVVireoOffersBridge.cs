@@ -111,6 +111,7 @@ public sealed class QRVVireoOffersBridge(BoughtRewards boughtRewards, AToBAggreg
     void OpenGame()
     {
         Kit.Offers().StartShowingOffers();
+        Kit.ShowPostponedWindows();
         // On a desktop the game may stay open for days.
         var today = App.Current.Clock.LocalNow.Date;
         if (_openedOn == today)

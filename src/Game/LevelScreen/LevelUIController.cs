@@ -12,7 +12,7 @@ public sealed partial class LevelUIController : IDisposable
     const int HardLevel = 2;
 
     /// <summary>Under this name the kit knows the place for buttons beside a level.</summary>
-    const string LevelContainer = "level";
+    internal const string LevelContainer = "level";
 
     readonly GameplayContext _gameplayContext;
     readonly ILevelManager _levelMgr;

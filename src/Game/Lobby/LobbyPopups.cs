@@ -40,6 +40,7 @@ public sealed class LobbyPopups(
         CallsBack(PsdMediator.Show),
         CallsBack(EggMediator.Show),
         lateRewards.TryShow,
+        static _ => InviteWelcome.Say(),
         progressBar.TryClaimReward,
         // They come when they are due; nobody waits for them.
         _ =>

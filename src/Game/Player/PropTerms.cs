@@ -10,18 +10,18 @@ sealed record PropTerms(EPropType Type, ERewardType Reward)
     [
         new(EPropType.kAddHole, ERewardType.kPropAddHole)
             { CountKey = "addHoleCount", ConsumeKey = "addHoleConsume", ReportName = "booster_hammer", Picture = "img_remove_block", Title = "Hammer", OfferName = "hammer", Placement = "Prop_Hole_Reward",
-              RewardKeys = ["booster_hammer", "booster_add_hole"], Icon = "CoreGameplay/hammer_icon" },
+              RewardKeys = ["booster_hammer", "booster_add_hole", "Hole", "Hammer"], Icon = "CoreGameplay/hammer_icon" },
         new(EPropType.kRemoveBlock, ERewardType.kPropRemoveBlock)
             { CountKey = "removeBlockCount", ConsumeKey = "removeBlockConsume", ReportName = "booster_hammer", Picture = "img_remove_block", Title = "Hammer", Placement = "Prop_Hammer_Reward" },
         new(EPropType.kCleanScrews, ERewardType.kPropCleanScrews)
             { CountKey = "cleanScrewCount", ConsumeKey = "cleanScrewConsume", ReportName = "booster_clean", Picture = "img_clean_screws", Title = "Sweep", OfferName = "brush", Placement = "Prop_Clean_Reward",
-              RewardKeys = ["booster_clean", "booster_broom"], Icon = "CoreGameplay/broom_icon" },
+              RewardKeys = ["booster_clean", "booster_broom", "Clean"], Icon = "CoreGameplay/broom_icon" },
         new(EPropType.kRefresh, ERewardType.kPropRefreshScrews)
             { CountKey = "refreshScrewCount", ConsumeKey = "refreshScrewConsume", ReportName = "booster_refresh", Picture = "img_shuffle", Title = "Shuffle", OfferName = "shuffle", Placement = "Prop_Refresh_Reward",
-              RewardKeys = ["booster_refresh"], Icon = "CoreGameplay/refresh_icon" },
+              RewardKeys = ["booster_refresh", "Refresh"], Icon = "CoreGameplay/refresh_icon" },
         new(EPropType.kAdRoll, ERewardType.kPropAdRooll) { CountKey = "adRollCount", Picture = "img_roll_ad" },
         new(EPropType.kReviveRoll, ERewardType.kPropReviveRoll) { CountKey = "reviveRollCount", Picture = "img_roll_revive" },
-        new(EPropType.kGold, ERewardType.kGold) { CountKey = "goldCount", ConsumeKey = "goldConsume", RewardKeys = ["coins"], Icon = "CoreGameplay/gold_icon" },
+        new(EPropType.kGold, ERewardType.kGold) { CountKey = "goldCount", ConsumeKey = "goldConsume", RewardKeys = ["coins", "Gold"], Icon = "CoreGameplay/gold_icon" },
         new(EPropType.kXRay, ERewardType.kXRay),
         new(EPropType.kTimeLimitedBox, ERewardType.kTimeLimitedBox) { ReportName = "booster_box_time_limited", Picture = "img_limited_box", RewardKeys = ["booster_limited_box"], Icon = "CoreGameplay/limited_box_icon" },
         new(EPropType.kTimeLimitedHole, ERewardType.kTimeLimitedHole) { ReportName = "booster_add_hole_time_limited", Picture = "img_limited_hole", RewardKeys = ["booster_limited_hole"], Icon = "CoreGameplay/limited_hole_icon" },
@@ -61,7 +61,7 @@ sealed record PropTerms(EPropType Type, ERewardType Reward)
     /// <summary>The place in the game where it can be had, as adverts and analytics call it.</summary>
     public string? Placement { get; init; }
 
-    /// <summary>The names under which the settings give it, its own first.</summary>
+    /// <summary>The names under which the settings give it, its own first. Each holds everywhere: who sets up one event remembers those of another.</summary>
     public IReadOnlyList<string> RewardKeys { get; init; } = [];
 
     /// <summary>The address of its picture in the windows that live events share.</summary>

@@ -47,6 +47,9 @@ public sealed record RewardData(ERewardType type, int num)
     /// <summary>Whether a reward that is named so is one of the game's own, and not one of an event.</summary>
     public static bool IsKnown(string rewardType) => s_byKey.ContainsKey(rewardType);
 
+    /// <summary>The reward that the settings name so. An unknown name is logged, and gives none.</summary>
+    public static RewardData? Find(string rewardType, int num) => ConvertToRewardType(rewardType) is not ERewardType.kNone and var type ? new(type, num) : null;
+
     public static ERewardType ConvertToRewardType(string rewardType)
     {
         if (s_byKey.TryGetValue(rewardType, out var type))

@@ -1,21 +1,23 @@
+using Newtonsoft.Json;
 using Runtime;
 
 namespace Kit;
 
 /// <summary>Which gifts this device has taken, and for which it has asked without hearing an answer.</summary>
-public sealed class CustomerSupportClaimedKeysRepository
+public sealed class CustomerSupportClaimedKeysRepository(IDataStorage storage)
 {
     const string SAVE_KEY = "qvoCustomerSupportClaimedKeys";
     const string OpenClaimsKey = "qvoCustomerSupportOpenClaims";
 
-    readonly StoredRecord<HashSet<string>> _claimedKeys = new(SAVE_KEY, static () => []);
+    public IEnumerable<string> OpenKeys => OpenClaims.Keys;
+
+    // Both are read each time: what was taken back in the storage isn't remembered here.
+    HashSet<string> ClaimedKeys => Load<HashSet<string>>(SAVE_KEY);
 
     /// <summary>By gift, the name under which the device asks for it.</summary>
-    readonly StoredRecord<Dictionary<string, string>> _openClaims = new(OpenClaimsKey, static () => []);
+    Dictionary<string, string> OpenClaims => Load<Dictionary<string, string>>(OpenClaimsKey);
 
-    public IEnumerable<string> OpenKeys => _openClaims.Value.Keys;
-
-    public bool IsClaimed(string key) => _claimedKeys.Value.Contains(key);
+    public bool IsClaimed(string key) => ClaimedKeys.Contains(key);
 
     /// <summary>
     /// To be called before the server is asked. It gives the same name until there is an answer: by it the server knows
@@ -23,24 +25,38 @@ public sealed class CustomerSupportClaimedKeysRepository
     /// </summary>
     public string OpenClaim(string key)
     {
-        if (_openClaims.Value.TryGetValue(key, out var claim))
+        var claims = OpenClaims;
+        if (claims.TryGetValue(key, out var claim))
             return claim;
-        _openClaims.Value[key] = claim = App.Current.Random.GetHexString(32);
-        _openClaims.Save();
+        claims[key] = claim = App.Current.Random.GetHexString(32);
+        storage.Save(OpenClaimsKey, claims);
         return claim;
     }
 
     /// <summary>The server has refused it.</summary>
     public void CloseClaim(string key)
     {
-        if (_openClaims.Value.Remove(key))
-            _openClaims.Save();
+        var claims = OpenClaims;
+        if (claims.Remove(key))
+            storage.Save(OpenClaimsKey, claims);
     }
 
     public void MarkAsClaimed(string key)
     {
-        _claimedKeys.Value.Add(key);
-        _claimedKeys.Save();
+        storage.Save(SAVE_KEY, ClaimedKeys.Append(key).ToHashSet());
         CloseClaim(key);
+    }
+
+    T Load<T>(string key) where T : class, new()
+    {
+        try
+        {
+            return storage.Load<T>(key) ?? new();
+        }
+        catch (JsonException exception)
+        {
+            SavedRecord.PutAside(key, exception.Message);
+            return new();
+        }
     }
 }

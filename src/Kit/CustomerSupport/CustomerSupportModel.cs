@@ -47,7 +47,7 @@ public sealed class CustomerSupportModel(ConfigCustomerSupportEvent config, Cust
         Preferences.Current.Together(() =>
         {
             claimedKeys.MarkAsClaimed(task.Key);
-            foreach (var reward in task.Rewards)
+            foreach (var reward in task.Rewards.Concat(task.Later))
                 reward.Grant();
         });
         QuorvinVireo.Api.Broadcaster.Broadcast(new CustomerSupportClaimEvent(task.Key, this, TriggeredBy));

@@ -74,7 +74,7 @@ public sealed class CustomerSupportSDK : FeatureSDKBase
             local, "qvoCustomerSupportProperties", "LocalConfig/CustomerSupport/CustomerSupportProperties");
         if (properties?.Events is not { Length: > 0 } events)
             return Task.FromResult(false);
-        var claimedKeys = new CustomerSupportClaimedKeysRepository();
+        var claimedKeys = new CustomerSupportClaimedKeysRepository(DataStorageFactory.CreateStorage(DataStorageFactory.StorageType.LocalKv));
         _analytics = new();
         _models = [.. NamedEvents.In(events).Select(TryMake).OfType<CustomerSupportModel>()];
         return Task.FromResult(_models.Count > 0);

@@ -98,10 +98,12 @@ sealed class CustomerSupportScanner(CustomerSupportClaimedKeysRepository claimed
         {
             if (StoredJson.Read<CustomerSupportPayload>(value, out _) is not { } payload)
                 return null;
-            var rewards = payload.Rewards.Values.Select(ToReward).ToArray();
-            if (Array.Find(rewards, static reward => !reward.CanBeGiven) is not { } unknown)
-                return new(key, timestamp, rewards);
-            VireoLogger.LogError($"[CustomerSupport] '{key}' waits, since its reward '{unknown.RewardType}' can't be given", TeamType.RemoteConfigTeamOrGameDeveloper);
+            var rewards = payload.Rewards.Values.Select(ToReward).ToLookup(static reward => reward.CanBeGiven);
+            foreach (var reward in rewards[false])
+                VireoLogger.LogError($"[CustomerSupport] The reward '{reward.RewardType}' of '{key}' can't be given", TeamType.RemoteConfigTeamOrGameDeveloper);
+            // One that holds nothing else stays where it is: the support may still mend it.
+            if (rewards.Contains(true) || !rewards.Contains(false))
+                return new(key, timestamp, [.. rewards[true]], [.. rewards[false].Where(static reward => !reward.TryGetRewardAction(out _))]);
         }
         catch (JsonException exception)
         {

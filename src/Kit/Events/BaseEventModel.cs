@@ -6,6 +6,9 @@ namespace Kit;
 /// </summary>
 public partial class BaseEventModel
 {
+    /// <summary>In seconds. A larger number means other units.</summary>
+    const float LongestCloseButtonDelay = 10f;
+
     IContext? _context;
 
     public BaseEventModel(BaseConfigEvent config)
@@ -34,7 +37,7 @@ public partial class BaseEventModel
 
         var widget = settings.Widget ?? new() { ShowWidget = false, ShowTimerOnWidget = false, WidgetParentIds = null };
         (ShowWidget, ShowTimerOnWidget) = (widget.ShowWidget, widget.ShowTimerOnWidget);
-        (ParentIDs, WidgetSiblingIndex) = (widget.WidgetParentIds, widget.WidgetPriority);
+        (ParentIDs, WidgetSiblingIndex) = (QuorvinVireo.Api.FindPlaces(widget.WidgetParentIds, Feature, ID), widget.WidgetPriority);
 
         VireoTick.TickEvent += OnTick;
         CurrentActive = IsActive;
@@ -64,8 +67,6 @@ public partial class BaseEventModel
 
     public bool ShowWindowOnTrigger { get; }
     public bool ShowTimerOnWindow { get; }
-    const float LongestCloseButtonDelay = 10f;
-
     public bool ShowCloseButton { get; }
     public float ShowCloseButtonDelay { get; }
     public bool CanBackgroundCloseWindow { get; }
@@ -137,6 +138,9 @@ public partial class BaseEventModel
 
     /// <summary>The one that shows this event's window; none for events without windows.</summary>
     public virtual BaseEventWindowController? CreateWindowController() => null;
+
+    /// <summary>Whose buttons it has; asked by the constructor.</summary>
+    protected virtual EFeature Feature => EFeature.None;
 
     /// <summary>After each pop, and after each failed one.</summary>
     protected virtual void OnPopAbstract() { }

@@ -9,4 +9,7 @@ public sealed class BaseEventSave : ISave
     [JsonProperty("windowShows")] public Dictionary<DateTime, int> WindowShows { get; set; } = [];
     [JsonProperty("hasBeenTriggered")] public bool HasBeenTriggered { get; set; }
     [JsonProperty("claimCounter")] public int ClaimCounter { get; set; }
+
+    /// <summary>When the run ends, or has ended, that the feature's own counts belong to; the default date when nobody knows.</summary>
+    [JsonProperty("runEnd")] public DateTime RunEnd { get; set; }
 }

@@ -40,4 +40,7 @@ public sealed record ConfigPurchaseBundle
     [JsonIgnore] public string ActivePriceType => OnSale ? SalePriceType : PriceType;
     [JsonIgnore] public string ActivePriceAmount => OnSale ? SalePriceAmount : PriceAmount;
     [JsonIgnore] public bool IsForMoney => ActivePriceType == "iap";
+
+    /// <summary>Money is taken, and nothing ever comes of it.</summary>
+    [JsonIgnore] public bool IsPaidInVain => IsForMoney && SpendTimesToClaim == -1;
 }

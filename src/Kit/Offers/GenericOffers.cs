@@ -90,10 +90,6 @@ public sealed class GenericOffers : FeatureSDKBase
 
     public IReadOnlyList<string> GetActiveOffers() => IsInitialized ? [.. _offers.Values.Where(offer => offer.CurrentActive).Select(offer => offer.ID)] : [];
 
-    internal PurchaseBundleModel? FindSold(string offerId, string bundleId, bool isAll) => isAll
-        ? TryGetOffer(offerId, out var offer) && offer.BuyAllBundle?.ID == bundleId ? offer.BuyAllBundle : null
-        : TryGetBundle(bundleId, out var bundle) ? bundle : null;
-
     protected override async Task<bool> OnInitialize(bool local)
     {
         try
@@ -119,6 +115,7 @@ public sealed class GenericOffers : FeatureSDKBase
         PurchaseBundleModel.OpenShop(this);
         var sticky = new StickyOffersController(_bundleRepository);
         sticky.Initialize();
+        sticky.ReleaseWithdrawn();
         OfferAnalytics = new();
         _ = new SaveManager();
         var bundleKeys = VireoUtil.LoadAndDeserialize<string[]>(local, "qvoAllPurchaseBundleKeys", "LocalConfig/Offers/AllPurchaseBundleKeys", "AllPurchaseBundleKeys");

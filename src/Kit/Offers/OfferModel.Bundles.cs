@@ -32,14 +32,18 @@ public sealed partial class OfferModel
     /// </summary>
     public int BundlesPassed => OfferSaveComponent.SaveObject.OneBundleFullClaims - BundleModels.Count(bundle => bundle.CurrentActive && !bundle.IsActive);
 
-    /// <summary>Opens the bundles one after another.</summary>
+    /// <summary>Opens the bundles one after another. Nobody waits for one that can't be taken.</summary>
     public void TryLockBundles()
     {
         if (!LockBundlesInSequence)
             return;
         var open = IsMoving ? 0 : OfferSaveComponent.SaveObject.OneBundleFullClaims;
+        var isOneBefore = false;
         for (var i = 0; i < _bundles!.Count; i++)
-            _bundles[i].SetLockState(i > open);
+        {
+            _bundles[i].SetLockState(i > open && isOneBefore);
+            isOneBefore |= _bundles[i].IsActive;
+        }
     }
 
     void AddConfiguredBundles()
@@ -58,11 +62,21 @@ public sealed partial class OfferModel
         foreach (var bundle in _bundles!)
             Leave(bundle);
         _bundles.Clear();
+        PassOwned();
         var first = OfferSaveComponent.SaveObject.OneBundleFullClaims;
         var last = AutoRepeatBundles ? first + BundleIds.Length : BundleIds.Length;
         for (var place = first; place < last; place++)
             if (FindOrMake(BundleIds[place % BundleIds.Length], place / BundleIds.Length) is { } bundle)
                 Show(bundle, place % BundleIds.Length);
+    }
+
+    /// <summary>What the player has for good, from wherever, is left behind like what was taken here.</summary>
+    void PassOwned()
+    {
+        var save = OfferSaveComponent.SaveObject;
+        var places = AutoRepeatBundles ? BundleIds.Length : BundleIds.Length - save.OneBundleFullClaims;
+        for (var passed = 0; passed < places && _repository.TryGet(BundleIds[save.OneBundleFullClaims % BundleIds.Length], out var next) && next.IsOwned; passed++)
+            save.OneBundleFullClaims++;
     }
 
     PurchaseBundleModel? FindOrMake(string id, int round)

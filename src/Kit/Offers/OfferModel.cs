@@ -15,7 +15,7 @@ public sealed partial class OfferModel : BaseEventModel
         OfferSaveComponent.Load();
         _bundles = [];
         AddConfiguredBundles();
-        if (config.ShowBuyAllButton && repository.TryGet(config.BuyAllBundle, out var all))
+        if (config.ShowBuyAllButton && repository.TryGet(config.BuyAllBundle, out var all) && !all.Config.IsPaidInVain)
         {
             BuyAllBundle = new(all.Config, repository, _bundles);
             // The schedule limits it like the others; the offer itself counts what is in it.
@@ -26,6 +26,7 @@ public sealed partial class OfferModel : BaseEventModel
         TryUpdateBundlesForAutoRepeat();
         TryLockBundles();
         QuorvinVireo.Api.Broadcaster.Add<OfferBundlePurchaseSuccessedEvent>(OnPurchased);
+        TickHandler.Current.FirstTickEvent += GoOnOrBeginAnew;
         OfferSaveComponent.SaveEvent += () => _stickyOffers.PinOffer(this);
     }
 
@@ -74,16 +75,18 @@ public sealed partial class OfferModel : BaseEventModel
         }
     }
 
+    protected override EFeature Feature => EFeature.Offers;
+
     // Asked each second.
     protected override bool CustomIsActiveCondition
     {
         get
         {
-            // One that repeats its bundles has others at hand as soon as all are used up.
-            if (_bundles == null || (AutoRepeatBundles && _bundles.Count > 0))
+            if (_bundles == null)
                 return true;
+            // One that repeats its bundles has others at hand as soon as all are used up.
             foreach (var bundle in _bundles)
-                if (bundle.IsActive)
+                if (bundle.IsActive || (AutoRepeatBundles && !bundle.IsOwned))
                     return true;
             return false;
         }
@@ -111,7 +114,13 @@ public sealed partial class OfferModel : BaseEventModel
 
     protected override TimeSpan GetCustomTimeLeftIfDurationInfinite() => IsResting ? TimeSpan.Zero : TimeSpan.MaxValue;
 
-    protected override void OnPopAbstract() => _stickyOffers.PinOffer(this);
+    protected override void OnPopAbstract()
+    {
+        // The player may have come by something for good elsewhere.
+        TryUpdateBundlesForAutoRepeat();
+        TryLockBundles();
+        _stickyOffers.PinOffer(this);
+    }
 
     protected override void OnWindowShowFinishedAbstract() => _stickyOffers.PinOffer(this);
 
@@ -128,7 +137,11 @@ public sealed partial class OfferModel : BaseEventModel
             TryResetOffer();
     }
 
-    protected override void OnDeactiveAbstract() => _stickyOffers.Unpin(ID);
+    protected override void OnDeactiveAbstract()
+    {
+        RememberEnd(VireoTime.Now);
+        _stickyOffers.Unpin(ID);
+    }
 
     protected override EPopFailReason GetCustomPopFailReason()
     {
@@ -147,17 +160,44 @@ public sealed partial class OfferModel : BaseEventModel
             bundle.OnActivationAdded(funnelModel);
     }
 
-    /// <summary>Begins anew when it has just come back. What ran when the program started goes on.</summary>
+    /// <summary>Begins anew when it has just come back. Whether that happened while the program was closed is seen at the first tick.</summary>
     void TryResetOffer()
     {
-        if (TickHandler.Current.IsFirstTick || CurrentActive || !IsActive)
+        if (!TickHandler.Current.IsFirstTick && !CurrentActive && IsActive)
+            BeginAnew();
+    }
+
+    /// <summary>What ran when the program ended goes on, unless that run is over and this is the next one.</summary>
+    void GoOnOrBeginAnew()
+    {
+        if (!CurrentActive)
             return;
-        Bar?.ResetSave();
-        ResetSave();
-        if (IsMoving)
-            FindBundlesLeft();
-        foreach (var bundle in BundleModels.ToArray())
-            bundle.ResetSaveAndResetSaveForAllCopies();
+        if (SaveComponent.SaveObject.RunEnd is var end && end != default && end <= VireoTime.Now)
+            BeginAnew();
+        else
+            RememberEnd(VireoTime.Add(VireoTime.Now, TimeLeft));
+    }
+
+    void RememberEnd(DateTime end)
+    {
+        if (SaveComponent.SaveObject.RunEnd == end)
+            return;
+        SaveComponent.SaveObject.RunEnd = end;
+        SaveComponent.Save();
+    }
+
+    void BeginAnew()
+    {
+        Preferences.Current.Together(() =>
+        {
+            RememberEnd(VireoTime.Add(VireoTime.Now, TimeLeft));
+            Bar?.ResetSave();
+            ResetSave();
+            if (IsMoving)
+                FindBundlesLeft();
+            foreach (var bundle in BundleModels.ToArray())
+                bundle.ResetSaveAndResetSaveForAllCopies();
+        });
         BuyAllBundle?.UpdateCurrentActive();
         TryLockBundles();
         App.Current.Journal.Tell(BeganAnewEvent, static listener => listener());
@@ -166,17 +206,25 @@ public sealed partial class OfferModel : BaseEventModel
     void OnClaimed(string bundleId)
     {
         var save = SaveComponent.SaveObject;
-        var counter = ClaimedType switch
+        var wasClaimed = ClaimedType switch
         {
-            EClaimedType.All => BundleModels.Select(bundle => bundle.SaveObject.ClaimAmount).DefaultIfEmpty(save.ClaimCounter).Min(),
-            EClaimedType.Any => save.ClaimCounter + 1,
-            _ => save.ClaimCounter,
+            EClaimedType.All => WasLastOfRound(bundleId),
+            EClaimedType.Any => true,
+            _ => false,
         };
-        var wasClaimed = counter != save.ClaimCounter;
-        save.ClaimCounter = counter;
+        // It goes on when the offer comes back, with bundles that begin at nothing.
+        if (wasClaimed)
+            save.ClaimCounter++;
         SaveComponent.Save();
         InvokeClaimEvent(bundleId, wasClaimed);
         TrySwitchActiveState();
+    }
+
+    /// <summary>The player has each of the others as often as this one by now.</summary>
+    bool WasLastOfRound(string bundleId)
+    {
+        var claims = BundleModels.First(bundle => bundle.ID == bundleId).SaveObject.ClaimAmount;
+        return BundleModels.All(bundle => bundle.SaveObject.ClaimAmount >= claims || bundle.IsOwned);
     }
 
     void OnPurchased(OfferBundlePurchaseSuccessedEvent purchase)

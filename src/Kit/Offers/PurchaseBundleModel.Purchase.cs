@@ -67,28 +67,33 @@ public sealed partial class PurchaseBundleModel
 
         void HandOver(string goods)
         {
-            var sold = JsonConvert.DeserializeObject<SoldBundle>(goods)!;
-            if (offers.FindSold(sold.Offer, sold.Bundle, sold.IsAll) is { } bundle)
+            if (FindSold(goods, out var sold) is { } bundle)
             {
                 bundle.Book();
                 return;
             }
-            // The settings don't know the bundle any more; it was paid for as it was.
+            // The settings don't know it any more, or have it otherwise; it was paid for as it was.
             foreach (var reward in sold.Rewards)
                 new RewardModel(reward).Grant();
         }
 
         void TellLate(PurchaseOrder order)
         {
-            if (order.Seller != Seller)
-                return;
-            var sold = JsonConvert.DeserializeObject<SoldBundle>(order.Goods)!;
-            if (offers.FindSold(sold.Offer, sold.Bundle, sold.IsAll) is not { } bundle)
+            if (order.Seller != Seller || FindSold(order.Goods, out var sold) is not { } bundle)
                 return;
             if (GenericOffers.TryGetOffer(sold.Offer, out var offer))
                 bundle.Tell(new(offer, new(ETriggeredBy.Empty), bundle, WasClaimed: bundle.CurrentPurchaseCount == 0) { IsLate = true });
             else
                 bundle.UpdateCurrentActive();
+        }
+
+        PurchaseBundleModel? FindSold(string goods, out SoldBundle sold)
+        {
+            sold = JsonConvert.DeserializeObject<SoldBundle>(goods)!;
+            // Only the offer knows what belongs to all of it, and that may have changed since.
+            if (GenericOffers.TryGetOffer(sold.Offer, out var offer) && offer.BuyAllBundle is { } all && all.ID == sold.Bundle && (!sold.IsAll || all.Name(offer) == goods))
+                return all;
+            return !sold.IsAll && offers.TryGetBundle(sold.Bundle, out var bundle) ? bundle : null;
         }
     }
 

@@ -72,8 +72,8 @@ public sealed partial class PurchaseBundleModel : Saveable<PurchaseBundleSave>
         (TotalMaxClaims == -1 || SaveObject.ClaimAmount < TotalMaxClaims) &&
         (Config.MaxClaims == -1 || _lastFunnel?.CurrentScheduleSegment is not { } segment || segment.GetBundleClaimAmount(ID) < Config.MaxClaims);
 
-    // Asked each second.
-    bool IsOwned
+    /// <summary>The player has all that is in it for good, whoever gave it to them. Asked each second.</summary>
+    public bool IsOwned
     {
         get
         {

@@ -19,7 +19,7 @@ public static class QvoOfferValidation
                 result.WrongPurchaseAction = true;
                 Report(id, $"wrong purchase type '{bundle.ActivePriceType}'", Consts.INVALID_PURCHASE_TYPE, bundleId, purchaseType: bundle.ActivePriceType);
             }
-            if (bundle is { RewardModels.Count: 0, Config: { IsForMoney: true, BarPointsAmount: <= 0 } } or { Config: { IsForMoney: true, SpendTimesToClaim: -1 } })
+            if (bundle.Config.IsPaidInVain || bundle is { RewardModels.Count: 0, Config: { IsForMoney: true, BarPointsAmount: <= 0 } })
             {
                 result.WrongRewardType = true;
                 Report(id, $"bundle '{bundleId}' holds nothing", Consts.INVALID_REWARD_TYPE, bundleId);

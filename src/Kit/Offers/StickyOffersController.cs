@@ -28,6 +28,15 @@ public sealed class StickyOffersController(BundleRepository repository)
                 Unpin(snapshot.OfferId);
     }
 
+    /// <summary>Lets go of offers with something that isn't sold any more: their buttons would sell nothing.</summary>
+    public void ReleaseWithdrawn()
+    {
+        foreach (var snapshot in _snapshots.Values.ToArray())
+            if (snapshot.BundlesJson.Values.Select(Read<ConfigPurchaseBundle>)
+                .Any(static bundle => bundle is { IsForMoney: true } && !QuorvinVireo.Api.TryGetVreProduct(bundle.ActivePriceAmount, out _)))
+                Unpin(snapshot.OfferId);
+    }
+
     /// <summary>Puts the pinned offers and bundles in the place of those that the settings have by now.</summary>
     public void ApplyStickyToRawConfigs(ConfigOffers? offers, IReadOnlyList<ConfigPurchaseBundles?> bundleGroups)
     {

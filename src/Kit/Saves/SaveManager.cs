@@ -7,24 +7,28 @@ public sealed class SaveManager
 {
     const string KEY = "GenericOffer.AllSavedIds";
 
-    readonly HashSet<string> _allSavedIds;
+    /// <summary>By their names the models that live; none for those of earlier runs.</summary>
+    readonly Dictionary<string, ISaveable?> _allSavedIds;
 
     public SaveManager()
     {
         App.Current.State<Latest>().Manager = this;
-        _allSavedIds = SavedRecord.Load(KEY, () => new HashSet<string>());
+        _allSavedIds = SavedRecord.Load(KEY, static () => new HashSet<string>()).ToDictionary(static id => id, static _ => (ISaveable?)null);
     }
 
     /// <summary>The one made last; none until a feature makes one.</summary>
     public static SaveManager? Instance => App.Current.State<Latest>().Manager;
 
-    public void AddId(string id) => _allSavedIds.Add(id);
+    public void AddId(string id, ISaveable? model = null) => _allSavedIds[id] = model;
 
-    /// <summary>Living models begin anew, too.</summary>
+    /// <summary>The next start is that of a new player. Until then living models go on as they are.</summary>
     public void DeleteAllSaves() => Preferences.Current.Together(() =>
     {
-        foreach (var id in _allSavedIds)
+        foreach (var (id, model) in _allSavedIds)
+        {
+            model?.Detach();
             Preferences.Current.Delete(id);
+        }
         Preferences.Current.Delete(KEY);
     });
 

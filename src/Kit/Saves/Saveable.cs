@@ -6,7 +6,7 @@ namespace Kit;
 /// A model with one saved record. It calls <see cref="Load"/> once, when its id is known, and <see cref="Save"/> after
 /// each change that must last.
 /// </summary>
-public abstract class Saveable<T> where T : class, ISave, new()
+public abstract class Saveable<T> : ISaveable where T : class, ISave, new()
 {
     StoredRecord<T>? _stored;
 
@@ -24,7 +24,15 @@ public abstract class Saveable<T> where T : class, ISave, new()
         set => _unsaved = value;
     }
 
-    public void Load() => (_stored, _unsaved) = (new(SaveID, static () => new()), null);
+    public void Detach() => _unsaved = SaveObject;
+
+    public void Load()
+    {
+        // Nothing was stored, and nothing is damaged.
+        if (Preferences.Current.GetText(SaveID) == "null")
+            Preferences.Current.Delete(SaveID);
+        (_stored, _unsaved) = (new(SaveID, static () => new()), null);
+    }
 
     /// <param name="sendOnSave">Whether <see cref="SaveEvent"/> tells of it.</param>
     public void Save(bool sendOnSave = true)
@@ -32,7 +40,7 @@ public abstract class Saveable<T> where T : class, ISave, new()
         var save = SaveObject;
         (_stored ??= new(SaveID, static () => new())).Value = save;
         _unsaved = null;
-        SaveManager.Instance?.AddId(SaveID);
+        SaveManager.Instance?.AddId(SaveID, this);
         if (sendOnSave)
             App.Current.Journal.Tell(SaveEvent, static listener => listener());
     }

@@ -53,6 +53,8 @@ public sealed class ShopModel : BaseEventModel
 
     public IEnumerable<string> CurrentFreeAndRvOfferIds => Sections.SelectMany(section => section.ActiveFreeAndRvOffers).Select(offer => offer.ID);
 
+    protected override EFeature Feature => EFeature.Shop;
+
     public override BaseEventWidgetController CreateWidgetController() => new ShopWidgetController(this);
 
     public override BaseEventWindowController CreateWindowController() => new ShopWindowController(this);

@@ -7,7 +7,16 @@ public sealed class ShopWindowView : BaseEventWindowView
     [Authored] internal SceneObject? _sectionTemplate;
     [Authored] internal SceneObject? _restorePurchaseTemplate;
 
+    /// <summary>Holds the words over the goods, and takes no room without any.</summary>
+    [Authored] internal SceneObject? _wordsObject;
+
     readonly List<ShopSectionView> _sections = [];
+
+    public override void Init(BaseEventModel model)
+    {
+        base.Init(model);
+        _wordsObject?.SetActive(!string.IsNullOrEmpty(model.SubheaderText));
+    }
 
     /// <summary>Builds the sections, once.</summary>
     internal void Fill(ShopModel shop)

@@ -16,6 +16,9 @@ public abstract class BaseEventController(BaseEventModel model)
     public abstract EFeature Feature { get; }
     public abstract EViewType ViewType { get; }
 
+    /// <summary>Settings that name none mean the usual one.</summary>
+    protected string? Theme => _model.ThemeID is { Length: > 0 } theme ? theme : _model.FallbackThemeID;
+
     public bool IsViewDestroyed => _view.IsMissing();
 
     public Task<BaseEventView?> SmartShow(string parentKey, ETriggeredBy triggeredBy) =>
@@ -57,7 +60,7 @@ public abstract class BaseEventController(BaseEventModel model)
     /// <summary>Once for each new view, when it knows its event.</summary>
     protected virtual void OnCreatedView() { }
 
-    protected virtual string GetPrefabAddressableKeyForView() => VireoUtil.GetPrefabAddressableName(Feature, _model.ThemeID, ViewType);
+    protected virtual string GetPrefabAddressableKeyForView() => VireoUtil.GetPrefabAddressableName(Feature, Theme, ViewType);
 
     /// <summary>The same view in the theme that takes the place of a missing one.</summary>
     string? AddressInFallbackTheme(string address) =>

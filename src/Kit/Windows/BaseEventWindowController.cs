@@ -21,6 +21,6 @@ public abstract class BaseEventWindowController(BaseEventModel model) : BaseEven
     }
 
     protected override string GetPrefabAddressableKeyForView() => ViewType == EViewType.Window
-        ? VireoUtil.ResolveWindowPrefabAddress(Feature, _model.ThemeID, _model.WindowViewType)
+        ? VireoUtil.ResolveWindowPrefabAddress(Feature, Theme, _model.WindowViewType)
         : base.GetPrefabAddressableKeyForView();
 }

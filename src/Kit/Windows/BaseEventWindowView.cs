@@ -29,9 +29,9 @@ public abstract class BaseEventWindowView : BaseEventView
         SetSubheader(model.SubheaderText);
     }
 
-    public void SetHeader(string? header) => _headerTexts.Write(header);
+    public void SetHeader(string? header) => Write(_headerTexts, header);
 
-    public void SetSubheader(string? subheader) => _subheaderTexts.Write(subheader);
+    public void SetSubheader(string? subheader) => Write(_subheaderTexts, subheader);
 
     public void SetActiveCloseButton(bool state) => _closeButton?.Object.SetActive(state);
 
@@ -63,6 +63,13 @@ public abstract class BaseEventWindowView : BaseEventView
 
     /// <summary>Each time the window comes onto the screen.</summary>
     protected virtual void OnVisible() { }
+
+    /// <summary>Settings that say nothing leave the template's own words.</summary>
+    static void Write(Text[] labels, string? text)
+    {
+        if (!string.IsNullOrEmpty(text))
+            labels.Write(text);
+    }
 
     void CloseByPlayer()
     {

@@ -9,6 +9,9 @@ public sealed class EventMultiWindowController
     const string BUILT_IN_WINDOW_CONTAINER_NAME = "qvoWindowParent";
 
     readonly List<Entry> _windowQueue = [];
+
+    /// <summary>Whose windows came when the game had no place for them.</summary>
+    readonly HashSet<BaseEventModel> _postponed = [];
     readonly Dictionary<BaseEventModel, BaseEventWindowController?> _controllers = [];
     Transform? _windowParent;
     bool _isRect;
@@ -24,8 +27,8 @@ public sealed class EventMultiWindowController
     public event Action<BaseEventModel>? CloseWindowEvent;
 
     /// <summary>
-    /// Asked when a window is ready to be shown: the game may have gone on while it was loaded. An event that is refused keeps
-    /// to its widget.
+    /// Asked when a window is ready to be shown: the game may have gone on while it was loaded. One that is refused waits for
+    /// <see cref="ShowPostponed"/>.
     /// </summary>
     public Func<BaseEventModel, bool>? IsWelcome { get; set; }
 
@@ -87,6 +90,15 @@ public sealed class EventMultiWindowController
     /// <summary>Shows a window of the game's own when its turn comes, until the game switches it off.</summary>
     public void PopExternal(SceneObject windowInstance, int priority = 0) => Enqueue(new(priority, null, windowInstance));
 
+    /// <summary>The game has a place for what it has refused. What has ended or was seen since then doesn't come any more.</summary>
+    public void ShowPostponed()
+    {
+        var due = _postponed.Where(model => model.CurrentActive && !IsComing(model)).ToArray();
+        _postponed.Clear();
+        foreach (var model in due)
+            Enqueue(new(model.PopPriority, model, null));
+    }
+
     void Enqueue(Entry entry)
     {
         _windowQueue.Insert(_windowQueue.FindLastIndex(other => entry.Priority >= other.Priority) + 1, entry);
@@ -127,6 +139,7 @@ public sealed class EventMultiWindowController
             await controller.CreateView(WindowParent);
         if (IsWelcome?.Invoke(model) == false)
         {
+            _postponed.Add(model);
             if (!model.IsWindowCached)
                 controller.DestroyView();
             return;
@@ -134,6 +147,7 @@ public sealed class EventMultiWindowController
         if (await controller.SmartShow(WindowParent, ETriggeredBy.Empty) is not BaseEventWindowView window)
             return;
         CurrentlyShownWindow = window;
+        _postponed.Remove(model);
         App.Current.Journal.Tell(OpenWindowEvent, listener => listener(model));
         // One that went with its scene is closed as well.
         await Frames.Until(() => window.IsMissing() || window.IsCloseAnimationFinished);

@@ -11,6 +11,9 @@ public interface IInvites
     event Action<string>? LinkOpened;
     event Action<string>? LinkFailed;
 
+    /// <summary>The system has handed a link to the program. Who listens first hears of it.</summary>
+    void Open(string link);
+
     /// <summary>The template that new links are made from.</summary>
     string LinkTemplate { get; set; }
 

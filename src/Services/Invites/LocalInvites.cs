@@ -8,7 +8,11 @@ public sealed class LocalInvites : LocalService, IInvites
     const string Address = "https://invite.example/";
 
     Action<string>? _installTold;
+    Action<string>? _linkOpened;
     bool _isInstallTold;
+
+    /// <summary>Came before anybody listened.</summary>
+    string? _waitingLink;
 
     public static LocalInvites Current => App.Current.State<LocalInvites>();
 
@@ -25,7 +29,19 @@ public sealed class LocalInvites : LocalService, IInvites
     }
 
     public event Action<string>? InstallFailed;
-    public event Action<string>? LinkOpened;
+
+    public event Action<string>? LinkOpened
+    {
+        add
+        {
+            _linkOpened += value;
+            if (_waitingLink is { } link)
+                App.Current.MainThread.Post(() => Open(link));
+            _waitingLink = null;
+        }
+        remove => _linkOpened -= value;
+    }
+
     public event Action<string>? LinkFailed;
 
     public string LinkTemplate { get; set; } = "";
@@ -40,11 +56,12 @@ public sealed class LocalInvites : LocalService, IInvites
         return $"{Address}{Uri.EscapeDataString(LinkTemplate)}?{string.Join('&', values)}";
     }
 
-    /// <summary>Opens a link as a player would who clicks it while the game is installed.</summary>
     public void Open(string link)
     {
-        if (link.StartsWith(Address, StringComparison.Ordinal))
-            LinkOpened?.Invoke(JsonConvert.SerializeObject(Read(link)));
+        if (_linkOpened == null)
+            _waitingLink = link;
+        else if (link.StartsWith(Address, StringComparison.Ordinal) && Uri.IsWellFormedUriString(link, UriKind.Absolute))
+            _linkOpened(JsonConvert.SerializeObject(Read(link)));
         else
             LinkFailed?.Invoke($"{link} is no invitation.");
     }

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
 
@@ -47,7 +48,7 @@ public static class SettingJson
     {
         var whole = new JsonPart(Parse(text), typeof(T));
         foreach (var part in JsonShape.AllPartsOf(whole))
-            if (part.Value is JValue { Type: JTokenType.Integer } number && (Nullable.GetUnderlyingType(part.Kind) ?? part.Kind) == typeof(int))
+            if (part.Value is JValue { Type: JTokenType.Integer or JTokenType.Float } number && (Nullable.GetUnderlyingType(part.Kind) ?? part.Kind) == typeof(int))
                 Limit(number);
         // A number that is missing makes its whole entry unreadable, and is met below.
         foreach (var gap in JsonShape.FindGaps(whole).Where(static gap => gap.Value.Type == JTokenType.Undefined || !gap.Kind.IsValueType).ToArray())
@@ -66,9 +67,11 @@ public static class SettingJson
 
         void Limit(JValue number)
         {
-            if (number.Value is long and >= -LargestNumber and <= LargestNumber)
+            // "1e12" is read as a fraction.
+            var size = number.Value is BigInteger large ? (double)large : Convert.ToDouble(number.Value, CultureInfo.InvariantCulture);
+            if (Math.Abs(size) <= LargestNumber)
                 return;
-            var limit = number.Value is long and < 0 or BigInteger { Sign: < 0 } ? -LargestNumber : LargestNumber;
+            var limit = size < 0 ? -LargestNumber : LargestNumber;
             Journal.Error($"'{number.Path}' of '{key}' is {limit}: there is no use for {number.Value}.");
             number.Value = (long)limit;
         }

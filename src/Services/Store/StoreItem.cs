@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Services;
 
 /// <summary>A product as the store sells it.</summary>
@@ -12,5 +10,5 @@ public sealed record StoreItem(string Id, string Title, decimal Price, ProductKi
     public bool IsNoAds { get; init; }
 
     /// <summary>The price as it is shown to the player.</summary>
-    public string PriceText => string.Create(CultureInfo.InvariantCulture, $"{Currency} {Price:0.00}");
+    public string PriceText => $"{Currency} {PriceFormat.Write(Price, Device.Current.Language)}";
 }

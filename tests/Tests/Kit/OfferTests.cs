@@ -41,10 +41,13 @@ public class OfferTests
             if (sold != null)
                 api.Broadcaster.Add(sold);
             api.SetRewardType("gems", new Gems());
+            api.SetRewardType("crown", new Crown());
             api.SetPurchaseType("iap", new IAP_PurchaseAction());
             api.SetSprite("gem", Sprite.Of(Texture.FromPng("gem", 1, 1, [])));
         },
         pack: pack);
+
+    static string WithProducts(string settings) => Merge(JObject.Parse(settings), CashierTests.Products).ToString();
 
     static OfferModel Offer => GenericOffers.Offers["offer"];
 
@@ -87,11 +90,12 @@ public class OfferTests
     [InlineData("{}", "{'rewards': [{'rewardType': 'gems', 'iconId': 'pearl', 'arguments': ['1']}]}", "b1", "wrong sprite 'pearl'")]
     [InlineData("{}", "{'priceType': 'shells'}", "b1", "wrong purchase type 'shells'")]
     [InlineData("{}", "{'priceType': 'iap', 'priceAmount': 'gone'}", "b1", "Vireo product 'gone' not found in iap_products.json!")]
+    [InlineData("{}", "{'priceType': 'iap', 'priceAmount': 'gem', 'spendTimesToClaim': -1}", "b1", "bundle 'b1' holds nothing")]
     [InlineData("{'purchaseBundleIds': []}", "{}", "b1", "Empty bundles detected for offer with id 'offer'")]
     [InlineData("{'base': {'duration': 'long'}}", "{}", "b1", "is left out")]
     public void A_fault_in_the_settings_costs_only_the_offer_that_it_stands_in(string offer, string bundle, string ids, string told)
     {
-        using var kit = Open(Settings(offer, bundle, ids));
+        using var kit = Open(WithProducts(Settings(offer, bundle, ids)));
 
         Assert.Equal(["other"], GenericOffers.Offers.Keys);
         Assert.Contains(kit.Errors, error => error.Contains(told));
@@ -415,6 +419,125 @@ public class OfferTests
         Assert.Equal("b2 (b3)", Shown);
         Assert.Equal(1, Preferences.Current.GetInt("gems"));
         Assert.Equal(["b1 True True"], sold);
+    }
+
+    [Theory]
+    [InlineData("'showBuyAllButton': true, 'buyAllBundle': 'all', 'purchaseBundleIds': ['b1']")]
+    [InlineData(null)]
+    public void What_one_price_has_bought_comes_whatever_the_settings_say_by_then(string? offer)
+    {
+        const string All = "'showBuyAllButton': true, 'buyAllBundle': 'all'";
+        var settings = JObject.Parse(WithProducts(Settings($"{{{All}}}")));
+        var all = settings["bundles"]!["bundles"]![3]!;
+        (all["priceType"], all["priceAmount"]) = ("iap", "gem");
+        using var kit = Open(settings.ToString());
+        Assert.True(kit.App.RunUntil(() => LocalStore.Current.IsReady));
+        LocalStore.Current.Answer = PurchaseFailure.None;
+        kit.Api.Cashier.AddSeller("offers", static _ => throw new InvalidOperationException("The shelf is stuck."));
+        Buy(Offer.BuyAllBundle!);
+        kit.App.Run(1f);
+        Assert.Equal(0, Preferences.Current.GetInt("gems"));
+
+        kit.Restart(offer == null ? "{}" : Settings($"{{{offer}}}"));
+        Assert.True(kit.App.RunUntil(() => LocalStore.Current.IsReady));
+        Assert.Equal(4, Preferences.Current.GetInt("gems"));
+    }
+
+    [Fact]
+    public void An_offer_goes_when_its_product_is_not_sold_any_more()
+    {
+        var settings = Settings("{'stickyOfferEnabled': true}", "{'priceType': 'iap', 'priceAmount': 'gem'}");
+        using var kit = Open(WithProducts(settings));
+        Offer.ForcePop();
+
+        kit.Restart(settings);
+        Assert.Equal(["other"], GenericOffers.Offers.Keys);
+    }
+
+    [Fact]
+    public void Each_visit_of_an_offer_counts_once_when_all_of_it_was_taken()
+    {
+        var settings = JObject.Parse(Settings("{'base': {'duration': 1, 'totalMaxClaims': 2}}"));
+        foreach (var bundle in settings["bundles"]!["bundles"]!)
+            bundle["totalMaxClaims"] = -1;
+        using var kit = Open(settings.ToString());
+        kit.Api.Offers().StartShowingOffers();
+        var whole = 0;
+        Offer.ClaimEvent += (_, _, isWhole) => whole += isWhole ? 1 : 0;
+
+        for (var visit = 1; visit <= 3; visit++)
+        {
+            Offer.AddActivationDate("test", VireoTime.Now);
+            kit.Pass(TimeSpan.FromSeconds(2));
+            foreach (var bundle in Offer.BundleModels)
+            {
+                Assert.Equal(visit <= 2, Offer.IsActive);
+                if (Offer.IsActive)
+                    Buy(bundle);
+            }
+            Assert.Equal(Math.Min(visit, 2), whole);
+            kit.Pass(TimeSpan.FromHours(2));
+        }
+    }
+
+    [Theory]
+    [InlineData(0.1, "b1x b2 b3", 5)]
+    [InlineData(5, "b1 b2 b3", 0)]
+    public void What_came_back_while_the_program_was_closed_begins_anew_and_what_still_runs_goes_on(double hours, string shown, int points)
+    {
+        using var kit = Open(Settings(
+            "{'base': {'duration': 1}, 'progressBar': {'enabled': true, 'pointsKey': 'stars', 'milestones': [{'points': 5}]}}", "{'barPointsKey': 'stars', 'barPointsAmount': 5}"));
+        var start = VireoTime.Now;
+        Visit();
+        Buy(Offer.BundleModels[0]);
+
+        kit.Restart();
+        kit.Pass(TimeSpan.FromHours(hours));
+        if (hours > 1)
+            start = VireoTime.Now;
+        Visit();
+        Assert.Equal((shown, points), (Shown, Offer.Bar!.TotalPoints));
+
+        void Visit()
+        {
+            Offer.AddActivationDate("test", start);
+            kit.Api.Offers().StartShowingOffers();
+            kit.Pass(TimeSpan.FromSeconds(2));
+        }
+    }
+
+    [Theory]
+    [InlineData("{'lockBundlesInSequence': true}", "b1x b2 (b3)", "b1x b2x b3")]
+    [InlineData("{'lockBundlesInSequence': true, 'claimedType': 'Never'}", "b2 (b3)", "b3")]
+    [InlineData("{'lockBundlesInSequence': true, 'autoRepeatBundles': true}", "b2 (b3) (b1-copy1)", "b3 (b1-copy1) (b2-copy1)", "b2-copy1 (b3-copy1) (b1-copy2)")]
+    public void Nobody_has_to_take_what_they_own_before_the_next_one_opens(string offer, params string[] shown)
+    {
+        using var kit = Open(Settings(offer, "{'rewards': [{'rewardType': 'crown', 'iconId': 'gem', 'arguments': ['1']}]}"));
+        Preferences.Current.SetInt("crown", 1);
+
+        // Asked to come, or with the next start.
+        Offer.ForcePop();
+        Assert.Equal(shown[0], Shown);
+        kit.Restart();
+        Assert.Equal(shown[0], Shown);
+        foreach (var next in shown.Skip(1))
+        {
+            Buy(Offer.BundleModels.First(static bundle => bundle.IsActive));
+            Assert.Equal(next, Shown);
+        }
+    }
+
+    sealed class Crown : IRewardAction
+    {
+        public string AnalyticalPropertyKey => "crown";
+        public bool IsOwned() => Preferences.Current.Has("crown");
+        public bool IsMultipliable() => false;
+        public bool Grant(string[] arguments, int multiplier)
+        {
+            Preferences.Current.SetInt("crown", 1);
+            return true;
+        }
+        public int GetValue(string[] arguments) => 1;
     }
 
     sealed class Gems : IRewardAction

@@ -76,9 +76,12 @@ public class PlayerTests
         }
 
         var told = new List<string>();
+        string? clicked = null;
         using var kit = new TestKit(Settings, _ =>
         {
             LocalInvites.Current.InstallLink ??= link;
+            if (clicked != null)
+                LocalInvites.Current.Open(clicked);
             DeepLinkService.InviteReceivedEvent += (inviter, source) => told.Add($"{inviter} by {source}");
             DeepLinkService.ConversionDataProcessedEvent += hasInvite => told.Add($"{hasInvite}");
         });
@@ -86,12 +89,19 @@ public class PlayerTests
         Assert.Equal(["mia by conversion", "True"], told);
 
         LocalInvites.Current.Open(link!.Replace("mia", "leo"));
+        var opened = link.Replace("mia", "ann");
         // The next start is no install.
         link = null;
         kit.Restart("{}");
         Assert.Equal("leo", DeepLinkService.GetPendingInviterId());
         DeepLinkService.ClearPendingInviter();
         Assert.False(DeepLinkService.HasPendingInvite());
+
+        // The system starts the program with it.
+        clicked = opened;
+        kit.Restart();
+        kit.App.Run(0.1f);
+        Assert.Equal("ann", DeepLinkService.GetPendingInviterId());
     }
 
     [Theory]
@@ -151,6 +161,8 @@ public class PlayerTests
         public event Action<string>? LinkFailed { add { } remove { } }
 
         public string LinkTemplate { get; set; } = "";
+
+        public void Open(string link) { }
 
         public void Tell(string data) => InstallTold?.Invoke(data);
 

@@ -112,8 +112,7 @@ public sealed class SupportGiftTests : IDisposable
     [InlineData("gift_1", """{"rewards": {}}""", null)]
     [InlineData("op_cs_1", "__claimed__", null)]
     [InlineData("op_cs_1", "{ half a gift", "'op_cs_1' can't be read")]
-    [InlineData("op_cs_1", """{"rewards": {"a": {"rewardType": "test-cash", "arguments": ["-5"]}}}""", "reward 'test-cash' can't be given")]
-    [InlineData("op_cs_1", """{"rewards": {"a": {"rewardType": "test-cash", "arguments": ["5"]}, "b": {"rewardType": "pearls"}}}""", "reward 'pearls' can't be given")]
+    [InlineData("op_cs_1", """{"rewards": {"a": {"rewardType": "test-cash", "arguments": ["-5"]}}}""", "reward 'test-cash' of 'op_cs_1' can't be given")]
     public void What_is_no_gift_or_cannot_be_given_is_left_alone(string key, string text, string? told)
     {
         Drop((key, text));
@@ -122,6 +121,21 @@ public sealed class SupportGiftTests : IDisposable
         Assert.Equal(told != null, _kit.Errors.Any());
         Assert.All(_kit.Errors, error => Assert.Contains(told!, error));
         Assert.Equal(text != "__claimed__", _kit.App.Await(Publisher.PlayerData.ListKeys()).Contains(key));
+    }
+
+    [Fact]
+    public void A_gift_is_given_as_far_as_the_game_knows_it_and_the_rest_when_it_does()
+    {
+        Drop(("op_cs_1", """{"rewards": {"a": {"rewardType": "test-cash", "arguments": ["5"]}, "b": {"rewardType": "pearls", "arguments": ["2"]}, "c": {"rewardType": "test-cash"}}}"""));
+        Begin();
+        Assert.Equal(1, Shown());
+        Window!._claimButton.Click();
+        Assert.Equal((-1, 5), (Shown(), Cash));
+
+        _kit.Restart();
+        _kit.Api.SetRewardType("pearls", new TestCashReward());
+        _kit.App.Run(1f);
+        Assert.Equal(7, Cash);
     }
 
     static string Gift(params int[] amounts) => new JObject

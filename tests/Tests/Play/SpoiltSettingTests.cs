@@ -45,7 +45,12 @@ public sealed class SpoiltSettingTests : IDisposable
         ("DailyQuests_Config", "task_config[0]", Comma, ""),
         ("DailyQuests_Config", "task_config[3].task_rewards[0].reward_key", "null", ""),
         ("DailyQuests_Config", "refresh_interval_hours", "2147483647", ""),
+        ("WeeklyQuests_Config", "refresh_interval_days", "1e12", ""),
+        ("DecorationEvent_Config", "theme_id", "\"gardn\"", ""),
+        ("DecorationEvent_Config", "meta_currency_id", "\"tokn\"", ""),
+        ("qvoPass", "events[0].base.widget.widgetParentIds", "[\"pass_wigdet\"]", ""),
         ("daily_level_streak_config", "", "7", ""),
+        ("daily_level_streak_config", "", "{\"theme\": {\"badge_address\": \"badge\"}}", ""),
         ("daily_level_streak_config", "milestones_amount", "999999999", ""),
     ];
 

@@ -23,7 +23,8 @@ static class PassPage
             [head.Ribbon, (RectTransform)head.Bar.Transform, .. plates.Select(plate => (RectTransform)plate.Object.Find("sign")!.Transform), (RectTransform)foot.Row.Transform]));
         window.Add<PassWindowView>(view =>
         {
-            (view._headerTexts, view._timeLeftObject, view._timeLeftTexts, view._closeButton) = ([head.Title], head.Time, [head.Left], head.Close);
+            (view._headerTexts, view._subheaderTexts, view._closeButton) = ([head.Title], [head.Words], head.Close);
+            (view._timeLeftObject, view._timeLeftTexts) = (head.Time, [head.Left]);
             (view._topBar, view._plates, view._pillar, view._infoButton) = (head.Bar, plates, pillar, head.Info);
             (view._bonusMilestoneView, view._bonusSingleMilestoneView, view._unlockBonusWindow) = (bonus, singleBonus, unlocked);
             (view._collectAllButton, view._buyAllButton, view._buyAllTexts) = (foot.Collect, foot.Buy, [foot.Price]);
@@ -33,7 +34,7 @@ static class PassPage
         return window;
     }
 
-    static (RectTransform Ribbon, Text Title, SceneObject Time, Text Left, Button Close, Button Info, PassBarView Bar) AddHead(SceneObject window)
+    static (RectTransform Ribbon, Text Title, Text Words, SceneObject Time, Text Left, Button Close, Button Info, PassBarView Bar) AddHead(SceneObject window)
     {
         var head = window.AddChild("head", Strip(Alignment.Upper, 0, Head));
         head.AddSpot(Alignment.Upper, 0, -150).AddRays(620, Color.Hex("#FFD98A").WithAlpha(0.55f));
@@ -46,7 +47,9 @@ static class PassPage
         var ribbon = head.AddFree(WindowFrame.Ribbon, RectTransform.At(Alignment.Upper, 0, -92, 600, 124));
         ribbon.Add<Image>(image => image._sprite = Art.Sprite("ribbon-gold"));
         var title = ribbon.AddHeadline("", 54, Paint.Gold.Edge(), RectTransform.Filling(92, 38, 92, 14));
-        return ((RectTransform)ribbon.Transform, title, time, left, close, info, AddProgress(head));
+        // Beside the crown of the first tier that is sold.
+        var words = head.AddHeadline("", 27, Paints.Night, RectTransform.At(Alignment.Upper, -96, -300, 500, 38));
+        return ((RectTransform)ribbon.Transform, title, words, time, left, close, info, AddProgress(head));
     }
 
     static PassBarView AddProgress(SceneObject head)

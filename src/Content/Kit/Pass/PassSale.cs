@@ -5,7 +5,10 @@ namespace Content;
 /// <summary>What sells the tiers of a season: the signs over their rewards, and the window with their prices.</summary>
 static class PassSale
 {
-    const float Width = 602;
+    const float Width = 602, Height = 206;
+
+    /// <summary>Of a card beside others. One that is alone is larger, and fills the panel.</summary>
+    const float Share = 0.8f;
 
     /// <summary>The sign on top of a tier's column.</summary>
     public static PassPlateView AddPlate(SceneObject lane, EPassTier tier, string ribbon, Paint paint)
@@ -56,15 +59,17 @@ static class PassSale
 
     static PassTierOfferView AddOffer(SceneObject panel, EPassTier tier, string frame, string name, PassRewardView reward)
     {
-        var card = panel.AddOfferCard(Width, 206, frame);
+        var place = panel.AddPart("offer", Width * Share, Height * Share);
+        var card = place.AddOfferCard(Width, Height, frame);
         card.AddGleam(-150, 20, 460);
         card.AddSparkles(-150, 20);
         card.AddHeadline("At once:", 30, Paints.Night, RectTransform.At(-150, 68, 240, 42));
         var rewards = card.AddRewardRow(-150, -4, 280, 110, 22);
         card.AddHeadline(name, 40, Paints.Night, RectTransform.At(148, 56, 250, 56));
         var buy = card.AddSpot(148, -22).AddButton("", width: 250, height: 100);
-        return card.Add<PassTierOfferView>(offer =>
+        return place.Add<PassTierOfferView>(offer =>
         {
+            offer._card = (RectTransform)card.Transform;
             (offer._tier, offer._buyButton, offer._priceTexts) = (tier, buy.Invite(), [buy.Label()]);
             (offer._rewardViewTemplate, offer._rewardParent) = (reward, rewards);
         });

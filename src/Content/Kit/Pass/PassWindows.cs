@@ -38,21 +38,26 @@ static class PassWindows
         window.AddConfetti();
         var panel = window.AddPanel(picture: "panel-gold");
         panel.AddCrest("pass", 300);
-        panel.AddRibbon("A new season!", Paint.Gold);
-        panel.AddText("Fresh milestones, fresh rewards. Collect keys, and get them all!", 33, 500);
+        var title = panel.AddRibbon("A new season!", Paint.Gold);
+        var words = panel.AddText("Fresh milestones, fresh rewards. Collect keys, and get them all!", 33, 500);
         var rewards = panel.AddShowcase(210);
         foreach (var (picture, x, size) in new[] { ("coin-bag", -150f, 150f), ("chest-gold-open", 0f, 186f), ("hammer", 150f, 140f) })
             rewards.AddSpot(x, 0).AddPicture(picture, size);
-        var left = panel.AddRow(56).AddTimer();
+        var time = panel.AddRow(56);
+        var left = time.AddTimer();
         var go = panel.AddButton("Let's go!", width: 320).Invite();
         var close = panel.AddClose();
-        window.Add<PassStartWindowView>(view => (view._ctaButton, view._closeButton, view._timerTexts) = (go, close, [left]));
+        window.Add<PassStartWindowView>(view =>
+        {
+            (view._headerTexts, view._subheaderTexts, view._timeLeftObject, view._timerTexts) = ([title], [words], time, [left]);
+            (view._ctaButton, view._closeButton) = (go, close);
+        });
         return window;
     }
 
     public static SceneObject Unclaimed()
     {
-        var (window, panel) = AddOwed();
+        var (window, panel, title, words) = AddOwed();
         var samples = window.AddSamples();
         var reward = samples.AddRewardSample<PassRewardView>(126, 38).Get<PassRewardView>()!;
         var card = panel.AddChild("rewards", RectTransform.At(0, 0, 560, 190));
@@ -66,28 +71,35 @@ static class PassWindows
         var take = panel.AddButton("Collect", width: 320).Invite();
         var close = panel.AddClose();
         window.Add<PassUnclaimedWindowViewWithRewards>(view =>
-            (view._ctaButton, view._closeButton, view._holder, view._rewardViewTemplate) = (take, close, card.Transform, reward));
+        {
+            (view._headerTexts, view._subheaderTexts, view._holder, view._rewardViewTemplate) = ([title], [words], card.Transform, reward);
+            (view._ctaButton, view._closeButton) = (take, close);
+        });
         return window;
     }
 
     public static SceneObject UnclaimedChest()
     {
-        var (window, panel) = AddOwed();
+        var (window, panel, title, words) = AddOwed();
         panel.AddShowcase(260).AddGoods("chest-gold", 210);
         var take = panel.AddButton("Open", width: 320).Invite();
         var close = panel.AddClose();
-        window.Add<PassUnclaimedWindowView>(view => (view._ctaButton, view._closeButton, view._chestPopup) = (take, close, Art.Once(Chest)));
+        window.Add<PassUnclaimedWindowView>(view =>
+        {
+            (view._headerTexts, view._subheaderTexts) = ([title], [words]);
+            (view._ctaButton, view._closeButton, view._chestPopup) = (take, close, Art.Once(Chest));
+        });
         return window;
     }
 
-    static (SceneObject Window, SceneObject Panel) AddOwed()
+    static (SceneObject Window, SceneObject Panel, Text Title, Text Words) AddOwed()
     {
         var window = WindowFrame.Popup("pass rewards");
         window.AddBackdrop();
         var panel = window.AddPanel(660, picture: "panel-purple");
-        panel.AddRibbon("Season's end", Paint.Purple);
-        panel.AddText("You left these rewards in the season pass. Here they are!", 32, 530);
-        return (window, panel);
+        var title = panel.AddRibbon("Season's end", Paint.Purple);
+        var words = panel.AddText("You left these rewards in the season pass. Here they are!", 32, 530);
+        return (window, panel, title, words);
     }
 
     static Template Chest()

@@ -15,15 +15,13 @@ public sealed record ChaseReward(string type, int amount)
         _ => null,
     };
 
-    /// <summary>Null for what the game doesn't give any more.</summary>
+    /// <summary>Null for what the game doesn't give.</summary>
     public RewardData? ConvertToRewardData() => type switch
     {
-        Gold => new(ERewardType.kGold, amount),
-        "Hole" => new(ERewardType.kPropAddHole, amount),
-        "Refresh" => new(ERewardType.kPropRefreshScrews, amount),
-        "Clean" => new(ERewardType.kPropCleanScrews, amount),
         "Hammer" => new(ERewardType.kPropRemoveBlock, amount),
+        // Older settings have them; a game with coins has no use for tickets.
+        "RVTicket" or "ReviveTicket" => null,
         "ChaseDoubleMinutes" => new(ERewardType.kChaseDoubleMinutes, amount),
-        _ => RewardData.IsKnown(type) ? new(RewardData.ConvertToRewardType(type), amount) : null,
+        _ => RewardData.Find(type, amount),
     };
 }

@@ -1,3 +1,4 @@
+using Kit;
 using Runtime;
 using Services;
 
@@ -51,10 +52,12 @@ public sealed class DailyLevelStreakController(ITimeProvider time)
     public void Initialize()
     {
         var config = RemoteRecord.Read<StreakConfig?>(ConfigKey, null) ?? RemoteRecord.ReadShipped(ConfigKey, _config);
-        // Whoever wins gets something.
-        if (!config.FinalRewards.Any(static reward => reward.Amount > 0 && RewardData.IsKnown(reward.Type)))
-            config = config with { FinalRewards = RemoteRecord.ReadShipped(ConfigKey, config).FinalRewards };
-        _config = config with { Enabled = Publisher.Config.GetConfigValue("daily_level_streak_enabled", config.Enabled) };
+        _config = config with
+        {
+            Enabled = Publisher.Config.GetConfigValue("daily_level_streak_enabled", config.Enabled),
+            Theme = config.Theme.WithoutGaps(),
+            FinalRewards = FindPrize(config),
+        };
     }
 
     /// <summary>Ends what is over, and begins the next run for players who have come far enough.</summary>
@@ -110,6 +113,15 @@ public sealed class DailyLevelStreakController(ITimeProvider time)
         }
         App.Current.Journal.Guard(() => TandrelStreakAnalytics.ReportRewards(State.PlayerMilestone, rewards));
         return true;
+    }
+
+    // Whoever wins gets something.
+    static IReadOnlyList<StreakReward> FindPrize(StreakConfig config)
+    {
+        if (config.FinalRewards.Any(static reward => reward.Amount > 0 && (RewardData.IsKnown(reward.Type) || QuorvinVireo.Api.TryGetRewardAction(reward.Type, out _))))
+            return config.FinalRewards;
+        Log.Error($"'final_rewards' of '{ConfigKey}' hold nothing that the game can give. They are those that it came with.");
+        return RemoteRecord.ReadShipped(ConfigKey, config).FinalRewards;
     }
 
     void MarkClaimed() => Enter(State with { RewardClaimed = true });

@@ -14,15 +14,11 @@ public sealed record PlaceReward([property: JsonProperty("type")] string Type, [
     /// <summary>Null for an unknown name, and for a currency that the game doesn't have.</summary>
     public RewardData? ConvertToData() => Type switch
     {
-        "Hole" => new(ERewardType.kPropAddHole, Amount),
         "Hammer" => new(ERewardType.kPropRemoveBlock, Amount),
-        "Clean" => new(ERewardType.kPropCleanScrews, Amount),
-        "Refresh" => new(ERewardType.kPropRefreshScrews, Amount),
-        Gold when HasGold => new(ERewardType.kGold, Amount),
-        VideoTicket when !HasGold => new(ERewardType.kPropAdRooll, Amount),
-        ReviveTicket when !HasGold => new(ERewardType.kPropReviveRoll, Amount),
         "ChaseDoubleMinutes" => new(ERewardType.kChaseDoubleMinutes, Amount),
-        _ => RewardData.IsKnown(Type) ? new(RewardData.ConvertToRewardType(Type), Amount) : null,
+        VideoTicket => HasGold ? null : new(ERewardType.kPropAdRooll, Amount),
+        ReviveTicket => HasGold ? null : new(ERewardType.kPropReviveRoll, Amount),
+        _ => RewardData.Find(Type, Amount) is { } reward && (HasGold || reward.type != ERewardType.kGold) ? reward : null,
     };
 
     /// <summary>Adds the worth of tickets, which can't be given in a game with coins, unless there are coins already.</summary>

@@ -100,6 +100,8 @@ public sealed class PassFeatureModel : BaseEventModel
         }
     }
 
+    protected override EFeature Feature => EFeature.Pass;
+
     public override BaseEventWidgetController CreateWidgetController() => new PassWidgetController(this);
 
     public override BaseEventWindowController CreateWindowController() => new PassWindowController(this);

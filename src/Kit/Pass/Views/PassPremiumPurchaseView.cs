@@ -10,6 +10,10 @@ public sealed class PassPremiumPurchaseView : Component
     [Authored] internal SceneObject? _timeLeftObject;
     [Authored] internal Text[] _timeLeftTexts = [];
 
+    /// <summary>How much larger an offer is that has no other beside it.</summary>
+    [Authored] internal float _premiumScale = 1.3f;
+    [Authored] internal float _plusScale = 1.3f;
+
     PassFeatureModel? _season;
     bool _isClosing;
 
@@ -32,12 +36,15 @@ public sealed class PassPremiumPurchaseView : Component
     {
         var (premium, plus) = (IsForSale(EPassTier.Premium), IsForSale(EPassTier.PremiumPlus));
         foreach (var offer in _offers)
+        {
             offer.Object.SetActive(offer.Tier switch
             {
                 EPassTier.Premium => premium,
                 EPassTier.PremiumPlus => plus,
                 _ => premium && plus && _season!.BuyAllTier is { Iap.Length: > 0 },
             });
+            offer.Grow(premium && plus ? 1f : offer.Tier == EPassTier.Premium ? _premiumScale : _plusScale);
+        }
         if (!premium && !plus)
             Close();
     }

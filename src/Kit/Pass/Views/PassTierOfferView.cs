@@ -11,11 +11,15 @@ public sealed class PassTierOfferView : Component
     [Authored] internal PassRewardView _rewardViewTemplate = null!;
     [Authored] internal Transform _rewardParent = null!;
 
+    /// <summary>Fills the offer's place, however large that is.</summary>
+    [Authored] internal RectTransform? _card;
+
     /// <summary>So many rewards have room in their full size; more are smaller.</summary>
     [Authored] internal int _roomForRewards = 2;
 
     readonly List<PassRewardView> _rewards = [];
     PassTierModel? _model;
+    Vector2 _usualSize;
     Action? _bought;
 
     public EPassTier Tier => _tier;
@@ -38,6 +42,18 @@ public sealed class PassTierOfferView : Component
         if (_rewards.Count > _roomForRewards)
             _rewardParent.LocalScale = new((float)_roomForRewards / _rewards.Count);
         _buyButton.Clicked.Add(() => _model.Buy(() => Collect().Forget(), static _ => { }));
+    }
+
+    /// <summary>Takes more room, or as much as usual.</summary>
+    public void Grow(float scale)
+    {
+        if (_card == null)
+            return;
+        var place = (RectTransform)Transform;
+        if (_usualSize == default)
+            _usualSize = place.SizeDelta;
+        place.SizeDelta = _usualSize * scale;
+        _card.LocalScale = new(place.SizeDelta.X / _card.SizeDelta.X);
     }
 
     protected override void OnDestroyed() => Publisher.Store.BecameReady -= ShowPrice;

@@ -37,6 +37,8 @@ public sealed class PassWidgetView : BaseEventWidgetView
         base.Init(model);
         _pass = (PassFeatureModel)model;
         _infoButton?.Clicked.Add(() => AskForInfo(openWindowAfter: false));
+        // Who can't open the pass yet reads here what it's for.
+        _infoButton?.Object.SetActive(_pass.IsInfoButtonEnabled);
         _lockTexts.Write(string.Create(CultureInfo.InvariantCulture, $"{_levelText} {_pass.UnlockLevel}"));
         _bar.Init(_pass);
         Refresh();
@@ -73,8 +75,6 @@ public sealed class PassWidgetView : BaseEventWidgetView
     void Refresh()
     {
         var isUnlocked = _pass.IsUnlocked;
-        // The first tap on the button itself explains the pass.
-        _infoButton?.Object.SetActive(_pass is { IsUnlocked: true, IsAfterFTUE: true, IsInfoButtonEnabled: true });
         foreach (var part in _lockObjects)
             part.SetActive(!isUnlocked);
         foreach (var part in _unlockObjects)

@@ -6,7 +6,7 @@ namespace Tests;
 public class LateWindowTests
 {
     [Fact]
-    public void What_was_loaded_too_late_leaves_the_level_alone()
+    public void What_was_loaded_too_late_leaves_the_level_alone_and_comes_in_the_lobby()
     {
         using var game = new RunningGame();
         game.GoTo(12);
@@ -21,9 +21,17 @@ public class LateWindowTests
         });
         Assert.Equal((false, false), (IsSeen(offer), IsSeen(welcome)));
 
+        // Nobody asks for them again: what the trigger had to give is spent.
+        var seen = new List<BaseEventModel>();
+        QuorvinVireo.Api.WindowController.OpenWindowEvent += seen.Add;
         game.Levels.Over(false);
-        game.AwaitLobby();
-        Assert.Equal((true, true), (IsSeen(offer), IsSeen(welcome)));
+        // Other news of the lobby comes first.
+        game.Await(() =>
+        {
+            game.AwaitLobby();
+            QuorvinVireo.Api.WindowController.CurrentlyShownWindow.OrNull()?.Hide();
+            return seen.Contains(offer) && seen.Contains(welcome);
+        });
         Assert.Empty(game.Faults);
 
         bool IsSeen(BaseEventModel model)
