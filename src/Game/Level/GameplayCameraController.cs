@@ -51,6 +51,12 @@ public sealed class GameplayCameraController
     {
         CameraData = cameraData;
         _dragRotator = _context.LevelConfig.DragRotator;
+        // The lobby's room is there before its first board.
+        if (View is { } usual)
+        {
+            (_playPosition, _playRotation) = (usual.Transform.Position, usual.Transform.Rotation);
+            StepBack(usual);
+        }
     }
 
     public void OnLevelStarted()
@@ -150,17 +156,9 @@ public sealed class GameplayCameraController
     /// <summary>Shows the board from further away, behind the lobby.</summary>
     public void PreviewdCameraSetup()
     {
-        if (_context.LevelArea?.CMCam is not { } own || CameraData.VPreview.OrNull() is not { } preview || _dragRotator.IsMissing())
+        if (_context.LevelArea?.CMCam is not { } own || CameraData.VPreview.IsMissing() || _dragRotator.IsMissing())
             return;
-        preview.CopyFrom(own, location: true);
-        var place = preview.Transform;
-        var lean = Angles.Around(place.Right, CameraData.PreviewLean);
-        place.LocalPosition = Vector3.Transform(place.LocalPosition, lean) * CameraData.PreviewZoomScale;
-        place.Rotation = lean * place.Rotation;
-        var pivot = place.InversePoint(_dragRotator.Transform.Position);
-        place.Position += _dragRotator.Transform.Position - place.Point(new(pivot.X, pivot.Z * MathF.Tan(CameraData.PreviewHeightOffset), pivot.Z));
-        preview.FieldOfView *= CameraData.PreviewZoomScale;
-        preview.OrthographicSize *= CameraData.PreviewZoomScale;
+        StepBack(own);
         _dragRotator.Transform.LocalRotation = Quaternion.Identity;
         _dragRotator.ResetAutoDelay(CameraData.PreviewRotDelay);
         ZoomCamera(_firstStep - CurCamScaleIndex, adjust: false, control: false, force: true);
@@ -292,6 +290,23 @@ public sealed class GameplayCameraController
     {
         motion?.Stop();
         motion = null;
+    }
+
+    /// <summary>Looks from the lobby. The board has moved to its middle since its view was taken, and the room mustn't move along.</summary>
+    void StepBack(CMCamera own)
+    {
+        if (CameraData.VPreview.OrNull() is not { } preview || _dragRotator.IsMissing())
+            return;
+        preview.CopyFrom(own, location: false);
+        var place = preview.Transform;
+        (place.Position, place.Rotation) = (_playPosition, _playRotation);
+        var lean = Angles.Around(place.Right, CameraData.PreviewLean);
+        place.LocalPosition = Vector3.Transform(place.LocalPosition, lean) * CameraData.PreviewZoomScale;
+        place.Rotation = lean * place.Rotation;
+        var pivot = place.InversePoint(_dragRotator.Transform.Position);
+        place.Position += _dragRotator.Transform.Position - place.Point(new(pivot.X, pivot.Z * MathF.Tan(CameraData.PreviewHeightOffset), pivot.Z));
+        preview.FieldOfView *= CameraData.PreviewZoomScale;
+        preview.OrthographicSize *= CameraData.PreviewZoomScale;
     }
 
     void BeginShow()

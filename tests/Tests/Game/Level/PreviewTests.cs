@@ -77,6 +77,24 @@ public sealed class PreviewTests : IDisposable
         }
     }
 
+    [Fact]
+    public void The_room_is_seen_from_one_place_whatever_is_left_of_the_toy_in_it()
+    {
+        Show();
+        _preview.StartPreviewLevel(4, ELevelMode.kNormal);
+        _game.AwaitBoard();
+        var player = new BoardPlayer(_game.App, _game.Context);
+        while (_game.Context.LevelArea!.GetLeftScrewCount() > 14)
+            player.Move();
+        _game.Reload();
+        var eye = RunningGame.Find<GameplayCameraController>().CameraData.VPreview!.Transform;
+        var before = Vector3.Normalize(eye.Position);
+        _game.Levels.Clear();
+        _game.Context.SetIsEntered(false);
+        Show();
+        Assert.InRange(Vector3.Distance(before, Vector3.Normalize(eye.Position)), 0f, 0.0001f);
+    }
+
     LevelArea Show()
     {
         _preview.Preview(true);
