@@ -13,7 +13,11 @@ static class BoardsPage
 
     public static readonly (float Turn, float Lean)[] Front = [(-20, 12)];
     public static readonly (float Turn, float Lean)[] FrontAndTurned = [(0, 9), (-140, 20)];
-    public static readonly (float Turn, float Lean)[] AllSides = [(0, 9), (-40, 15), (90, 9), (180, 9), (140, 25), (20, -35)];
+    public static readonly (float Turn, float Lean)[] AllSides =
+    [
+        (0, 9), (-40, 15), (40, 15), (90, 9), (-90, 9), (180, 9),
+        (140, 25), (0, 88), (0, -88), (20, -35), (-70, -45), (160, -35),
+    ];
 
     public static Action<Stage> With(int columns, (float Turn, float Lean)[] sides, Func<BoardPlan, Template> write, params IEnumerable<BoardPlan> plans) => stage =>
     {

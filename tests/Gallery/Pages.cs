@@ -13,11 +13,12 @@ static class Pages
 {
     public static IReadOnlyDictionary<string, Action<Stage>> All { get; } = new Dictionary<string, Action<Stage>>(
         [
-            .. Road.Boards.Select(plan => KeyValuePair.Create($"board-{plan.Name}", BoardsPage.With(3, BoardsPage.AllSides, BoardWriter.Write, plan))),
+            .. Road.Boards.Select(plan => KeyValuePair.Create($"board-{plan.Name}", BoardsPage.With(4, BoardsPage.AllSides, BoardWriter.Write, plan))),
             .. Road.Boards.Index().Select(board => KeyValuePair.Create($"level-{board.Item.Name}", BoardsPage.Level(board.Index + 1))),
             .. Road.Boards.Index().Where(board => board.Item.Surprise != null).Select(board => KeyValuePair.Create($"surprise-{board.Item.Name}", BoardsPage.Won(board.Index + 1))),
             .. Lands.All.Select(land => KeyValuePair.Create(land.Name, MapsPage.With(land))),
             .. Road.Boards.Chunk(8).Select((plans, i) => KeyValuePair.Create($"boards-{i + 1}", BoardsPage.With(4, BoardsPage.FrontAndTurned, BoardWriter.Write, plans))),
+            .. Road.Boards.Chunk(4).Select((plans, i) => KeyValuePair.Create($"boards-around-{i + 1}", BoardsPage.With(BoardsPage.AllSides.Length, BoardsPage.AllSides, BoardWriter.Write, plans))),
             .. LevelEffects.All.Select(effect => KeyValuePair.Create($"level-effect-{effect}", LevelScreenPage.With(view => view.PlayEffect(effect, 3)))),
             .. Road.Boards.Chunk(16).Select((plans, i) => KeyValuePair.Create($"boards-again-{i + 1}", BoardsPage.With(4, BoardsPage.Front, BoardWriter.WriteAgain, plans))),
         ],

@@ -1,10 +1,9 @@
-using Content.Painting;
 using Game;
 using SkiaSharp;
 
 namespace Content.Boards;
 
-/// <summary>The picture of a level: its toy with all screws, seen a little from above.</summary>
+/// <summary>The picture of a won level: its toy, free of all screws and chains, seen a little from above.</summary>
 static class BoardIcon
 {
     const int Size = 256, Fine = 3;
@@ -40,33 +39,20 @@ static class BoardIcon
 
     static List<(Mesh Mesh, Matrix4x4 Place, Color Colour)> ModelsOf(SceneObject root)
     {
-        var (area, screws) = (root.Get<LevelArea>()!, 0);
+        var area = root.Get<LevelArea>()!._areaWrapper;
         var models = new List<(Mesh, Matrix4x4, Color)>();
-        foreach (var node in root.Transform.Children)
+        foreach (var node in root.Transform.Children.Where(static node => node.Name != BoardWriter.Chains))
             AddTree(node.Object, Matrix4x4.Identity);
-        foreach (var hole in root.GetAllInChildren<Hole>(includeInactive: true))
-            AddScrew(hole.Transform.ToWorld);
-        foreach (var layer in area._areaWrapper.layerWrappers)
-            foreach (var plate in layer.pws)
-            {
-                var place = PlaceOf(plate.p, plate.r, plate.s);
-                AddTree(area._areaWrapper.prefabs[plate.pi], place);
-                foreach (var hole in plate.hws)
-                    AddScrew(PlaceOf(hole.p, hole.r, hole.s) * place);
-            }
+        foreach (var plate in area.layerWrappers.SelectMany(static layer => layer.pws))
+            AddTree(area.prefabs[plate.pi], PlaceOf(plate.p, plate.r, plate.s));
         return models;
 
         void AddTree(SceneObject tree, Matrix4x4 place)
         {
-            // What is hidden is a secret.
-            foreach (var renderer in tree.GetAllInChildren<MeshRenderer>(includeInactive: true).Where(static renderer => renderer.Object.IsActiveSelf))
+            // What is hidden is a secret. Holes would show without their screws.
+            foreach (var renderer in tree.GetAllInChildren<MeshRenderer>(includeInactive: true).Where(static renderer =>
+                renderer.Object.IsActiveSelf && renderer.Object.GetInParents<Hole>(includeInactive: true) == null))
                 models.Add((renderer._mesh!, renderer.Transform.ToWorld * place, renderer._materials[0]!.Color));
-        }
-
-        void AddScrew(Matrix4x4 place)
-        {
-            var color = (int)area.BoxInfos[screws++ % area.BoxInfos.Count].screwType - 1;
-            models.Add((Art.Mesh(ScrewSlot.OfColors[color].Mesh), place, ScrewColors.All[color]));
         }
     }
 

@@ -40,8 +40,8 @@ internal sealed class BoardPlan(string name, params EScrewType[] colours)
     public IReadOnlyDictionary<string, string> OtherColours { get; private set; } = new Dictionary<string, string>();
 
     /// <summary>
-    /// One more box, locked until this share of the screws has left the board. None: 0. Before three quarters it makes a board
-    /// easier; after them it often finds no box that is left for it.
+    /// One more box, locked until this share of the screws has left the board. None: 0. After a third of them it comes too late:
+    /// it takes one of the last boxes, and a place beside it stays empty. A board with it needs more colours to be as hard.
     /// </summary>
     public float LateBox { get; init; }
 

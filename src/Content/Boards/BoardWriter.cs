@@ -6,6 +6,9 @@ namespace Content.Boards;
 /// <summary>Turns a plan into the template that the game plays, and refuses one that couldn't be won.</summary>
 internal sealed class BoardWriter
 {
+    /// <summary>The node of the board's chains, with their padlocks.</summary>
+    public const string Chains = "chains";
+
     const int OpenBoxes = 2;
     const string FallSound = "plate";
     const string BurstSound = "popup";
@@ -70,8 +73,9 @@ internal sealed class BoardWriter
         _area._boxInfos = [.. _plan.Colours.Select((colour, i) => new BoxInfo { screwType = colour, boxCount = (boxes + colours - 1 - i) / colours })];
         (_area._openBoxCount, _area._block, _area._holeLock) = (OpenBoxes, _plan.Rules, _plan.ExtraHole);
         (_area._isCustomQueue, _area._customBoxQueue) = (_plan.FirstBoxes.Length > 0, [.. _plan.FirstBoxes]);
+        // The room that it brings is made up for by colours that are mixed from the first layer on.
         if (_plan.LateBox > 0)
-            (_area._openBoxCount, _area._boxUnlockValues) = (OpenBoxes + 1, [.. new float[BoxesBeforeLateOne], _plan.LateBox]);
+            (_area._openBoxCount, _area._boxUnlockValues, _area._randomLayerId) = (OpenBoxes + 1, [.. new float[BoxesBeforeLateOne], _plan.LateBox], 1);
         _area._areaMaterials = [Art.Once(BoardParts.Plastic)];
         (_area._coverTemplate, _area._iceTemplate) = (Art.Once(BoardParts.Cover).Root, Art.Once(BoardParts.Ice).Root);
     }
@@ -199,7 +203,7 @@ internal sealed class BoardWriter
     {
         foreach (var (locked, key) in _plan.Chains)
         {
-            var chain = Node("chains").AddChild("chain");
+            var chain = Node(Chains).AddChild("chain");
             var (lockHole, linkHole) = (_tied[locked], _tied[key]);
             var rope = AddRope(chain, lockHole, linkHole);
             rope.Object.AddChild("links").Add<ChainLinks>(l => (l._rope, l._link, l._spacing, l._hiddenEnds) = (rope, Art.Once(BoardParts.ChainLink).Root, 0.24f, 0.3f));

@@ -136,6 +136,13 @@ internal sealed class Piece(Form form, string colour)
     /// <summary>In the colour of a screw, which stays when the toy comes in other colours.</summary>
     public Piece Print(Outline outline, EScrewType screw) => Print(Front, _isMirrored ? outline.Mirror() : outline, ScrewColors.All[(int)screw - 1]);
 
+    /// <summary>A window's glass in a white frame. The frame ends behind the glass: on round pieces it would shine through.</summary>
+    public Piece Glass(Outline pane) => Print(FrameOf(pane), Snow).Print(pane, Sky);
+
+    public Piece Glass(Quaternion side, Outline pane) => Print(side, FrameOf(pane), Snow).Print(side, pane, Sky);
+
+    static Outline FrameOf(Outline pane) => pane.Grow(0.07f) - pane.Grow(-0.03f);
+
     Piece Print(Quaternion side, Outline outline, Color paint)
     {
         if (_printed?.Bare != Bare || _printed.Side != side)
@@ -149,6 +156,14 @@ internal sealed class Piece(Form form, string colour)
     {
         _trim += (_isMirrored ? trim.Scale(1, 1, -1) : trim).Paint(paint);
         return this;
+    }
+
+    /// <summary>A floor, say: it belongs to the piece, and no finger reaches through it.</summary>
+    public Piece Joined(Shape part, string paint)
+    {
+        var body = _form.Body + part;
+        _form = _form with { Body = body, Lumps = _form.Lumps == _form.Body ? body : _form.Lumps + part };
+        return With(part, paint);
     }
 
     /// <summary>Flies to the player when the piece falls. The piece should look as if it were worth it.</summary>

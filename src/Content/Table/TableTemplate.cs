@@ -74,7 +74,7 @@ static class TableTemplate
         var price = AddPrice(extra.Object, -18);
         extra.Object.Add<VsqPurchaseInfo>(info => (info._uiSource, info._uiName, info._isSingle, info._saleDescription, info._saleType) =
             (VsqSource.main_level, "5th_box", true, "5th_box", "discount"));
-        var (padlock, counter) = AddPadlock(slot);
+        var (padlock, tip, counter) = AddPadlock(slot);
         var burst = AddBurst(slot);
 
         slot.Add<Animator>(animator => animator._controller = Art.Once(BoxStates));
@@ -83,23 +83,25 @@ static class TableTemplate
         {
             (box._movePoint, box._putHoles, box._boxRenderer, box._coverRenderer, box._aniWrapper) = (shell.Transform, holes, body, lid, animations);
             (box._btnRV, box._btnExtraBox, box._objExtraBox, box._txtExtraBox) = (video, extra, extra.Object, price);
-            (box._objLock, box._aniLock, box._txtScrew) = (padlock.Object, padlock, counter);
+            (box._objLock, box._btnLock, box._aniLock, box._txtScrew) = (padlock.Object, tip, padlock, counter);
             (box._unlockFx, box._fxLock) = (burst, burst.Object);
             box._limitedBoxTimer = AddTimer(slot, EPropType.kTimeLimitedBox, 96);
         });
     }
 
-    static (AniWrapper Padlock, Text Counter) AddPadlock(SceneObject slot)
+    static (AniWrapper Padlock, Button Tip, Text Counter) AddPadlock(SceneObject slot)
     {
         var padlock = slot.AddChild("lock", Facing(1.4f));
         AddPicture(padlock, "glow", 0, 0, 150, 150);
         AddPicture(padlock, "lock", 0, 2, 78, 86);
         AddPicture(padlock, "lock-open", 0, 2, 78, 86);
         var counter = AddLabel(padlock, "count", "9", 0, -18, 60, 44, 40);
-        // So many screws open it.
-        AddPicture(padlock, "screw-2", 36, -34, 34, 34);
+        // So many screws open it, of whatever colour.
+        AddPicture(padlock, "screw", 36, -34, 34, 34);
+        var tip = padlock.AddChild("tip", RectTransform.Filling());
+        tip.Add<TouchArea>();
         padlock.Add<Animator>(animator => animator._controller = Art.Once(LockStates));
-        return (padlock.Add<AniWrapper>(), counter);
+        return (padlock.Add<AniWrapper>(), tip.Add<Button>(), counter);
     }
 
     static HoleQueue AddHoles(SceneObject bench)

@@ -23,6 +23,7 @@ public sealed class ScrewBox : Component
     [Authored] internal Button? _btnRV;
 
     [Authored] internal SceneObject? _objLock;
+    [Authored] internal Button? _btnLock;
     [Authored] internal AniWrapper? _aniLock;
     [Authored] internal Text? _txtScrew;
     [Authored] internal SceneObject? _fxLock;
@@ -220,6 +221,7 @@ public sealed class ScrewBox : Component
     protected override void OnCreated()
     {
         _btnRV?.Clicked.Add(OnClickRV);
+        _btnLock?.Clicked.Add(TellWhatOpens);
         _btnExtraBox?.Clicked.Add(OnClickExtraBox);
         _offer = _btnExtraBox?.Get<VsqPurchaseInfo>();
     }
@@ -236,6 +238,13 @@ public sealed class ScrewBox : Component
         _boxRenderer?.Object.SetActive(state is EBoxState.kNormal or EBoxState.kFinish);
         _limitedBoxTimer?.Object.SetActive(IsLimitedBox);
         ShowTexts();
+    }
+
+    void TellWhatOpens()
+    {
+        const float Seconds = 2.5f;
+        if (LockCount > 0)
+            UIUtility.ShowToast(LockCount == 1 ? "Opens after 1 more screw of any color" : string.Create(CultureInfo.InvariantCulture, $"Opens after {LockCount} more screws of any color"), Seconds);
     }
 
     void ShowTexts()

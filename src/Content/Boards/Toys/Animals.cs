@@ -40,7 +40,9 @@ internal static class Animals
     public static BoardPlan Duck()
     {
         var duck = new BoardPlan("duck", Red, Blue, Green, Purple, White);
-        duck.Solid(Solids.Ball(0.52f).Scale(1.1f, 0.62f, 1), Tangerine).At(-2.6f, 1.2f).Hang(0);
+        // What reaches into its head is only looked at, or the head would push the beak away.
+        duck.Solid(Solids.Ball(0.55f).Scale(1, 0.5f, 1.05f), Tangerine).At(-2.6f, 1.2f)
+            .With(Solids.Ball(0.5f).Scale(1.3f, 0.45f, 1).Move(0.45f, 0) + Solids.Ball(0.45f).Scale(1.05f, 0.32f, 0.95f).Move(0.14f, -0.26f), Tangerine).Hang(0);
         var wing = Solids.Turned(new(0, -1.05f), new(0.6f, -0.55f), new(0.5f, 0.4f), new(0, 1.25f)).Scale(1, 1, 0.4f);
         foreach (var way in new[] { 1, -1 })
         {
@@ -116,7 +118,7 @@ internal static class Animals
         var owl = new BoardPlan("owl", Red, Blue, Yellow, Green, Purple);
         foreach (var way in new[] { 1, -1 })
         {
-            owl.Solid(Solids.Cylinder(0.68f, 0.24f, 0.1f).FacePlayer(), Snow).Turn(0, -22 * way, 0).At(0.66f * way, 1.15f, -1.42f).Print(Outline.Ring(0.52f, 0.4f), Sun).Hang(0);
+            owl.Solid(Solids.Cylinder(0.68f, 0.24f, 0.1f).FacePlayer(), Snow).Turn(0, -22 * way, 0).At(0.66f * way, 1.15f, -1.42f).Print(Outline.Ring(0.52f, 0.4f), Sun).Print(Outline.Circle(0.24f), Ink).Hang(0);
             owl.Solid(Solids.Turned(new(0, -1.35f), new(0.45f, -0.7f), new(0.75f, 0.3f), new(0, 1.05f)).Scale(0.35f, 1, 1), Bark).Turn(0, 0, 8 * way).At(1.88f * way, -0.65f).Screws(way > 0 ? Side.Right : Side.Left, (0, 0.35f), (0, -0.5f));
             owl.Solid(Solids.Ball(0.36f).Scale(1.1f, 0.6f, 1.2f), Tangerine).At(0.55f * way, -2.6f, -1.15f).Hang(0);
         }
@@ -126,7 +128,7 @@ internal static class Animals
         var tuft = Solids.Cone(0.36f, 0.04f, 0.8f, 0.06f).Turn(0, 0, -28).Move(0.85f, 2.2f);
         foreach (var side in new[] { 0, 180 })
         {
-            var body = owl.Shell(180, Wood, new(0.6f, -2.45f), new(1.35f, -1.85f), new(1.55f, -0.7f), new(1.42f, 0.7f), new(1.05f, 1.8f), new(0.2f, 2.3f)).Around(side);
+            var body = owl.Shell(180, Wood, new(0.14f, -2.56f), new(0.7f, -2.46f), new(1.35f, -1.88f), new(1.55f, -0.7f), new(1.42f, 0.7f), new(1.05f, 1.8f), new(0.2f, 2.3f)).Around(side);
             if (side == 0)
                 body.With(tuft.Both(), Bark).With(Solids.Cone(0.24f, 0.03f, 0.5f, 0.04f).Turn(155, 0, 0).Move(0, 0.65f, -1.68f), Tangerine).Print(Outline.Ellipse(2, 2.5f).Move(0, -1.1f), Cream).Print(feathers, Sand).Screws(Sides(0.45f, -1.3f)).Screws((0, 1.95f));
             else

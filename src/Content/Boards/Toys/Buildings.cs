@@ -16,7 +16,7 @@ internal static class Buildings
         house.Solid(Solids.Box(0.6f, 1.3f, 0.6f), Coral).At(1.1f, 2.16f, 0.6f).With(Solids.Box(0.8f, 0.22f, 0.8f).Move(0, 0.62f), Snow).Hang(0.2f);
         house.Layer();
         var gable = Outline.Polygon(0.12f, new(-1.5f, -1.4f), new(1.5f, -1.4f), new(1.5f, 1.25f), new(0, 2.55f), new(-1.5f, 1.25f));
-        house.Plate(gable, Cream).At(0, -1, -1.4f).Sticker(Outline.Circle(0.46f).Move(0, 0.95f), Snow).Sticker(Panes(Outline.Circle(0.35f)).Move(0, 0.95f), Sea, 0.09f).Screws(Sides(1.05f, 0.1f));
+        house.Plate(gable, Cream).At(0, -1, -1.4f).Joined(Solids.Box(2.36f, 0.2f, 2.4f).Move(0, -1.26f, 1.36f), Sand).Sticker(Outline.Circle(0.46f).Move(0, 0.95f), Snow).Sticker(Panes(Outline.Circle(0.35f)).Move(0, 0.95f), Sea, 0.09f).Screws(Sides(1.05f, 0.1f));
         house.Plate(gable, Cream).At(0, -1, -1.4f).Around(180).Sticker(Outline.Square(1.1f, 0.1f).Move(0, -0.4f), Snow).Sticker(Panes(Outline.Square(0.9f, 0.06f)).Move(0, -0.4f), Sea, 0.09f).Screws(Sides(1.05f, 0.1f));
         foreach (var side in new[] { 90, 270 })
             house.Plate(Outline.Rectangle(2.4f, 2.5f, 0.12f), Lemon).At(0, -1.15f, -1.35f).Around(side)
@@ -104,7 +104,7 @@ internal static class Buildings
 
     public static BoardPlan Windmill()
     {
-        var mill = new BoardPlan("windmill", Red, Blue, Yellow, Green, Pink) { LateBox = 0.75f };
+        var mill = new BoardPlan("windmill", Red, Blue, Yellow, Green, Pink, Orange) { LateBox = 0.33f };
         mill.Solid(Solids.Ball(0.42f).Scale(1, 1, 0.7f), Sun).At(0, 1.15f, -1.85f).Hang(0);
         var sail = Outline.Rectangle(0.9f, 1.8f, 0.1f) - Outline.Rectangle(0.3f, 0.42f, 0.05f).AtEach((-0.2f, 0.58f), (0.2f, 0.58f), (-0.2f, -0.58f), (0.2f, -0.58f));
         for (var i = 0; i < 4; i++)
@@ -119,7 +119,7 @@ internal static class Buildings
         {
             var wall = mill.Shell(90, Cream, new(1.5f, -3), new(1.2f, -1), new(0.98f, 0.8f)).Around(side);
             if (side == 0)
-                wall.Print(Outline.Rectangle(0.9f, 1.3f, 0.4f).Move(0, -2.5f), Bark).Print(Outline.Circle(0.08f).Move(0.25f, -2.5f), Sun).Smile(0, -1.3f, 0.95f).Screws(Sides(0.82f, -1.85f));
+                wall.Print(Outline.Rectangle(0.9f, 1.3f, 0.4f).Move(0, -2.5f), Bark).Print(Outline.Circle(0.08f).Move(0.25f, -2.5f), Sun).Smile(0, -1.3f, 0.95f).Joined(Solids.Cylinder(1.3f, 0.16f).Move(0, -2.88f), Wood).Screws(Sides(0.82f, -1.85f));
             else
                 wall.Print(bricks, Sand).Print(Outline.Rectangle(0.6f, 0.75f, 0.28f).Move(0, -0.75f), Snow).Print(Panes(Outline.Rectangle(0.45f, 0.6f, 0.2f)).Move(0, -0.75f), Sea).Screws((0, 0.1f), (0, -1.9f));
         }

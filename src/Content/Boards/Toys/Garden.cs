@@ -38,7 +38,7 @@ internal static class Garden
         mushroom.Solid(Solids.Cylinder(1.85f, 0.24f, 0.1f), Sand).At(0, 0.02f).Screws(Side.Bottom, Ring(3, 1.45f));
         foreach (var side in Around(4))
         {
-            var stem = mushroom.Shell(90, Cream, new(1.2f, -2.5f), new(1.05f, -1.6f), new(0.95f, -0.4f)).Around(side);
+            var stem = mushroom.Shell(90, Cream, new(0.14f, -2.62f), new(0.85f, -2.6f), new(1.22f, -2.35f), new(1.05f, -1.5f), new(0.95f, -0.4f)).Around(side);
             if (side == 0)
                 stem.Smile(0, -1.3f, 0.95f).Screws((0, -0.7f), (0, -2.15f));
             else
@@ -98,7 +98,7 @@ internal static class Garden
     /// <summary>A candle burns in it.</summary>
     public static BoardPlan Pumpkin()
     {
-        var pumpkin = new BoardPlan("pumpkin", Red, Blue, Green, Yellow, White) { LateBox = 0.75f };
+        var pumpkin = new BoardPlan("pumpkin", Red, Blue, Green, Yellow, White, Purple) { LateBox = 0.33f };
         pumpkin.Solid(Solids.Lathe(0.06f, new(0, -0.75f), new(0.72f, -0.75f), new(0.34f, 0.3f), new(0.08f, 1.05f), new(0, 1.05f)), Violet).At(0.05f, 2.35f).With(Solids.Cylinder(0.74f, 0.26f, 0.05f).Move(0, -0.58f), Sun).Hang(0).Bursts(LevelEffects.Stars);
         pumpkin.Solid(Solids.Cylinder(1.45f, 0.3f, 0.12f), Violet).At(0, 1.42f).Screws(Side.Top, Ring(3, 1.1f, 30));
         pumpkin.Layer();
@@ -107,7 +107,7 @@ internal static class Garden
         var ribs = Outline.Line(0.06f, new(0.85f, 0.9f), new(1.2f, -0.5f), new(0.9f, -1.8f)).Both();
         foreach (var side in Around(4))
         {
-            var part = pumpkin.Shell(90, Tangerine, new(0.55f, -1.95f), new(1.7f, -1.6f), new(2.2f, -0.5f), new(1.9f, 0.65f), new(0.75f, 1.12f)).Around(side);
+            var part = pumpkin.Shell(90, Tangerine, new(0.14f, -2.02f), new(0.75f, -1.94f), new(1.7f, -1.6f), new(2.2f, -0.5f), new(1.9f, 0.65f), new(0.75f, 1.12f)).Around(side);
             if (side == 0)
                 part.Print(eyes.Scale(1.35f).Move(0, -0.35f), Ink).Print(mouth.Scale(1.45f).Move(0, -0.85f), Ink).Screws(Sides(0.55f, 0.65f)).Screws((0, -1.6f));
             else
@@ -122,7 +122,7 @@ internal static class Garden
     /// <summary>It wears sunglasses.</summary>
     public static BoardPlan Pineapple()
     {
-        var pineapple = new BoardPlan("pineapple", Red, Blue, Pink, White, Purple) { LateBox = 0.75f };
+        var pineapple = new BoardPlan("pineapple", Red, Blue, Pink, White, Purple, Green) { LateBox = 0.33f };
         var glass = Outline.Rectangle(1.05f, 0.74f, 0.28f).Move(0.66f, 0).Both();
         pineapple.Plate(glass + Outline.Rectangle(0.5f, 0.16f).Move(0, 0.14f), Ink, 0.2f).At(0, -0.55f, -1.85f).Sticker(Outline.Line(0.09f, new(-0.1f, -0.1f), new(0.1f, 0.12f)).AtEach((0.6f, 0), (-0.5f, 0)), Snow, 0.04f).Hang(0.05f);
         var leaf = Solids.Turned(new(0, -0.85f), new(0.34f, -0.25f), new(0.22f, 0.45f), new(0, 1)).Scale(1, 1, 0.52f);
@@ -133,7 +133,7 @@ internal static class Garden
         var net = (Outline.Rectangle(0.07f, 9).AtEach(Row(15, 0.5f)).Turn(40) + Outline.Rectangle(0.07f, 9).AtEach(Row(15, 0.5f)).Turn(-40)).Move(0, -1.2f) & Outline.Rectangle(2.4f, 3.7f).Move(0, -1.15f);
         foreach (var side in Around(4))
         {
-            var part = pineapple.Shell(90, Sun, new(0.7f, -3), new(1.42f, -2.35f), new(1.6f, -1.3f), new(1.35f, 0), new(0.65f, 0.75f)).Around(side).Print(net, Tangerine);
+            var part = pineapple.Shell(90, Sun, new(0.14f, -3.12f), new(0.75f, -2.98f), new(1.42f, -2.35f), new(1.6f, -1.3f), new(1.35f, 0), new(0.65f, 0.75f)).Around(side).Print(net, Tangerine);
             if (side == 0)
                 part.Print(Outline.Arc(0.3f, 0.1f, 200, 340).Move(0, -1.25f), Ink).Screws((0, 0.25f), (0, -2.2f));
             else

@@ -53,7 +53,9 @@ internal static class SeaAnimals
         var jet = Solids.Tube(0.2f, new(0, -0.5f, 0), new(0, 0.2f, 0), new(0.3f, 0.75f, 0), new(0.85f, 0.8f, 0), new(1.1f, 0.35f, 0));
         whale.Solid(jet.Both() + Solids.Capsule(0.24f, 1.7f).Move(0, 0.35f), Sky).At(-0.75f, 2.15f).Hang(0.05f).Bursts(LevelEffects.Bubbles);
         var fluke = Outline.Polygon(0.3f, new(-0.35f, 0), new(0.3f, 1.5f), new(1, 1.3f), new(0.75f, 0));
-        whale.Plate(fluke + fluke.Scale(1, -1), Sea, 0.34f).Lay(62, 0, 0).At(2.45f, 1.05f).With(Solids.Tube(0.36f, new(-0.55f, -1, 0), new(0.1f, -0.7f, 0), new(0.3f, -0.05f, 0)), Sea).Screws(Side.Top, (0.5f, 0.85f), (0.5f, -0.85f));
+        // Its halves rise a little, so that they are seen from beside it.
+        var lobe = Solids.Plate(fluke, 0.34f, 0.09f).Turn(62, 0, 0);
+        whale.Solid(lobe + lobe.Scale(1, 1, -1), Sea).At(2.45f, 1.05f).With(Solids.Tube(0.36f, new(-0.55f, -1, 0), new(0.1f, -0.7f, 0), new(0.3f, -0.05f, 0)), Sea).Screws(Side.Top, (0.5f, 0.85f), (0.5f, -0.85f));
         foreach (var side in new[] { 0, 180 })
             whale.Solid(Solids.Ball(1).Scale(0.8f, 0.36f, 0.16f), Navy).Turn(0, 0, side == 0 ? -28 : 28).At(side == 0 ? -0.1f : 0.1f, -1, -1.62f).Around(side).Hang(0);
         whale.Layer();

@@ -43,6 +43,8 @@ internal static class SmallAnimals
         foreach (var (i, (low, high, from)) in bands.Index())
             foreach (var half in bee.Halves(i % 2 == 0 ? Ink : Sun, new(high, -from - 0.55f), new(low, -from)))
             {
+                if (i == 0)
+                    half.With(Solids.Cylinder(0.94f, 0.12f).Turn(0, 0, 90).Move(-0.76f, 0), Ink);
                 if (i < 3)
                     half.Screws((from + 0.27f, 0.45f), (from + 0.27f, -0.45f));
                 else

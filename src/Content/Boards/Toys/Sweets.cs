@@ -81,7 +81,7 @@ internal static class Sweets
         {
             var cup = cupcake.Shell(90, Sky, new(1.05f, -2.9f), new(1.45f, -1.05f)).Around(side);
             if (side == 0)
-                cup.Smile(0, -1.85f, 1.05f).Screws((0, -1.3f), (0, -2.55f));
+                cup.Joined(Solids.Cylinder(0.88f, 0.12f).Move(0, -2.83f), Sea).Smile(0, -1.85f, 1.05f).Screws((0, -1.3f), (0, -2.55f));
             else
                 cup.Print(pleats, Sea).Screws((0, -1.45f), (0, -2.4f));
         }

@@ -21,7 +21,11 @@ internal static class Things
         var lid = gift.Solid(Solids.Box(3.9f, 0.75f, 3.9f, 0.15f), Berry).At(0, 1).With(band + band.Turn(0, 90, 0), Sun).Screws(Sides(1.4f)).Screws(Side.Back, Sides(1.4f));
         gift.Layer();
         foreach (var side in Around(4))
-            gift.Plate(Outline.Rectangle(3.1f, 3.12f, 0.12f), Rose).At(0, -0.99f, -1.6f).Around(side).Sticker(dots, Snow, 0.03f).Screws(Sides(1.1f, -0.9f));
+        {
+            var wall = gift.Plate(Outline.Rectangle(3.1f, 3.12f, 0.12f), Rose).At(0, -0.99f, -1.6f).Around(side).Sticker(dots, Snow, 0.03f).Screws(Sides(1.1f, -0.9f));
+            if (side == 0)
+                wall.Joined(Solids.Box(2.84f, 0.2f, 2.86f).Move(0, -1.42f, 1.56f), Berry);
+        }
         gift.Solid(Solids.Ball(0.95f), Sky).At(0, -1.1f).With(Solids.Ball(1).Scale(0.2f, 0.55f, 0.14f).Turn(0, 0, -12).Move(0.42f, 1.08f).Both(), Sky).Smile(0, -0.1f, 1.1f).Screws((0, 0.52f)).Screws(Side.Back, (0, 0));
         gift.Chain(locked: lid[0], key: ribbons[0][0]);
         gift.HideRabbit(LevelEffects.Confetti);
@@ -168,7 +172,7 @@ internal static class Things
             .Print((Outline.Ellipse(0.3f, 0.4f).Move(0.5f, 0.1f)).Both() + Outline.Arc(0.26f, 0.1f, 205, 335).Move(0, -0.1f), Mint)
             .Screws(Side.Back, Sides(0.6f)).Screws(Side.Top, Sides(0.75f));
         foreach (var side in new[] { 0, 180 })
-            robot.Shell(180, Sea, new(0.8f, -2.2f), new(1.35f, -1.7f), new(1.45f, -0.7f), new(1.2f, 0.1f), new(0.7f, 0.45f)).Around(side).Screws(side == 0 ? Sides(0.45f, -0.75f) : [.. Sides(0.6f, -0.35f), .. Sides(0.6f, -1.4f)]);
+            robot.Shell(180, Sea, new(0.8f, -2.2f), new(1.35f, -1.7f), new(1.45f, -0.7f), new(1.2f, 0.1f), new(0.7f, 0.45f)).Around(side).With(Solids.Cylinder(0.72f, 0.1f).Move(0, -2.16f), Sea).Screws(side == 0 ? Sides(0.45f, -0.75f) : [.. Sides(0.6f, -0.35f), .. Sides(0.6f, -1.4f)]);
         robot.Layer();
         robot.Solid(Solids.Plate(Outline.Heart(1.7f), 0.7f, 0.3f), Rose).At(0, -0.8f).Smile(0, -0.05f, 0.7f).Screws(Sides(0.42f, 0.4f)).Screws(Side.Back, (0, 0));
         return robot.Again((Sky, Rose), (Sea, Berry), (Coral, Cream));
@@ -222,7 +226,7 @@ internal static class Things
 
     public static BoardPlan Globe()
     {
-        var globe = new BoardPlan("globe", Red, Yellow, Purple, Orange, White) { LateBox = 0.75f };
+        var globe = new BoardPlan("globe", Red, Yellow, Purple, Orange, White, Pink) { LateBox = 0.33f };
         var frame = Solids.Tube(0.17f, [.. Enumerable.Range(0, 9).Select(i => MathF.SinCos((-90 + i * 22.5f) * MathF.PI / 180)).Select(turn => new Vector3(turn.Cos * 2.35f, turn.Sin * 2.35f, 0))]);
         globe.Solid(frame + Solids.Capsule(0.12f, 0.8f).Move(0, 2.1f) + Solids.Capsule(0.12f, 0.8f).Move(0, -2.1f), Ash).At(0, 0.6f).Screws((2.28f, 0.6f), (2.1f, -1.05f)).Screws(Side.Back, (-2.28f, 0.6f));
         globe.Layer();

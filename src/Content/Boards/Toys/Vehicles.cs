@@ -59,7 +59,11 @@ internal static class Vehicles
         }
         var weave = Outline.Rectangle(0.3f, 0.1f, 0.03f).AtEach((-0.4f, -2.25f), (0, -2.25f), (0.4f, -2.25f), (-0.4f, -2.85f), (0, -2.85f), (0.4f, -2.85f));
         foreach (var side in Around(4))
-            balloon.Shell(90, Snow, new(0.72f, -3), new(0.82f, -2.1f)).Around(side).Print(weave, Ash).Hang(0);
+        {
+            var wicker = balloon.Shell(90, Snow, new(0.72f, -3), new(0.82f, -2.1f)).Around(side).Print(weave, Ash).Hang(0);
+            if (side == 0)
+                wicker.Joined(Solids.Cylinder(0.54f, 0.12f).Move(0, -2.93f), Ash);
+        }
         var rope = Solids.Tube(0.04f, new(0.5f, -0.65f, -0.5f), new(0.5f, 0.65f, -0.5f));
         balloon.Solid(Solids.Cylinder(0.2f, 1.5f), Snow).At(0, -1.5f).With(rope.Repeat(4, next => next.Turn(0, 90, 0)), Ash).Screws((0, 0)).Screws(Side.Back, (0, 0));
         balloon.HideChick(LevelEffects.Confetti);
@@ -101,7 +105,7 @@ internal static class Vehicles
         {
             var rear = side == 0 ? Side.Right : Side.Left;
             car.Shell(180, Cherry, Ball(1.28f, 0, 80)).Stretch(1.35f, 1.15f, 0.85f).At(side == 0 ? 0.25f : -0.25f, 0.08f).Around(side)
-                .Print((pane.Grow(0.07f).Move(0.64f, 0.56f)).Both(), Snow).Print(pane.Move(0.64f, 0.56f).Both(), Sky).Print(rear, rearPane.Grow(0.07f), Snow).Print(rear, rearPane, Sky).Screws((0, 1.12f), (0, 0.4f));
+                .Glass(pane.Move(0.64f, 0.56f).Both()).Glass(rear, rearPane).Screws((0, 1.12f), (0, 0.4f));
         }
         car.Layer();
         var body = Outline.Polygon(0.6f, new(-2.75f, -1.5f), new(2.75f, -1.5f), new(2.65f, 0.12f), new(-2.65f, 0.12f)) - Outline.Circle(0.9f).Move(1.55f, -1.5f).Both();
@@ -174,7 +178,7 @@ internal static class Vehicles
 
     public static BoardPlan Helicopter()
     {
-        var copter = new BoardPlan("helicopter", Blue, Yellow, Green, White, Purple) { LateBox = 0.75f };
+        var copter = new BoardPlan("helicopter", Blue, Yellow, Green, White, Purple, Orange) { LateBox = 0.33f };
         copter.Solid(Solids.Plate(Outline.Rectangle(6, 0.5f, 0.24f) + Outline.Rectangle(0.5f, 6, 0.24f), 0.18f, 0.08f).FaceUp(), Navy).At(-0.6f, 2.2f).With(Solids.Cylinder(0.15f, 0.6f).Move(0, -0.35f), Stone).Hang(Side.Top, 0);
         copter.Solid(Solids.Plate(Outline.Rectangle(1.5f, 0.3f, 0.14f) + Outline.Rectangle(0.3f, 1.5f, 0.14f), 0.3f, 0.1f), Navy).Turn(0, 0, 30).At(2.75f, 0.8f, -0.42f).Hang(0);
         copter.Solid(Solids.Cone(0.2f, 0.42f, 2.1f, 0.1f).Turn(0, 0, 82), Cherry).At(1.75f, 0.4f).With(Solids.Plate(Outline.Polygon(0.12f, new(0.6f, 0), new(1.15f, 0), new(1.4f, 1.1f), new(0.95f, 1.1f)), 0.2f), Sun).Screws((-0.5f, 0), (0.3f, 0.1f)).Screws(Side.Back, (0, 0));
@@ -182,10 +186,13 @@ internal static class Vehicles
             copter.Solid(Solids.Tube(0.17f, new(-1.75f, 0.25f, 0), new(-1.5f, 0, 0), new(1.3f, 0, 0)), Stone).At(side == 0 ? -0.5f : 0.5f, -2.1f, -1).Around(side)
                 .With((Solids.Tube(0.09f, new(0, 0, 0), new(0, 0.75f, 0.35f))).Repeat(2, strut => strut.Move(0.9f, 0)).Move(-0.6f, 0), Stone).Screws((-0.9f, 0), (0.8f, 0));
         copter.Layer();
-        var pane = Outline.Ellipse(1.5f, 1.3f).Move(-1.1f, 0.35f) & Outline.Rectangle(3, 3).Move(-1.85f, 0);
-        foreach (var half in copter.Halves(Cherry, new(0.35f, -1.35f), new(1.15f, -0.7f), new(1.45f, 0.3f), new(1.15f, 1.35f), new(0.13f, 1.95f)))
-            half.At(-0.6f, 0).Print(pane.Grow(0.07f), Snow).Print(pane, Sky).Print(Outline.Arc(0.4f, 0.08f, 220, 320).Move(-0.95f, -0.35f), Ink).Print(Outline.Rectangle(1.1f, 0.18f, 0.08f).Move(0.6f, -0.55f), Sun)
+        var (pane, windscreen) = (Outline.Rectangle(0.8f, 0.8f, 0.3f).Move(-0.42f, 0.48f), Outline.Rectangle(1.7f, 0.95f, 0.4f).Move(0, 0.64f));
+        var hull = copter.Halves(Cherry, new(0.13f, -1.42f), new(0.5f, -1.28f), new(1.15f, -0.7f), new(1.45f, 0.3f), new(1.15f, 1.35f), new(0.13f, 1.95f));
+        foreach (var half in hull)
+            half.At(-0.6f, 0).Glass(pane).Glass(Side.Left, windscreen).Print(Outline.Arc(0.4f, 0.08f, 220, 320).Move(-0.95f, -0.35f), Ink).Print(Outline.Rectangle(1.1f, 0.18f, 0.08f).Move(0.6f, -0.55f), Sun)
                 .Screws((0.3f, 0.85f), (0.7f, -0.05f), (-0.25f, -1.02f));
+        // Its lamp, where the halves meet.
+        hull[0].With(Solids.Ball(0.22f).Scale(0.6f, 1, 1).Move(-2, 0), Sun);
         copter.Layer();
         copter.Solid(Solids.Cylinder(0.65f, 2, 0.2f).Turn(0, 0, 90), Lemon).At(-0.6f, 0).Smile(0, 0.02f, 0.5f).Screws(Sides(0.72f)).Screws(Side.Back, Sides(0.5f)).Screws(Side.Top, (0, 0)).Screws(Side.Bottom, (0, 0));
         return copter.Again((Cherry, Berry), (Sun, Cream));
