@@ -16,7 +16,7 @@ static class LevelControls
         view._refresh = AddBooster(0, EPropType.kRefresh, "shuffle", "Shuffle", "Prop_Refresh_Reward");
         view._cleanScrews = AddBooster(1, EPropType.kCleanScrews, "broom", "Sweep", "Prop_Clean_Reward");
         view._scaleOneHole = view._plGroup.AddChild("last hole", RectTransform.At(0, 0, 0, 0)).Add<PropScaleTutorial>(hint => hint._toScale = 1.12f);
-        view._bgTryProp = messages.AddMessage("try", "Stuck? A booster helps!", "hint-bulb").Panel.Add<ShowTimer>();
+        view._bgTryProp = messages.AddMessage("try", "Boosters clear screws out of your way!", "hint-bulb").Panel.Add<ShowTimer>();
         AddHammerTip(view, bottom);
         AddBroom(view, messages);
 

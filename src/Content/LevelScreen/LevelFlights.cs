@@ -12,7 +12,7 @@ static class LevelFlights
         sky.AddCanvasOverTable();
         view._flyPoint = sky.AddFree("bend", RectTransform.At(0, 40, 0, 0)).Transform;
         view._flyGolden = AddTemplate("golden screw");
-        view._flyGolden.AddPicture("screw-2", 64);
+        view._flyGolden.AddPicture("screw-gold", 64);
 
         var burst = AddTemplate("coins");
         var coin = burst.AddFree("coin", RectTransform.At(0, 0, 62, 62));

@@ -24,6 +24,7 @@ static class LevelScreen
 
         var block = screen.AddChild("block", RectTransform.Filling());
         block.Add<TouchArea>();
+        block.Add<ZoomWheel>();
         var table = screen.AddFree(LevelMotions.Table, RectTransform.At(Alignment.Lower, 0, Table, 0, 0));
         var (top, side, bottom) = (AddLayer(LevelMotions.Top), AddLayer(LevelMotions.Side), AddLayer(LevelMotions.Bottom));
         var messages = screen.AddSpot(Alignment.Lower, 0, Messages);
@@ -81,7 +82,7 @@ static class LevelScreen
         var fill = track.AddChild("fill", new RectTransform { _anchorMin = new(0, 0), _anchorMax = new(0, 1), _pivot = new(0, 0.5f), _anchoredPosition = new(7, 1), _sizeDelta = new(0, -15) });
         fill.Add<Image>(image => (image._sprite, image._isTouchable) = (Art.Sprite("bar-fill-green"), false));
         var amount = track.AddHeadline("", 23, Paints.Night, RectTransform.Filling(30, 2, 48, 0));
-        track.AddSpot(Alignment.Left, 0, 2).AddPicture("screw-2", 48);
+        track.AddSpot(Alignment.Left, 0, 2).AddPicture("screw", 48);
         track.AddSpot(Alignment.Right, -4, 2).AddPicture("coin", 48);
         var reward = track.AddHeadline("", 24, Paints.Night, RectTransform.At(Alignment.Right, 26, -18, 60, 32));
         return track.Add<ProgressBarWithSecondaryText>(bar =>

@@ -19,7 +19,7 @@ internal static class Everyday
         gift glow hammer hand heart-broken hint-bulb lock lock-open map no-ads pass piggy-bank rays ring shadow-round sparkle white-round
         offer-blue offer-gold offer-green offer-pink offer-purple
         particle-heart particle-petal particle-snow particle-star
-        ribbon ribbon-blue ribbon-gold ribbon-green ribbon-purple screw screw-1 screw-2 shop shuffle star star-empty trophy
+        ribbon ribbon-blue ribbon-gold ribbon-green ribbon-purple screw screw-1 screw-gold shop shuffle star star-empty trophy
         sign-close sign-copy sign-home sign-minus sign-next sign-plus sign-refresh sign-settings sign-video
         sign-music-off sign-music-on sign-sound-off sign-sound-on sign-vibration-off sign-vibration-on
         slider-fill slider-track toggle-knob toggle-off toggle-on

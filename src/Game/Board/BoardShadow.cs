@@ -27,12 +27,15 @@ public sealed class BoardShadow : Component
             Show(_size + (wanted - _size) * (1f - MathF.Exp(-Speed * App.Current.Clock.Delta)));
     }
 
-    // It hangs from the point to which the eye looks, and around which the board grows.
+    // It hangs from the point to which the eye looks, and around which the board grows. What is left of the board comes to
+    // that point by and by, and takes its ground along.
     void StayBelow()
     {
         if (Camera.Main is not { } eye)
             return;
         var (rect, depth) = ((RectTransform)Transform, _depth * HalfHeight(_fieldOfView) / HalfHeight(eye.FieldOfView));
+        if (_context?.LevelArea.OrNull()?.Transform is { Parent: { } pivot } board && rect.Parent is RectTransform sheet)
+            depth += board.LocalPosition.Y * eye.Projection.M22 / Vector3.Distance(eye.Transform.Position, pivot.Position) * sheet.Rect.Height * (1f - rect.AnchorMax.Y);
         if (MathF.Abs(rect.AnchoredPosition.Y - depth) > 0.1f)
             rect.AnchoredPosition = rect.AnchoredPosition with { Y = depth };
     }

@@ -246,6 +246,8 @@ public sealed partial class LevelArea : Component
     internal Block? FindBindBlock(Hole hole) =>
         _areaBlocks.Find(block => block.Object.IsActiveSelf && block.Rigidbody.IsKinematic && hole.IsCrossBlock(block, true));
 
+    internal bool HasPairs => _areaPairs.Count > 0;
+
     /// <summary>Whether a chain or a rope ties this hole's screw to another.</summary>
     internal bool IsTied(Hole hole) => _areaChains.Exists(chain => chain.Ties(hole)) || _areaPairs.Exists(pair => pair.Ties(hole));
 

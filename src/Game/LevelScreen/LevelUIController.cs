@@ -10,6 +10,7 @@ namespace Game;
 public sealed partial class LevelUIController : IDisposable
 {
     const int HardLevel = 2;
+    const float NewsSeconds = 4f;
 
     /// <summary>Under this name the kit knows the place for buttons beside a level.</summary>
     internal const string LevelContainer = "level";
@@ -166,6 +167,8 @@ public sealed partial class LevelUIController : IDisposable
         _tutorialController.ShowClickScrewTutorial(_gameplayContext.AreaId < 2);
         await Shown(_view.TryDisplayUnlocks, level);
         _tutorialController.SetScaleTutorialActive(true);
+        if (ObstacleNews.Take(area) is { } news)
+            _view.ShowPropTip(news, NewsSeconds);
         _bankIntroduction.TryShow(static () => { });
     }
 

@@ -43,6 +43,7 @@ public sealed partial class LevelView
         _btnBig!.Clicked.Add(() => BigPressed?.Invoke());
         _btnSmall!.Clicked.Add(() => SmallPressed?.Invoke());
         _btnMiddle!.Clicked.Add(() => MiddlePressed?.Invoke());
+        _imgBlock!.Get<ZoomWheel>()?.Turned += steps => (steps > 0f ? BigPressed : SmallPressed)?.Invoke();
         _sdrZoom!.Changed.Add(() => ZoomChanged?.Invoke(_sdrZoom.Value));
     }
 }

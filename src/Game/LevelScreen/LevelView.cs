@@ -102,14 +102,14 @@ public sealed partial class LevelView : Component
     public void RefreshDifficultyButtons(EGamePlayMode mode, string text) => _plGameInfo!.Refresh(mode, text);
 
     /// <summary>Says something in a few words, for a moment.</summary>
-    public void ShowPropTip(string msg)
+    public void ShowPropTip(string msg, float seconds = TipSeconds)
     {
         _propTipTween?.Stop();
         _lblPropTip!.Value = msg;
         // Off first, so that it pops up anew.
         _plPropTip!.SetActive(false);
         _plPropTip.SetActive(true);
-        _propTipTween = Motion.After(TipSeconds, () => _plPropTip.SetActive(false)).Unscaled().Bind(this);
+        _propTipTween = Motion.After(seconds, () => _plPropTip.SetActive(false)).Unscaled().Bind(this);
     }
 
     /// <param name="onComplete">Called once when the banner has gone.</param>

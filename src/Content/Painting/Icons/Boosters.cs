@@ -25,6 +25,7 @@ internal static class Boosters
         Icon.Of("screwdriver", Screwdriver),
         Icon.Of("drill", Drill),
         Icon.Of("screw", p => Screw(p, 64, 62, 1, Tones.Silver)),
+        Icon.Of("screw-gold", p => Screw(p, 64, 62, 1, Tones.Gold)),
         .. ScrewColors.All.Select((color, i) => Icon.Of($"screw-{i + 1}", p => Screw(p, 64, 62, 1, Tone.Of(color.ToSkia()), ScrewSlot.OfColors[i]))),
         .. ScrewColors.All.Select((color, i) => Icon.Of($"box-{i + 1}", p => ToolBox(p, Tone.Of(color.ToSkia())))),
     ];

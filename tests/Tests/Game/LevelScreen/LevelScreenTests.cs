@@ -61,9 +61,24 @@ public sealed class LevelScreenTests : IDisposable
 
         new BoardPlayer(_game.App, _game.Context).Turn(new(180, 0));
         Assert.Equal((false, true), (View.IsRotateTutorialVisible, View.IsZoomTutorialVisible));
-        View._btnBig!.Click();
+        // What keeps taps from the board meanwhile hands the wheel on.
+        Input.Current.Move(_game.App.State<Picture>().ScreenSize * new Vector2(0.5f, 0.7f));
+        Input.Current.TurnWheel(1f);
+        _game.App.Step();
         Assert.False(View.IsZoomTutorialVisible);
         Assert.True(new BoardPlayer(_game.App, _game.Context).Play());
+        Assert.Empty(_game.Faults);
+    }
+
+    [Fact]
+    public void What_holds_screws_back_is_explained_the_first_time()
+    {
+        _game.GoTo(5);
+        _game.Await(() => View._plPropTip!.IsActive);
+        Assert.StartsWith("Ice", View._lblPropTip!.Value, StringComparison.Ordinal);
+        _game.GoTo(5);
+        _game.App.Run(5f);
+        Assert.False(View._plPropTip!.IsActive);
         Assert.Empty(_game.Faults);
     }
 
