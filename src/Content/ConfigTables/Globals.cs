@@ -20,13 +20,13 @@ static class Globals
         Value(10034, 3), // boosters in a pack
         Value(10036, 250), // going on after a loss
         Value(10037, 150), // opening a locked box
-        Value(20013, 8), // the level from which boxes can be opened
+        Value(20013, 8), // a level that nothing asks for: locked boxes can be opened wherever there are some
         Value(20014, 60), // seconds in an offer of more time
         Value(20015, 200), // its price
 
         // What a video gives
         Value(10033, 1), // boosters
-        Value(10040, 75), // coins, in the booster offer
+        Value(10040, 75), // coins that no booster offer gives or shows
 
         // The first start
         Value(20001, 500), // coins

@@ -46,7 +46,9 @@ static class FlightTemplates
 
     static SceneObject ShowBooster(SceneObject flight)
     {
-        flight.Add<PropIconChanger>(changer => changer._image = flight.Find($"{Thing}/icon")!.Get<Image>()!);
+        var picture = flight.Find($"{Thing}/icon")!.Get<Image>()!;
+        flight.Add<PropIconChanger>(changer => changer._image = picture);
+        flight.Add<AddressableImage>(image => image._targetImage = picture);
         return flight;
     }
 

@@ -5,7 +5,7 @@ namespace Engine;
 
 /// <summary>
 /// The schedule of local notifications. A desktop has no service that keeps them for a closed program, so this one
-/// keeps them with the player's data, shows them while the program runs, and late ones at its next start.
+/// keeps them with the player's data and shows them while the program runs. Whoever starts it needs none that came before.
 /// </summary>
 public sealed partial class Reminders
 {
@@ -20,7 +20,7 @@ public sealed partial class Reminders
     {
         _scheduled = Read();
         _lastId = _scheduled.Count == 0 ? 0 : _scheduled.Max(reminder => reminder.Id);
-        DropOldNews();
+        _scheduled.RemoveAll(reminder => reminder.Due <= _app.Clock.UtcNow);
         _app.Loop.Add(Phase.Begin, ShowDue);
     }
 
@@ -91,16 +91,6 @@ public sealed partial class Reminders
         }
     }
 
-    // Of all that the player has missed while the program was closed, the latest is enough.
-    void DropOldNews()
-    {
-        var now = _app.Clock.UtcNow;
-        var latest = _scheduled.Where(reminder => reminder.Due <= now && !IsOver(reminder, now)).MaxBy(static reminder => reminder.Due);
-        _scheduled.RemoveAll(reminder => reminder.Due <= now && reminder != latest);
-    }
-
-    static bool IsOver(Reminder reminder, DateTimeOffset now) => reminder.Until <= now;
-
     void Store() => Preferences.Current.SetText(Key, JsonSerializer.Serialize(_scheduled, StoredForm.Default.ListReminder));
 
     void ShowDue()
@@ -115,7 +105,7 @@ public sealed partial class Reminders
                 continue;
             _scheduled.RemoveAt(i--);
             Store();
-            if (Permission == ReminderPermission.Denied || IsOver(reminder, now))
+            if (Permission == ReminderPermission.Denied || reminder.Until <= now)
                 continue;
             _shown.Add(reminder);
             Showing?.Invoke(reminder);

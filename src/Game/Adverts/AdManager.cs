@@ -22,6 +22,20 @@ public sealed class AdManager : Component
     public bool InterstitialIsLoaded(string tag) => _adSdk?.InterstitialIsLoaded(tag) == true;
     public bool RewardedIsLoaded(string tag) => _adSdk?.RewardedIsLoaded(tag) == true;
 
+    public void LoadInterstitialAd(Action<string>? loaded, string tag) => _adSdk?.InterstitialLoaded(loaded, tag);
+    public void LoadRewardAd(Action<string>? loaded, string tag) => _adSdk?.RewardedLoaded(loaded, tag);
+    public void LoadBanner(string tag) => _adSdk?.BannerLoaded(tag);
+    public void ShowBanner(bool visible, string tag) => _adSdk?.ShowBanner(visible, tag);
+
+    public void SetInterstitialAdCallback(Action<string>? started, Action<string>? ended, Action<string>? clicked) =>
+        _adSdk?.SetInterstitialAdCallback(started, ended, clicked);
+
+    public void SetRewardAdCallback(Action<string>? started, Action<string>? ended, Action<string>? clicked) =>
+        _adSdk?.SetRewardAdCallback(started, ended, clicked);
+
+    /// <summary>An advert has just been shown: the next one that goes by time waits anew.</summary>
+    public void RecordInterAdTime() => _lastInterstitial = App.Current.Clock.Now;
+
     // Whoever waits for an advert goes on in any case.
     public void ShowInterstitialAd(Action<string>? closed, string tag)
     {
@@ -52,14 +66,13 @@ public sealed class AdManager : Component
 
     public void ShowInterstitialAdByTime(Action<string>? closed, string tag)
     {
-        var now = App.Current.Clock.Now;
-        if (now - _lastInterstitial < _interstitialTime || !InterstitialIsLoaded(tag))
+        if (App.Current.Clock.Now - _lastInterstitial < _interstitialTime || !InterstitialIsLoaded(tag))
         {
             closed?.Invoke("");
             return;
         }
         ShowInterstitialAd(closed, tag);
-        _lastInterstitial = now;
+        RecordInterAdTime();
     }
 
     protected override void OnCreated() => _adSdk?.Init();

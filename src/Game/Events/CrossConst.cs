@@ -24,6 +24,9 @@ public static class CrossConst
     public const string LEVEL_BLUR = "levelBlur";
     public const string LEVEL_PROGRESS_NEXT = "levelProgressNext";
 
+    /// <summary>The player has seen what a win put into the piggy bank.</summary>
+    public const string BANK_COLLECTED = "bank_collected";
+
     // With null for an argument: PubEvt(name, null).
     public const string DAY_CHANGED = "dayChanged";
     public const string HOME_START = "homeStart";
@@ -117,7 +120,6 @@ public static class CrossConst
     public const string CURRENCY_CHANGED = "currencyChanged";
     public const string LOGIN_CHALLENGE = "loginChallenge";
     public const string REFRESH_BANK = "refreshBank";
-    public const string BANK_COLLECTED = "bank_collected";
     public const string SWITCH_AD = "switchAd";
     public const string LEVEL_START = "levelStart";
     public const string PLAYER_PROVINCE_CHANGED = "playerProvinceChanged";

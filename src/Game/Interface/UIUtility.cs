@@ -25,6 +25,19 @@ public static class UIUtility
     public static void LoadSpriteFromAtlas(Image image, string? spriteName, string folderName, string atlasName) =>
         Show(image, AssetBundleManager.LoadResource<SpriteSet>(folderName, atlasName)?.Find(spriteName ?? ""), isUseNull: false);
 
+    /// <summary>Shows a texture of a content folder in an image.</summary>
+    /// <inheritdoc cref="LoadSprite(Image, string, string, bool)"/>
+    public static void LoadTexture(RawImage image, string texName, string folderName = "Customer", bool isUseNull = false)
+    {
+        var texture = AssetBundleManager.LoadResource<Texture>(folderName, texName);
+        if (texture != null || isUseNull)
+            image.Texture = texture;
+    }
+
+    /// <inheritdoc cref="LoadTexture(RawImage, string, string, bool)"/>
+    public static void LoadTexture(Image image, string texName, string folderName = "Customer", bool isUseNull = false) =>
+        Show(image, AssetBundleManager.LoadResource<Texture>(folderName, texName) is { } texture ? Sprite.Of(texture) : null, isUseNull);
+
     /// <summary>The sprite at an address; null when there is none.</summary>
     public static async Task<Sprite?> LoadSprite(string? spriteAddress)
     {

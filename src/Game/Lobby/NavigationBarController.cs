@@ -155,8 +155,8 @@ public sealed class NavigationBarController : IDisposable
     void SwitchContent(ENavigationBarButtonId id, bool waitForDelay, bool isTransition)
     {
         _lastNavigationButtonId = id;
-        var isHome = id == ENavigationBarButtonId.Home;
         _contentController.UpdateContent((ELobbyContentId)id, waitForDelay, isTransition);
-        _gameModeController.SetGameMode(isHome ? EGameMode.Area : EGameMode.Challenges);
+        if (id != ENavigationBarButtonId.Shop)
+            _gameModeController.SetGameMode(id == ENavigationBarButtonId.Home ? EGameMode.Area : EGameMode.Challenges);
     }
 }

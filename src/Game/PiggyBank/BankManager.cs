@@ -84,30 +84,33 @@ public sealed class BankManager : IDisposable
     {
         if (_previousValue >= Data.Amount)
         {
-            shown();
+            Tell();
             return;
         }
         _badge.Collect(() =>
         {
             _previousValue = Data.Amount;
-            if (!IsMaxReached())
-            {
-                shown();
-                return;
-            }
-            RememberPopup();
-            BankMediator.Show(this, VsqTriggeredBy.pop_up, shown);
+            if (IsMaxReached())
+                BankMediator.Show(this, VsqTriggeredBy.pop_up, Tell);
+            else
+                Tell();
         });
+
+        void Tell()
+        {
+            CrossCtxEvtManager.PubNoArgEvt(CrossConst.BANK_COLLECTED);
+            shown();
+        }
     }
 
-    /// <summary>Opens the full bank by itself, twice a day at most.</summary>
+    /// <summary>Opens the full bank by itself, twice a day at most. The time when a win filled it doesn't count.</summary>
     /// <param name="next">Called when it has closed.</param>
     /// <returns>False when it stays closed.</returns>
     public bool TryPopUp(Action next)
     {
         if (IsLocked || !IsBankOpened() || !IsMaxReached() || Math.Abs(_time.UnixUtcSeconds - Data.LastPopup) < SecondsBetweenPopups)
             return false;
-        RememberPopup();
+        Save(Data with { LastPopup = _time.UnixUtcSeconds });
         BankMediator.Show(this, VsqTriggeredBy.pop_up, next);
         return true;
     }
@@ -174,8 +177,6 @@ public sealed class BankManager : IDisposable
         Save(Data with { Amount = 0, State = state, Date = date });
         _badge.Update();
     }
-
-    void RememberPopup() => Save(Data with { LastPopup = _time.UnixUtcSeconds });
 
     void Save(BankData data)
     {

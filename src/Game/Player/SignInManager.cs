@@ -14,14 +14,14 @@ public sealed class SignInManager : Singleton<SignInManager>
 
     SignInManager() { }
 
-    /// <summary>For each field the day on which it was signed, or "0".</summary>
+    /// <summary>For each field the day on which it was signed, as the device writes it, or "0".</summary>
     public string SignIns
     {
         get => Preferences.Current.GetText(Key, s_newCard);
         set => Preferences.Current.SetText(Key, value);
     }
 
-    static string Today => App.Current.Clock.LocalNow.ToString("yyyy-MM-dd", CultureInfo.InvariantCulture);
+    static string Today => App.Current.Clock.LocalNow.ToString("d", CultureInfo.CurrentCulture);
 
     string[] Fields => SignIns.Split('|');
 

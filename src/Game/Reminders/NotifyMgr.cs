@@ -48,10 +48,25 @@ public sealed class NotifyMgr : SingletonSceneBehaviorAutoCreateNoDestroy<Notify
         return id.ToString(CultureInfo.InvariantCulture);
     }
 
+    /// <summary>Schedules nothing: the system's calendar takes no notifications.</summary>
+    public string? GenerateCalendarNotify(NotifyInfo _) => null;
+
     public void CancelScheduledNotification(string? id)
     {
         if (IsNotifierInitialized && int.TryParse(id, NumberStyles.None, CultureInfo.InvariantCulture, out var number))
             Reminders.Cancel(number);
+    }
+
+    public void ClearAllDisplayed()
+    {
+        if (IsNotifierInitialized)
+            Reminders.ClearShown();
+    }
+
+    public void ClearAllScheduled()
+    {
+        if (IsNotifierInitialized)
+            Reminders.CancelScheduled();
     }
 
     /// <summary>For testers: the daily reminder comes in a minute.</summary>
@@ -71,9 +86,9 @@ public sealed class NotifyMgr : SingletonSceneBehaviorAutoCreateNoDestroy<Notify
         // It may have brought the player here.
         if (Reminders.LastOpened is { } opened)
             OnOpened(opened);
-        Reminders.CancelScheduled();
-        Reminders.ClearShown();
         IsNotifierInitialized = true;
+        ClearAllScheduled();
+        ClearAllDisplayed();
         FireDayPassedNotify(new() { Hour = 24, Minute = 1, Second = 1 });
     }
 

@@ -97,7 +97,7 @@ public sealed class LevelResultFlowController : IDisposable
         Player.AddDelayGoldCount(_gameplayContext.Reward);
         _dailyLevelStreakManager.OnLevelWon();
         _winStreakManager.AddWinStreak(Player.CurId);
-        _bankManager.AddBankProgress(_bankManager.GetDeltaCount(_gameplayContext.Id));
+        _bankManager.AddBankProgress(_bankManager.GetDeltaCount(_gameplayContext.AreaId));
         switch (_gameplayContext.Mode)
         {
             case ELevelMode.kTheme:

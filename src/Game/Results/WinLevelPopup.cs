@@ -119,7 +119,7 @@ public sealed class WinLevelPopup : PopupView
     {
         _next.Interactable = _lobby.Interactable = true;
         // One that the win has filled was seen a moment ago.
-        var bankIncrease = _bankManager.IsBankOpened() && !_bankManager.IsMaxReached() ? _bankManager.GetDeltaCount(_gameplayContext.Id) : 0;
+        var bankIncrease = _bankManager.IsBankOpened() && !_bankManager.IsMaxReached() ? _bankManager.GetDeltaCount(_gameplayContext.AreaId) : 0;
         _rewards.Load(
             _multiplierCoinBar.AwardedCoins, _multiplierCoinBar.BaseCoins, _multiplierCoinBar.AppliedMultiplier, bankIncrease, HasWonXRay);
         _rewards.ShowTokens(_decoration.AvailableAmount, _decoration.TokenAddress).Forget();

@@ -13,15 +13,20 @@ public sealed class EarnedRewards(IRewardRegistry registry)
     /// <summary>Gives what the game can give of them; false, and nothing is marked, when it can give none.</summary>
     /// <param name="feature">Whose rewards they are, for the log.</param>
     /// <param name="mark">Marks them as given, in the same stored step.</param>
-    public static bool TryGive(string feature, IReadOnlyList<RewardModel> rewards, Action? mark = null)
+    public static bool TryGive(string feature, IReadOnlyList<RewardModel> rewards, Action? mark = null) =>
+        TryGiveWith(feature, [.. rewards.Select(static reward => (reward.Key, new[] { reward.Amount.ToString(CultureInfo.InvariantCulture) }))], mark);
+
+    /// <param name="rewards">Their keys, and all that each needs to know.</param>
+    /// <inheritdoc cref="TryGive(string, IReadOnlyList{RewardModel}, Action)"/>
+    public static bool TryGiveWith(string feature, IReadOnlyList<(string Key, string[] Arguments)> rewards, Action? mark = null)
     {
-        var gifts = rewards.Where(reward => CanGive(feature, reward)).ToArray();
+        var gifts = rewards.Where(reward => CanGive(feature, reward.Key, reward.Arguments)).ToArray();
         if (gifts.Length == 0 && rewards.Count > 0)
             return false;
         Preferences.Current.Together(() =>
         {
             foreach (var gift in gifts)
-                WaitingRewards.GiveOrKeep(gift.Key, ArgumentsOf(gift));
+                WaitingRewards.GiveOrKeep(gift.Key, gift.Arguments);
             mark?.Invoke();
         });
         return true;
@@ -46,16 +51,14 @@ public sealed class EarnedRewards(IRewardRegistry registry)
     public bool HandOut(string id) =>
         registry.Get(id) is not { } entry || TryGive(entry.Theme, entry.Rewards, () => registry.Unregister(id));
 
-    static bool CanGive(string feature, RewardModel reward)
+    static bool CanGive(string feature, string key, string[] arguments)
     {
-        if (!QuorvinVireo.Api.TryGetRewardAction(reward.Key, out var action))
-            Log.Error($"[{feature}] Failed to find reward action for type. Type = {reward.Key}");
-        else if (!action.IsWorthGiving(ArgumentsOf(reward)))
-            Log.Error($"[{feature}] {reward.Amount} of '{reward.Key}' is no reward.");
+        if (!QuorvinVireo.Api.TryGetRewardAction(key, out var action))
+            Log.Error($"[{feature}] Failed to find reward action for type. Type = {key}");
+        else if (!action.IsWorthGiving(arguments))
+            Log.Error($"[{feature}] {string.Join(", ", arguments)} of '{key}' is no reward.");
         else
             return true;
         return false;
     }
-
-    static string[] ArgumentsOf(RewardModel reward) => [reward.Amount.ToString(CultureInfo.InvariantCulture)];
 }

@@ -20,6 +20,9 @@ public static class AnalysisMgr
         [("ResultMediator", EnumSameClassType.kOne)] = ("30000", "30002"),
     };
 
+    /// <summary>Where a studio that wants its records can be reached.</summary>
+    public static string AnalysisHttp => App.Current.State<Address>().Value;
+
     /// <summary>Records the first thing that the source reports, or with values the second where it has one, like the end after the start.</summary>
     public static void RecordProgress(string source, params ReadOnlySpan<object?> values)
     {
@@ -49,4 +52,13 @@ public static class AnalysisMgr
 
     public static void SendDataToServer(IReadOnlyDictionary<string, string> record) =>
         Log.Dev("Record", string.Join(", ", record.Select(entry => $"{entry.Key} {entry.Value}")));
+
+    [StartHook]
+    internal static void AwaitAddress() =>
+        CrossCtxEvtManager.AddEvtListener(NotificationCross.SET_ANALYSIS_HTTP, static address => App.Current.State<Address>().Value = address as string ?? "");
+
+    sealed class Address
+    {
+        public string Value { get; set; } = "";
+    }
 }

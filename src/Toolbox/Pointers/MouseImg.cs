@@ -16,6 +16,11 @@ public sealed class MouseImg : Component
 
     float _curMouseStopTime;
 
+    /// <summary>Of the cursor's full size.</summary>
+    float _share = 1f;
+
+    Motion? _tween;
+
     public bool isOpen
     {
         get => _isOpen;
@@ -31,6 +36,20 @@ public sealed class MouseImg : Component
     public static float CameraSacle(Vector2 screen, Vector2 design) =>
         screen.Y / screen.X > design.Y / design.X ? MathF.Round(design.X / screen.X * screen.Y) / design.Y : 1f;
 
+    /// <summary>A copy of a picture in another size, for whoever wants a cursor of the system's.</summary>
+    public static Texture TextureToTexture2D(Texture texture, int width, int height) => texture.Resized(width, height);
+
+    /// <summary>Lets the cursor shrink to a share of its size, or grow from there.</summary>
+    public void CursorTween(bool bShow, float scale, Action? callBack = null)
+    {
+        _tween?.Stop();
+        _tween = Motion.Value(bShow ? scale : 1f, bShow ? 1f : scale, _timeMouseScale, share => _share = share).Unscaled().Bind(this).Then(() =>
+        {
+            _tween = null;
+            callBack?.Invoke();
+        });
+    }
+
     protected override void OnEnabled() => Choose();
     protected override void OnDisabled() => Input.Current.ShowsCursor = true;
 
@@ -39,9 +58,11 @@ public sealed class MouseImg : Component
         if (!_isOpen || _textureMouse is not { IsDestroyed: false, Canvas: { Camera: { } eye } canvas } image || image.Rect.Parent is not RectTransform sheet)
             return;
         var input = Input.Current;
-        _curMouseStopTime = input.Delta != Vector2.Zero || input.IsDown() ? 0f : _curMouseStopTime + App.Current.Clock.UnscaledDelta;
-        var goneShare = Math.Clamp((_curMouseStopTime - _timeMouseStop) / _timeMouseScale, 0f, 1f);
-        var scale = CameraSacle(eye.PixelArea.Size, canvas.Root.DesignSize) * _mulImg * (input.IsDown() ? _mulMouseDown : _mulMouseUp) * (1f - goneShare);
+        if (input.Delta != Vector2.Zero || input.IsDown())
+            Wake();
+        else if ((_curMouseStopTime += App.Current.Clock.UnscaledDelta) > _timeMouseStop && _share == 1f && _tween == null)
+            CursorTween(false, 0f);
+        var scale = CameraSacle(eye.PixelArea.Size, canvas.Root.DesignSize) * _mulImg * (input.IsDown() ? _mulMouseDown : _mulMouseUp) * _share;
         image.Rect.LocalScale = new(scale / canvas.PixelsPerUnit);
         if (sheet.TryFromScreen(eye, input.Position, out var place))
             image.Rect.LocalPosition = new(place, 0f);
@@ -50,10 +71,16 @@ public sealed class MouseImg : Component
     void Choose()
     {
         Input.Current.ShowsCursor = !_isOpen;
-        _curMouseStopTime = 0f;
+        Wake();
         if (_textureMouse is not { IsDestroyed: false, Sprite: { } sprite } image)
             return;
         image.Enabled = _isOpen;
         (image.Rect.Pivot, image.Rect.SizeDelta) = (Vector2.UnitY, sprite.Size);
+    }
+
+    void Wake()
+    {
+        _tween?.Stop();
+        (_tween, _curMouseStopTime, _share) = (null, 0f, 1f);
     }
 }

@@ -14,24 +14,24 @@ public sealed class ReminderTests : IDisposable
     public void Dispose() => _player.Dispose();
 
     [Fact]
-    public void Players_who_stay_away_for_a_day_are_reminded_once()
+    public void Players_who_leave_the_game_open_for_a_day_are_reminded_once()
     {
         Begin();
         var first = Assert.Single(Reminders.Current.Scheduled);
         Assert.Equal(("Tandrel", "There's so much to unpack here! Come back and play!", "notification_00"), (first.Title, first.Text, first.Data));
 
-        Return(TimeSpan.FromHours(24), "Come!", "Play!");
+        ComeBack(TimeSpan.FromHours(25));
+        Notifications._dayPassedTexts = ["Come!", "Play!"];
+        Begin();
         Assert.Empty(_shown);
-        Return(TimeSpan.FromHours(25));
+
+        _player.Wait(TimeSpan.FromHours(25));
+        _player.Run(0.1f);
         var reminder = Assert.Single(_shown);
         Assert.Equal(reminder.Text == "Come!" ? "notification_01" : "notification_02", reminder.Data);
-
-        // The banner is touched while the game still starts, and again when it has.
         Reminders.Current.Open(reminder);
-        Begin();
         Reminders.Current.Open(reminder);
         Assert.Equal([reminder.Data], _reported);
-        Assert.Equal(App.Current.Clock.UtcNow + new TimeSpan(24, 1, 1), Assert.Single(Reminders.Current.Scheduled).Due, TimeSpan.FromSeconds(1));
     }
 
     [Fact]
@@ -47,17 +47,7 @@ public sealed class ReminderTests : IDisposable
         Assert.Single(Reminders.Current.Scheduled);
     }
 
-    [Fact]
-    public void Who_has_missed_several_finds_the_latest_that_still_holds()
-    {
-        Begin();
-        Notifications.GenerateIntervalNotify(new() { Title = "A gift", Day = 7 });
-        Notifications.GenerateIntervalNotify(new() { Title = "Two more hours!", Day = 8, Lifetime = TimeSpan.FromHours(2) });
-        Return(TimeSpan.FromDays(9));
-        Assert.Equal("A gift", Assert.Single(_shown).Title);
-    }
-
-    void Return(TimeSpan after, params string[] texts)
+    void ComeBack(TimeSpan after)
     {
         _player.ComeBack(after);
         Reminders.Current.Showing += _shown.Add;
@@ -67,10 +57,6 @@ public sealed class ReminderTests : IDisposable
                 _reported.Add(values["notification_name"] as string);
         };
         _player.Run(0.1f);
-        if (texts.Length == 0)
-            return;
-        Notifications._dayPassedTexts = [.. texts];
-        Begin();
     }
 
     void Begin()

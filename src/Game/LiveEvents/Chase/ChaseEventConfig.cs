@@ -42,8 +42,8 @@ public sealed record ChaseEventConfig
     /// <param name="sort">Puts cycles and pinatas into the order of their numbers.</param>
     public void Init(bool sort)
     {
-        // What was rewarded is remembered by numbers, and an empty cycle could never be finished.
-        var sound = cycles.Where(static cycle => cycle.milestones.Count > 0).DistinctBy(static cycle => cycle.cycleNumber);
+        // An empty cycle could never be finished.
+        var sound = cycles.Where(static cycle => cycle.milestones.Count > 0);
         cycles = [.. sort ? sound.OrderBy(static cycle => cycle.cycleNumber) : sound];
         foreach (var cycle in cycles)
             cycle.Init(sort);

@@ -38,7 +38,7 @@ public sealed class DailyQuestTaskView : Component
         var task = handler.GetTask();
         (_handler, _claimedCallback, _currentProgressShown) = (handler, claimedCallback, task.Current);
         _taskDescription.Value = string.Format(CultureInfo.InvariantCulture, task.Description, task.Target);
-        _picture.Sprite = _pictures.GetValueOrDefault(task.Kind);
+        _picture.Sprite = task.FindIn(_pictures);
         ShowRewards(task, rewardViewFactory).Forget();
         _rewardsHolder.Object.GetAllInChildren<RewardView>().ForEach(reward => reward.AppearAfter(delay));
         _filling = _progressBarWithText.SetProgress(task.Current, task.Current, Math.Max(1, task.Target), speed: 0f);

@@ -1,5 +1,3 @@
-using Newtonsoft.Json;
-
 namespace Game;
 
 /// <summary>One of the day's tasks, and how far the player is with it.</summary>
@@ -21,8 +19,9 @@ public sealed class DailyTask
     /// <summary>What the handler of the task remembers.</summary>
     public string? InternalData { get; set; }
 
-    /// <summary>By which its words and its picture are found: "win_level", "unscrew:red".</summary>
-    [JsonIgnore] public string Kind => AdditionalParameters is [var what, ..] ? $"{Type}:{what}" : Type;
+    /// <summary>Its words or its picture, which a table has for what exactly is counted ("unscrew:red"), or else for its type ("win_level").</summary>
+    public T? FindIn<T>(IReadOnlyDictionary<string, T> table) where T : class =>
+        AdditionalParameters is [var what, ..] && table.TryGetValue($"{Type}:{what}", out var found) ? found : table.GetValueOrDefault(Type);
 
     /// <returns>True when that has completed it.</returns>
     public bool Progress(int value)

@@ -9,11 +9,11 @@ public sealed class TaskDescriptions : Asset
 
     [Authored] internal Dictionary<string, string> _description = [];
 
-    public string Find(string kind)
+    public string Find(DailyTask task)
     {
-        if (_description.TryGetValue(kind, out var description))
+        if (task.FindIn(_description) is { } description)
             return description;
-        Log.Error($"[TaskHandlerFactory] failed to get description of {kind}");
-        return $"{kind} {{0}}";
+        Log.Error($"[TaskHandlerFactory] failed to get description of {task.Type}");
+        return $"{task.Type} {{0}}";
     }
 }

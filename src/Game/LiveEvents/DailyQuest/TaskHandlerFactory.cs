@@ -62,7 +62,7 @@ public sealed class TaskHandlerFactory
             Rewards = config.TaskRewards,
             AdditionalParameters = [.. config.TaskProperties.Skip(1)],
         };
-        task.Description = _taskDescriptions.Find(task.Kind);
+        task.Description = _taskDescriptions.Find(task);
         return task;
     }
 

@@ -104,14 +104,13 @@ public sealed class DailyLevelStreakController(ITimeProvider time)
     {
         if (GetUnclaimedWinResult() is not { } result)
             return false;
-        var rewards = result.Rewards.Select(static reward => new RewardModel(reward.Type, reward.Amount)).ToArray();
-        if (!EarnedRewards.TryGive(Name, rewards, MarkClaimed))
+        if (!EarnedRewards.TryGiveWith(Name, [.. result.Rewards.Select(static reward => (reward.Type, reward.Arguments.ToArray()))], MarkClaimed))
         {
             if (CooldownLeft == TimeSpan.Zero)
                 MarkClaimed();
             return false;
         }
-        App.Current.Journal.Guard(() => TandrelStreakAnalytics.ReportRewards(State.PlayerMilestone, rewards));
+        App.Current.Journal.Guard(() => TandrelStreakAnalytics.ReportRewards(State.PlayerMilestone, [.. result.Rewards.Select(static reward => new RewardModel(reward.Type, reward.Amount))]));
         return true;
     }
 

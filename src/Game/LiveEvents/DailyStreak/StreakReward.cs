@@ -15,6 +15,10 @@ public sealed record StreakReward
     /// <summary>The amount that popups show of all of them.</summary>
     public static string GetFirstRewardAmount(IReadOnlyList<StreakReward> rewards) => rewards is [{ Arguments: [var amount, ..] }, ..] ? amount : "";
 
+    /// <summary>The first argument of the first reward of this kind that has any; empty when there is none.</summary>
+    public static string GetRewardValue(IReadOnlyList<StreakReward> rewards, string rewardType) =>
+        rewards.FirstOrDefault(reward => reward.Type == rewardType && reward.Arguments.Count > 0)?.Arguments[0] ?? "";
+
     /// <summary>What each of the winners gets. Nobody goes empty-handed for a remainder.</summary>
     public StreakReward ShareOf(int winners) => !TryReadAmount(out var amount) ? this : this with
     {

@@ -9,12 +9,12 @@ static class DecorationEventConfigResolver
     const string DECORATION_CONFIG_KEY = "DecorationEvent_Config";
 
     /// <summary>Null when there is none, or when it can't be read.</summary>
-    /// <param name="current">When the event began that the player was in last. Settings that fail to come bring no other in its place.</param>
-    public static DecorationEventConfig? Resolve(DateTimeOffset current = default)
+    /// <param name="running">When the event began that the player is in. Settings that fail to come bring no other in its place.</param>
+    public static DecorationEventConfig? Resolve(DateTimeOffset running = default)
     {
         if (!RemoteRecord.IsOn(DECORATION_FF_KEY) || RemoteRecord.Read<DecorationEventConfig?>(DECORATION_CONFIG_KEY, null) is not { } config)
             return null;
-        return RemoteRecord.IsSent(DECORATION_CONFIG_KEY) || current == default || current == config.StartDate ? WithKnownLooks(config) : null;
+        return RemoteRecord.IsSent(DECORATION_CONFIG_KEY) || running == default || running == config.StartDate ? WithKnownLooks(config) : null;
     }
 
     /// <summary>One that can't be shown for a slip looks like the one that the game came with.</summary>

@@ -63,7 +63,7 @@ public sealed class DecorationEventGameplayController : IDisposable
         Follow(IsEnabled ? Desktop.Instance.OrNull()?.BoxQueue : null);
         if (!IsEnabled)
             return;
-        if (!RecordPlayDataMgr.Instance.IsSameLevel() || !_stored.IsStored)
+        if (!RecordPlayDataMgr.Instance.IsSameLevel() || !_stored.IsStored || Record.Event != _manager.StartDate)
             _stored.Value = Distribute();
         _blackboard.MetaRoomTokens = AvailableAmount;
     }
@@ -75,7 +75,7 @@ public sealed class DecorationEventGameplayController : IDisposable
         var amount = DrawAmount(_manager.SpawnWeights, random);
         var boxes = Enumerable.Range(1, _gameplayContext.LevelArea!.BoxCount).ToArray();
         random.Shuffle(boxes);
-        return new(0, amount, boxes[..Math.Min(amount, boxes.Length)]);
+        return new(0, amount, boxes[..Math.Min(amount, boxes.Length)], _manager.StartDate);
     }
 
     void Follow(BoxQueue? boxes)

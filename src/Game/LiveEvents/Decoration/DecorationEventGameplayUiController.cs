@@ -59,7 +59,7 @@ public sealed class DecorationEventGameplayUiController : IDisposable
         }
         var token = _flight.Copy(_view.Sky);
         token.Transform.Position = box;
-        UIUtility.LoadAddressableSprite(token.GetInChildren<PropIconChanger>()?._image, _controller.TokenAddress);
+        token.GetInChildren<AddressableImage>()?.LoadImage(_controller.TokenAddress);
         token.Get<AtoB>()!.Play(token.Transform, box, goal.Position, TOKEN_FLIGHT_DURATION, () =>
         {
             token.Destroy();

@@ -129,6 +129,8 @@ public sealed class DecorationEventMainPopup : PopupView
             return null;
         }
         var slot = _slots[look.DesiredSlot > 0 && look.DesiredSlot <= _slots.Length ? look.DesiredSlot - 1 : 0];
+        // What moves into an occupied place takes it over.
+        slot.DestroyChildren();
         var item = template.Copy(slot);
         item.SetLayers(slot.Object.Layer);
         return item;

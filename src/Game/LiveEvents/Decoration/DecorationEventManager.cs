@@ -35,6 +35,7 @@ public sealed partial class DecorationEventManager : IAnalyticsEventStatsFiller,
     /// <summary>The event runs, and the player has come far enough for it.</summary>
     public bool IsInited { get; private set; }
 
+    public DateTimeOffset StartDate => _config.StartDate;
     public TimeSpan Deadline => _config.EndDate - _timeProvider.UtcNow;
     public string ThemeId => _config.ThemeId;
     public string MetaCurrencyId => _config.MetaCurrencyId;
@@ -47,7 +48,7 @@ public sealed partial class DecorationEventManager : IAnalyticsEventStatsFiller,
     /// <summary>Looks whether there is an event for the player now. While one runs, there is nothing to find out.</summary>
     public void Init()
     {
-        if (IsInited || DecorationEventConfigResolver.Resolve(Data.StartDate) is not { } config)
+        if (IsInited || DecorationEventConfigResolver.Resolve(_timeProvider.UtcNow < Data.EndDate ? Data.StartDate : default) is not { } config)
             return;
         _config = config;
         // The settings may speak of the next event already, whose days are still to come.
@@ -59,8 +60,12 @@ public sealed partial class DecorationEventManager : IAnalyticsEventStatsFiller,
         IsInited = true;
         AwaitEnd();
         if (Data.StartDate == config.StartDate)
+        {
+            if (Data.EndDate != config.EndDate)
+                _stored.Value = Data with { EndDate = config.EndDate };
             return;
-        _stored.Value = new() { StartDate = config.StartDate };
+        }
+        _stored.Value = new() { StartDate = config.StartDate, EndDate = config.EndDate };
         App.Current.Journal.Guard(DecorationEventAnalytics.LogEventStart, config);
     }
 

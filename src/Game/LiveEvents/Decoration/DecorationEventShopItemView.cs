@@ -39,7 +39,7 @@ public sealed class DecorationEventShopItemView : Component
         var offer = manager.FallbackOptions[index];
         Show(offer.Price, manager.TokenIconAddress, manager.IsFallbackBought(index) ? ECantDecorateReason.AlreadyBuilt : ECantDecorateReason.None);
         _decorationImage.Object.SetActive(false);
-        rewardViews.Get(_rewardVariant, offer.Reward, RewardViewFactory.EPrefix.X, _rewardHolder).Forget();
+        rewardViews.Get(_rewardVariant, offer.Reward, RewardViewFactory.EPrefix.None, _rewardHolder).Forget();
         _reward = _rewardHolder.Object.GetInChildren<RewardView>()!;
         _mainBtn.Clicked.Add(() =>
         {

@@ -15,5 +15,8 @@ public sealed record DecorationEventUserData
     /// <summary>The event it belongs to.</summary>
     public DateTimeOffset StartDate { get; init; }
 
+    /// <summary>Until then no other event takes its place.</summary>
+    public DateTimeOffset EndDate { get; init; }
+
     public DecorationEventUserData Spend(int price) => this with { Tokens = Tokens - price, SpentTokens = SpentTokens + price };
 }

@@ -1,5 +1,6 @@
-using Newtonsoft.Json;
+using Newtonsoft.Json.Linq;
 using Runtime;
+using Services;
 
 namespace Game;
 
@@ -12,8 +13,8 @@ public sealed class LevelProgressBarManager(GameplayContext gameplayContext) : I
     const string SaveKey = "progressBarData";
     const string UIName = "level_progress_bar_reward";
 
-    readonly RemoteSettings<ProgressBarConfig> _settings = new("LevelProgressBar_Config");
-    readonly RemoteSettings<ProgressBarFlag> _flag = new("LevelProgressBar_Flag");
+    const string FlagKey = "LevelProgressBar_Flag";
+    const string ConfigKey = "LevelProgressBar_Config";
 
     // An earlier version may have promised what this one can't give.
     readonly StoredRecord<ProgressBarData> _stored = new(SaveKey, static () => new(), static data => data.Milestone is { HasReward: false } ? data with { Milestone = null } : data);
@@ -21,35 +22,34 @@ public sealed class LevelProgressBarManager(GameplayContext gameplayContext) : I
     /// <summary>The player has seen the bar before.</summary>
     public bool IsTipCompleted => Data.IsTipSeen;
 
+    ProgressBarConfig Config { get; set; } = new();
+
     static int Level => GameData.Instance.CurId;
 
     ProgressBarData Data => _stored.Value;
 
-    // Without its switch the bar stays off, whatever else the settings say.
-    bool IsOn => _flag.Value.IsEnabled is { } flag && (Config.IsEnabled ?? flag);
-
-    ProgressBarConfig Config => _settings.Value;
-
     int StartLevel => Data.LastLevel == 0 ? Config.MinLevel : Data.LastLevel;
 
+    /// <summary>Either record of the settings may hold any of them; the second one counts where both do. Without the first the bar stays off.</summary>
     public void Begin()
     {
-        _flag.Read();
-        _settings.Read();
+        if (RemoteRecord.Read<JObject?>(FlagKey, null) is not { } settings)
+            return;
+        settings.Merge(RemoteRecord.Read<JObject?>(ConfigKey, null), new() { MergeArrayHandling = MergeArrayHandling.Replace });
+        Config = SettingJson.TryRead<ProgressBarConfig>(settings.ToString(), ConfigKey, static () => ShippedSettings.Find(ConfigKey)) ?? Config;
     }
 
     /// <summary>For testers, who needn't wait for the studio.</summary>
     public void UseTestConfig()
     {
-        _flag.Value = new() { IsEnabled = true };
-        _settings.Value = Config with { IsEnabled = true, MinLevel = 1 };
+        Config = Config with { IsEnabled = true, MinLevel = 1 };
         CrossCtxEvtManager.PubNoArgEvt(CrossConst.LEVEL_PROGRESS_NEXT);
     }
 
     /// <summary>Whether this level counts. From the first one that does, a milestone lies ahead.</summary>
     public bool IsActiveForLevel(int level)
     {
-        if (!IsOn || level < Config.MinLevel)
+        if (!Config.IsEnabled || level < Config.MinLevel)
             return false;
         if (Data.Milestone == null)
         {
@@ -102,10 +102,5 @@ public sealed class LevelProgressBarManager(GameplayContext gameplayContext) : I
     {
         if (Data.Milestone is { } milestone)
             VsqAnalyticsMgr.Instance.ReportLevelProgressBarStarted(ProgressBarReport.Describe("level_progress_bar_started", Config, milestone, StartLevel), milestone.Number);
-    }
-
-    sealed class ProgressBarFlag
-    {
-        [JsonProperty("enabled")] public bool? IsEnabled { get; set; }
     }
 }

@@ -8,8 +8,7 @@ public sealed record ProgressBarConfig
     /// <summary>The group of players for whom they were planned.</summary>
     [JsonProperty("SegmentId")] public string SegmentId { get; init; } = "segment_001";
 
-    /// <summary>Null leaves it to the switch beside these settings.</summary>
-    [JsonProperty("enabled")] public bool? IsEnabled { get; init; }
+    [JsonProperty("enabled")] public bool IsEnabled { get; init; }
 
     /// <summary>The level at which the way to the first milestone begins.</summary>
     [JsonProperty("min_level")] public int MinLevel { get; init; } = 5;

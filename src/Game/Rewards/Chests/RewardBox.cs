@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A chest that still waits, can be opened, or was opened. While it waits, a tap tells what is in it.</summary>
+/// <summary>A chest that still waits, can be opened, or was opened. Before and after, a tap tells what is in it.</summary>
 public sealed class RewardBox : Component
 {
     [Authored] internal Button _btn_box = null!;
@@ -17,7 +17,7 @@ public sealed class RewardBox : Component
     readonly List<RewardItem> _items = [];
 
     /// <param name="icon">From 1 to 4 for its picture; below 0 it keeps its own.</param>
-    /// <param name="tip">A tap on a chest that still waits tells what is in it.</param>
+    /// <param name="tip">A tap on a chest that can't be opened tells what is in it.</param>
     public ERewardState Refresh(int icon, IReadOnlyList<RewardData> rewards, Func<ERewardState>? funcRewardState, Action<IReadOnlyList<RewardData>> onClaimRewards, bool tip)
     {
         if (icon >= 0)
@@ -31,7 +31,7 @@ public sealed class RewardBox : Component
         _btn_box.Clicked.RemoveAll();
         if (state == ERewardState.Claimable)
             _btn_box.Clicked.Add(() => onClaimRewards(rewards));
-        else if (state == ERewardState.NotClaimable && tip)
+        else if (tip)
             _btn_box.Clicked.Add(() => ShowTip(rewards));
         return state;
     }

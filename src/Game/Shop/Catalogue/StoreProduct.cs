@@ -47,6 +47,7 @@ public class StoreProduct : Component
 
     StoreItem? _data;
     Action<StoreProduct>? _onPurchased;
+    IReadOnlyList<Kit.RewardModel> _restoreRewardModel = [];
     bool _isReportPurchased = true;
 
     /// <summary>The product that was reported as seen since the card came to sight.</summary>
@@ -78,6 +79,9 @@ public class StoreProduct : Component
         _promotionProductId = product_id;
         VsqAnalyticsMgr.Instance.ReportPromotionViewed(Describe(), VsqScreenType.FULL_SCREEN);
     }
+
+    /// <summary>What the kit gives again to players who have bought it before.</summary>
+    public void SetRestoreRewardModel(IReadOnlyList<Kit.RewardModel> rewards) => _restoreRewardModel = rewards;
 
     public float GetLocalPrice() => _data == null ? product_price : (float)_data.Price;
 
@@ -111,7 +115,7 @@ public class StoreProduct : Component
 
     void BuyWith(IPurchaseAction action)
     {
-        action.SetPurchaseInfo(new(ui_name, []));
+        action.SetPurchaseInfo(new(ui_name, _restoreRewardModel));
         action.Spend(product_id, Succeed, reason => OnPurchaseFailed(reason, action.GetPaymentMethod()), DescribePurchase());
 
         void Succeed()

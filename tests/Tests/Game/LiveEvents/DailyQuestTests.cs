@@ -264,7 +264,7 @@ public sealed class DailyQuestTests : IDisposable
         Assert.All(tasks.Select(factory.CreateTask), task =>
         {
             using var handler = factory.Create(() => task);
-            Assert.True(handler != null && task.Target > 0 && QuestTasks.Pictures().ContainsKey(task.Kind));
+            Assert.True(handler != null && task.Target > 0 && task.FindIn(QuestTasks.Pictures()) != null);
         });
         Assert.All(
             tasks.SelectMany(static task => task.TaskRewards).Concat(settings.WeeklyBarConfig!.Milestones.SelectMany(static chest => chest.Rewards)).Where(static reward => reward.Key != "daily_ticket"),

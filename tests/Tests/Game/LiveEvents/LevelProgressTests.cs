@@ -50,6 +50,8 @@ public class LevelProgressTests
     [Theory]
     [InlineData("", """{"enabled": true}""", false)]
     [InlineData("""{"enabled": false}""", "", false)]
+    [InlineData("""{"segment": "b"}""", """{"enabled": true}""", true)]
+    [InlineData("""{"enabled": true, "min_level": 8}""", """{"milestones": []}""", false)]
     [InlineData("""{"enabled": true}""", """{"milestones": [{"milestone": 1, "target_level": 9, "reward": {"type": "gems", "amount": 5}}, {"milestone": 2, "target_level": 8}]}""", true)]
     public void The_bar_needs_its_switch_and_promises_only_what_the_game_can_give(string flag, string settings, bool isActive)
     {

@@ -27,7 +27,7 @@ public sealed class CrowdedWinTests : IDisposable
 
     /// <param name="level">The first one has a milestone behind it; the other one finishes a room, which is shown in the lobby at once.</param>
     [Theory]
-    [InlineData(69, "furniture, piggy bank, treasure of the day, wins in a row, coins, result, pinatas, race, milestone")]
+    [InlineData(69, "furniture, piggy bank, treasure of the day, wins in a row, coins, result, pinatas, race, piggy bank, milestone")]
     [InlineData(36, "furniture, treasure of the day, pinatas, race, piggy bank")]
     public void Everything_has_its_turn_and_the_player_comes_back_to_the_lobby_and_plays_on(int level, string expected)
     {
