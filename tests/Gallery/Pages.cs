@@ -13,12 +13,13 @@ static class Pages
 {
     public static IReadOnlyDictionary<string, Action<Stage>> All { get; } = new Dictionary<string, Action<Stage>>(
         [
-            .. Road.Boards.Select(plan => KeyValuePair.Create($"board-{plan.Name}", BoardsPage.With(4, BoardsPage.AllSides, BoardWriter.Write, plan))),
+            .. Road.AllBoards.Select(plan => KeyValuePair.Create($"board-{plan.Name}", BoardsPage.With(4, BoardsPage.AllSides, BoardWriter.Write, plan))),
             .. Road.Boards.Index().Select(board => KeyValuePair.Create($"level-{board.Item.Name}", BoardsPage.Level(board.Index + 1))),
             .. Road.Boards.Index().Where(board => board.Item.Surprise != null).Select(board => KeyValuePair.Create($"surprise-{board.Item.Name}", BoardsPage.Won(board.Index + 1))),
             .. Lands.All.Select(land => KeyValuePair.Create(land.Name, MapsPage.With(land))),
             .. Road.Boards.Chunk(8).Select((plans, i) => KeyValuePair.Create($"boards-{i + 1}", BoardsPage.With(4, BoardsPage.FrontAndTurned, BoardWriter.Write, plans))),
             .. Road.Boards.Chunk(4).Select((plans, i) => KeyValuePair.Create($"boards-around-{i + 1}", BoardsPage.With(BoardsPage.AllSides.Length, BoardsPage.AllSides, BoardWriter.Write, plans))),
+            KeyValuePair.Create("boards-rare", BoardsPage.With(4, BoardsPage.FrontAndTurned, BoardWriter.Write, Road.Rare)),
             .. LevelEffects.All.Select(effect => KeyValuePair.Create($"level-effect-{effect}", LevelScreenPage.With(view => view.PlayEffect(effect, 3)))),
             .. Road.Boards.Chunk(16).Select((plans, i) => KeyValuePair.Create($"boards-again-{i + 1}", BoardsPage.With(4, BoardsPage.Front, BoardWriter.WriteAgain, plans))),
         ],
@@ -42,6 +43,7 @@ static class Pages
         ["bundle-clover"] = ThemePage.Window(PatrickMediator.s_view, day: 16),
         ["bundle-flowers"] = ThemePage.Window(WomensMediator.s_view, day: 41),
         ["bundle-easter"] = ThemePage.Window(EasterMediator.s_view, day: 44),
+        ["collections"] = ThemePage.Collections,
         ["theme-tried"] = ThemePage.With(6, won: 4, lost: 3),
         ["theme-complete"] = ThemePage.With(6, won: 10, lost: 0),
         ["theme-widgets"] = ThemePage.Widgets,

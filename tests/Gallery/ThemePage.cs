@@ -21,6 +21,17 @@ static class ThemePage
         ThemeMgr.Instance.Active(theme);
     };
 
+    /// <summary>The album of the collections: one is played to its end, one is open.</summary>
+    public static void Collections(Stage stage)
+    {
+        With(1, won: 3)(stage);
+        var collections = ThemeMgr.Instance.GetCollectionActivities();
+        for (var i = 0; i < collections[1].GetAreaCount(); i++)
+            collections[1].SetChallengeFinish();
+        collections[2].SetActivityPurchased();
+        UIManager.Instance.ShowUI(CollectionsMediator.s_view);
+    }
+
     /// <summary>A window of a season over the lobby, on a day of that season.</summary>
     /// <param name="day">After the player's first one.</param>
     public static Action<Stage> Window(UIInfo window, int day) => stage =>

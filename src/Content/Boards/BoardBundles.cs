@@ -6,10 +6,11 @@ namespace Content.Boards;
 /// <summary>Packs every board into a bundle of its own, so that only the one that is played lies in memory, and the lists that lead to them.</summary>
 internal sealed class BoardBundles : IBundleAuthor
 {
-    /// <summary>What the first levels of both lists need comes with the game. The others are fetched when the player comes near them.</summary>
+    /// <summary>What the first levels of both lists and of the collections need comes with the game. The others are fetched when the player comes near them.</summary>
     static readonly HashSet<string> s_onDevice =
         [.. Enumerable.Range(1, new LevelContentDeliveryConfiguration().InitialLevelBucketSize - 1)
-            .SelectMany(level => new[] { Road.MainLevel(level).Entry.AssetAddress, Road.Challenge(level).Entry.AssetAddress })];
+            .SelectMany(level => new[] { Road.MainLevel(level).Entry.AssetAddress, Road.Challenge(level).Entry.AssetAddress })
+            .Concat(Road.Rare.Select(Road.AddressOf))];
 
     public void Pack(Package package)
     {
@@ -22,8 +23,9 @@ internal sealed class BoardBundles : IBundleAuthor
         {
             _areaLevelList = new() { Levels = [.. Enumerable.Range(1, Levels.Count).Select(level => Road.MainLevel(level).Entry)] },
             _challengeLevelList = new() { Levels = [.. Enumerable.Range(1, Challenges.Count).Select(day => Road.Challenge(day).Entry)] },
+            _rareLevelList = new() { Levels = [.. Road.Rare.Select(static board => Road.Entry(board))] },
         }, SoLevelListProvider.Address);
-        foreach (var board in Road.Boards)
+        foreach (var board in Road.AllBoards)
         {
             Pack(package, board, BoardWriter.Write, board.Name, Road.AddressOf(board));
             if (board.OtherColours.Count > 0)

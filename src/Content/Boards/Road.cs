@@ -30,7 +30,18 @@ internal static class Road
         Vehicles.Train, Buildings.Carousel,
     ];
 
-    public static IReadOnlyList<BoardPlan> Boards { get; } = [.. s_toys.AsParallel().AsOrdered().Select(static build => build())];
+    /// <summary>Each opens a collection, in their order, and is met nowhere else.</summary>
+    static readonly Func<BoardPlan>[] s_rarities =
+    [
+        Rarities.Strawberry, Rarities.Crab, Rarities.Elephant, Rarities.Shop,
+        Rarities.FerrisWheel, Rarities.Popcorn, Rarities.Suitcase, Rarities.Drum,
+    ];
+
+    public static IReadOnlyList<BoardPlan> Boards { get; } = Build(s_toys);
+
+    public static IReadOnlyList<BoardPlan> Rare { get; } = Build(s_rarities);
+
+    public static IEnumerable<BoardPlan> AllBoards => Boards.Concat(Rare);
 
     public static string AddressOf(BoardPlan board) => $"boards/{board.Name}";
 
@@ -56,9 +67,15 @@ internal static class Road
     public static (BoardPlan Board, LevelListEntry Entry) Challenge(int number) =>
         Again([.. Boards.Skip(Math.Min(Relaxed, Boards.Count - 1))], number - 1, firstRound: 0);
 
+    /// <summary>The board of a themed event's level: see <see cref="ThemeAreaDefine.FindBoard"/>.</summary>
+    public static BoardPlan ThemeBoard(int number) =>
+        number < ThemeAreaDefine.FirstRare ? Challenge(number).Board : Rare[number - ThemeAreaDefine.FirstRare];
+
     /// <summary>The challenge in which a toy comes for the first time (0), or again.</summary>
     public static int ChallengeWith(string toy, int time) =>
         Enumerable.Range(1, ConfigTables.Challenges.Count).Where(number => Challenge(number).Board.Name == toy).ElementAt(time);
+
+    static BoardPlan[] Build(Func<BoardPlan>[] toys) => [.. toys.AsParallel().AsOrdered().Select(static build => build())];
 
     static (BoardPlan Board, LevelListEntry Entry) Again(BoardPlan[] boards, int index, int firstRound)
     {
@@ -70,7 +87,7 @@ internal static class Road
         return (board, entry);
     }
 
-    static LevelListEntry Entry(BoardPlan board, bool isAgain = false)
+    public static LevelListEntry Entry(BoardPlan board, bool isAgain = false)
     {
         var address = isAgain && board.OtherColours.Count > 0 ? AddressAgain(board) : AddressOf(board);
         return new() { AssetAddress = address, IconAddress = IconOf(address) };

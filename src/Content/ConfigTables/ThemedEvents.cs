@@ -19,17 +19,20 @@ static class ThemedEvents
     static readonly (int Percent, ERewardType Type, int Amount)[] s_rewards =
         [(30, ERewardType.kGold, 200), (60, ERewardType.kPropAddHole, 2), (100, ERewardType.kGold, 600)];
 
-    /// <summary>Everything in a collection is what its name says. Toys that are in two of them have other colours in the later one.</summary>
+    /// <summary>
+    /// What follows the rare toy with which each begins. Everything in a collection is what its name says. Toys that are in
+    /// two of them have other colours in the later one.
+    /// </summary>
     static readonly (int Group, string Icon, string Name, string Map, string[] Toys)[] s_collections =
     [
-        (2, "theme-fruits", "In the Garden", "map-orchard", ["mushroom", "cactus", "bee", "butterfly", "fir", "pineapple", "snail", "pumpkin"]),
-        (3, "theme-sea", "By the Sea", "map-beach", ["submarine", "fish", "whale", "penguin", "turtle", "lighthouse", "treasure chest", "octopus"]),
-        (4, "theme-pets", "Animal Friends", "map-meadow", ["bear", "bee", "duck", "butterfly", "penguin", "snail", "turtle", "owl"]),
-        (5, "theme-shops", "Little Shops", "map-village", ["teapot", "clock", "cupcake", "guitar", "cake", "television", "camera", "globe"]),
-        (7, "theme-fair", "Fun Fair", "map-fair", ["balloon", "doughnut", "burger", "flying saucer", "robot", "castle", "train", "carousel"]),
-        (8, "theme-foods", "Snack Time", "map-sweets", ["cupcake", "teapot", "fish", "cake", "pineapple", "doughnut", "pumpkin", "burger"]),
-        (9, "theme-journey", "Journey", "map-desert", ["car", "submarine", "aeroplane", "balloon", "helicopter", "flying saucer", "globe", "train"]),
-        (10, "theme-music", "Toy Box", "map-playroom", ["duck", "aeroplane", "bear", "guitar", "car", "treasure chest", "robot", "carousel"]),
+        (2, "theme-fruits", "In the Garden", "map-orchard", ["cactus", "bee", "butterfly", "fir", "pineapple", "snail", "pumpkin"]),
+        (3, "theme-sea", "By the Sea", "map-beach", ["fish", "whale", "penguin", "turtle", "lighthouse", "treasure chest", "octopus"]),
+        (4, "theme-pets", "Animal Friends", "map-meadow", ["bee", "duck", "butterfly", "penguin", "snail", "turtle", "owl"]),
+        (5, "theme-shops", "Little Shops", "map-village", ["clock", "cupcake", "guitar", "cake", "television", "camera", "globe"]),
+        (7, "theme-fair", "Fun Fair", "map-fair", ["doughnut", "burger", "flying saucer", "robot", "castle", "train", "carousel"]),
+        (8, "theme-foods", "Snack Time", "map-sweets", ["teapot", "fish", "cake", "pineapple", "doughnut", "pumpkin", "burger"]),
+        (9, "theme-journey", "Journey", "map-desert", ["submarine", "aeroplane", "balloon", "helicopter", "flying saucer", "globe", "train"]),
+        (10, "theme-music", "Toy Box", "map-playroom", ["aeroplane", "bear", "guitar", "car", "treasure chest", "robot", "carousel"]),
     ];
 
     static readonly Theme[] s_all =
@@ -71,7 +74,7 @@ static class ThemedEvents
         {
             Id = ThemeAreaDefine.IdOf(theme.Group, theme.Boards[level]),
             Gp = theme.Group,
-            Block = Road.Challenge(theme.Boards[level]).Board.Rules,
+            Block = Road.ThemeBoard(theme.Boards[level]).Rules,
             Area = Landscapes[(theme.Group + level) % Landscapes.Length],
             Difficulty = level < theme.Boards.Length / 2 ? 1 : 2,
             Reward = 40 + level * 10,
@@ -89,9 +92,9 @@ static class ThemedEvents
         };
 
     static int[] BoardsOf(int collection) =>
-        [.. s_collections[collection].Toys.Select(toy => Road.ChallengeWith(toy, time: s_collections.Take(collection).Count(earlier => earlier.Toys.Contains(toy))))];
+        [ThemeAreaDefine.FirstRare + collection, .. s_collections[collection].Toys.Select(toy => Road.ChallengeWith(toy, time: s_collections.Take(collection).Count(earlier => earlier.Toys.Contains(toy))))];
 
-    /// <param name="Boards">They share those of the challenges: for each level the challenge that has its board.</param>
+    /// <param name="Boards">For each level the challenge whose board it shares, or the number of a rare one.</param>
     sealed record Theme(int Group, string Icon, string Name, string Map, int Kind, int[] Boards, int FirstDay = 0)
     {
         /// <summary>With a row of boards, from this one on.</summary>

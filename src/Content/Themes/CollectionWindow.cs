@@ -53,13 +53,14 @@ sealed class CollectionWindow : IBundleAuthor
     {
         var card = grid.AddOfferCard(CardWidth, CardHeight, "offer-blue");
         card.AddGleam(0, 84, CardWidth * 1.5f);
-        var icon = card.AddSpot(0, 88).AddPicture("theme-fruits", 196);
-        var name = card.AddHeadline("", 36, Paints.Night, RectTransform.At(0, -32, CardWidth - 50, 46));
+        var icon = card.AddSpot(0, 106).AddPicture("theme-fruits", 172);
+        var name = card.AddHeadline("", 36, Paints.Night, RectTransform.At(0, -2, CardWidth - 50, 46));
+        var levels = card.AddHeadline("", 27, Paints.Night, RectTransform.At(0, -37, CardWidth - 50, 36));
         var open = card.AddSpot(0, -126).AddButton("Play", width: 236, height: 100);
         var completed = card.AddFree("completed", RectTransform.At(0, -126, 280, 100));
         completed.AddSpot(-100, 4).AddPicture("check", 62);
         completed.AddHeadline("All done!", 36, Paints.Night, RectTransform.Filling(76, 20, 0, 20));
-        var item = card.Add<CollectionItem>(i => (i._img_icon, i._lbl_name, i._btn_open, i._completed) = (icon, name, open, completed));
+        var item = card.Add<CollectionItem>(i => (i._img_icon, i._lbl_name, i._lbl_levels, i._btn_open, i._completed) = (icon, name, levels, open, completed));
         AddPrices(item, card.AddFree("sale", RectTransform.At(0, -122, 290, 130)));
         return item;
     }

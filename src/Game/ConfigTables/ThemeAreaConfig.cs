@@ -5,7 +5,10 @@ namespace Game.ConfigTables;
 /// <summary>A level of a themed event. They are played in the order of the rows, over and over.</summary>
 public sealed record ThemeAreaDefine
 {
-    const int MostBoards = 1000;
+    /// <summary>Boards from this number on belong to themed events alone. No player comes to so many challenges.</summary>
+    public const int FirstRare = 900_001;
+
+    const int MostBoards = 1_000_000;
 
     /// <summary>See <see cref="IdOf"/>.</summary>
     public int Id { get; init; }
@@ -23,7 +26,7 @@ public sealed record ThemeAreaDefine
     /// <summary>Coins for winning it.</summary>
     public int Reward { get; init; }
 
-    /// <param name="board">The number of the challenge whose board the level has.</param>
+    /// <param name="board">The number of the challenge whose board the level has, or that of a rare board.</param>
     public static int IdOf(int group, int board) => group * MostBoards + board;
 
     public int FindBoard() => Id % MostBoards;

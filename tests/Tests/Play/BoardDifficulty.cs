@@ -17,7 +17,7 @@ public class BoardDifficulty
     {
         var wanted = Environment.GetEnvironmentVariable("BOARDS")?.Split(',');
         Console.WriteLine($"{"board",-14}{"screws",8}{"colours",8}{"careful",9}{"careless",9}{"again",9}");
-        foreach (var plan in Road.Boards)
+        foreach (var plan in Road.AllBoards)
             if (wanted?.Contains(plan.Name) ?? true)
                 Console.WriteLine($"{plan.Name,-14}{plan.ScrewCount,8}{plan.Colours.Count,8}{CountWins(plan),9}{CountWins(plan, isCareless: true),9}{CountWins(plan, isAgain: true),9}");
     }

@@ -27,6 +27,27 @@ public class PlayTests
         });
 
     [Fact]
+    public void Each_collection_begins_with_a_toy_of_its_own_that_can_be_won()
+    {
+        using var game = new RunningGame();
+        foreach (var (collection, toy) in ThemeMgr.Instance.GetCollectionActivities().Zip(Road.Rare))
+        {
+            for (var tries = 0; collection.GetCompleteCount() == 0; tries++)
+            {
+                Assert.True(tries < MostTries, $"Nobody can win the {toy.Name}.");
+                ThemeMgr.Instance.SetCurrentActivity(collection);
+                ThemeMgr.Instance.GotoLevel();
+                game.Await(() => game.Context is { Mode: ELevelMode.kTheme, IsStarted: true, IsOver: false } && game.Context.LevelArea!.Object.Name == toy.Name);
+                game.App.Run(3f);
+                Assert.Empty(BentPieces(game.Context.LevelArea!, toy));
+                new BoardPlayer(game.App, game.Context).Play();
+                game.App.Run(1f);
+            }
+        }
+        Assert.Empty(game.Faults);
+    }
+
+    [Fact]
     public void Without_the_server_later_levels_are_played_on_the_boards_of_the_first_ones()
     {
         using var game = new RunningGame();

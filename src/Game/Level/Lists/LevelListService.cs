@@ -22,6 +22,7 @@ public sealed class LevelListService(SoLevelListProvider? shipped = null)
     readonly StoredRecord<Dictionary<int, int>> _migrated = new("list_level_migration", static () => []);
     LevelListConfig _main = shipped?.AreaLevelList ?? new();
     LevelListConfig _challenges = shipped?.ChallengeLevelList ?? new();
+    readonly LevelListConfig _rare = shipped?.RareLevelList ?? new();
 
     /// <summary>Takes the studio's lists if it sends both.</summary>
     public void Init()
@@ -43,6 +44,8 @@ public sealed class LevelListService(SoLevelListProvider? shipped = null)
         var levels = LevelsOf(gameMode);
         if (level < 1 || levels.Count == 0)
             return null;
+        if (gameMode == EGameMode.Challenges && _rare.Levels.ElementAtOrDefault(level - ThemeAreaDefine.FirstRare) is { } rare)
+            return rare;
         if (gameMode == EGameMode.Area)
             level = _migrated.Value.GetValueOrDefault(level - 1, level);
         return levels[PositionOf(level, levels.Count)];

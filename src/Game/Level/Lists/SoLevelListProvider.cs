@@ -8,6 +8,10 @@ public sealed class SoLevelListProvider : Asset
     [Authored] internal LevelListConfig _areaLevelList = new();
     [Authored] internal LevelListConfig _challengeLevelList = new();
 
+    /// <summary>Levels of themed events that are met nowhere else. They have numbers from <see cref="ThemeAreaDefine.FirstRare"/> on.</summary>
+    [Authored] internal LevelListConfig _rareLevelList = new();
+
     public LevelListConfig AreaLevelList => _areaLevelList;
     public LevelListConfig ChallengeLevelList => _challengeLevelList;
+    public LevelListConfig RareLevelList => _rareLevelList;
 }

@@ -8,6 +8,9 @@ public sealed class CollectionItem : GameView
 {
     [Authored] internal Image _img_icon = null!;
     [Authored] internal Text _lbl_name = null!;
+
+    /// <summary>How many levels come with it.</summary>
+    [Authored] internal Text _lbl_levels = null!;
     [Authored] internal Button _btn_open = null!;
     [Authored] internal SceneObject _completed = null!;
 
@@ -26,6 +29,7 @@ public sealed class CollectionItem : GameView
         Object.SetActive(true);
         UIUtility.LoadSpriteFromAtlas(_img_icon, collection.Config.GpIcon, "Customer", "collections");
         _lbl_name.Value = collection.Config.GpName;
+        _lbl_levels.Value = string.Create(CultureInfo.InvariantCulture, $"{collection.GetAreaCount()} levels");
         var isCompleted = collection.IsWon;
         _completed.SetActive(isCompleted);
         _btn_open.Object.SetActive(!isCompleted && collection.IsOpened);

@@ -136,7 +136,7 @@ public sealed class ThemeMapTests : IDisposable
         Assert.Equal((10, false, "LEVEL 1"), (Theme.Config.Gp, CollectionsMediator.s_view.IsOpen, Find<ThemeView>()._lbl_day.Value));
         Find<ThemeView>()._btn_challenge.Click();
         AwaitLevel();
-        Assert.Equal(("duck", "LEVEL 1"), (_game.Context.LevelArea!.Object.Name, Find<ThemeBar>()._lbl_level.Value));
+        Assert.Equal(("drum", "LEVEL 1"), (_game.Context.LevelArea!.Object.Name, Find<ThemeBar>()._lbl_level.Value));
         Assert.Empty(_game.Faults);
 
         CollectionItem CardOf(string name) => _game.App.Scenes.FindAll<CollectionItem>().Single(card => card._lbl_name.Value == name);
