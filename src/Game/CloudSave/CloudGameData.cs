@@ -17,6 +17,9 @@ public sealed record CloudGameData
     [JsonProperty("game")] public SaveGameData Game { get; private init; } = new();
     [JsonProperty("devices")] public IReadOnlyDictionary<string, SaveGameData> Devices { get; private init; } = new Dictionary<string, SaveGameData>();
 
+    /// <summary>Null as long as the player wears what everybody wears at first.</summary>
+    [JsonProperty("profile", NullValueHandling = NullValueHandling.Ignore)] public CloudProfile? Profile { get; init; }
+
     /// <summary>Nobody spends what they never earned, or earns without having come to the first level.</summary>
     [JsonIgnore]
     public bool MakesSense => Game.Level is >= 0 and <= LevelSequence.Longest
@@ -32,12 +35,12 @@ public sealed record CloudGameData
         var devices = Devices.ToDictionary();
         foreach (var (device, share) in other.Devices)
             devices[device] = devices.TryGetValue(device, out var known) ? SaveGameData.Later(known, share) : share;
-        return Of(devices, Products.Union(other.Products));
+        return Of(devices, Products.Union(other.Products), CloudProfile.Later(Profile, other.Profile));
     }
 
     /// <summary>What a device has added since.</summary>
     public CloudGameData Add(string device, SaveGameData change, IEnumerable<string> products) =>
-        Of(new(Devices) { [device] = ShareOf(device) + change }, Products.Union(products));
+        Of(new(Devices) { [device] = ShareOf(device) + change }, Products.Union(products), Profile);
 
     /// <summary>
     /// Takes in a device that has been played without knowing this copy. Nobody can tell any more what was earned on which
@@ -59,7 +62,7 @@ public sealed record CloudGameData
 
     static SaveGameData Sum(IEnumerable<SaveGameData> shares) => shares.Aggregate(new SaveGameData(), static (sum, share) => sum + share);
 
-    static CloudGameData Of(Dictionary<string, SaveGameData> devices, IEnumerable<string> products)
+    static CloudGameData Of(Dictionary<string, SaveGameData> devices, IEnumerable<string> products, CloudProfile? profile)
     {
         var (sum, missing) = (Sum(devices.Values), new SaveGameData());
         foreach (var kind in SaveGameData.Kinds)
@@ -70,6 +73,7 @@ public sealed record CloudGameData
         {
             Game = (sum + missing) with { PurchasedProducts = [.. products.Order(StringComparer.Ordinal)] },
             Devices = new SortedDictionary<string, SaveGameData>(devices, StringComparer.Ordinal),
+            Profile = profile,
         };
     }
 }

@@ -17,6 +17,7 @@ public sealed partial class GameData
         var copy = books.Account == account && cloud.HasShares
             ? books.Copy.Join(cloud).Add(Device.Current.Id, progress - books.Counted, products)
             : cloud.Meet(Device.Current.Id, progress, products);
+        copy = copy with { Profile = CloudProfile.Later(copy.Profile, Profile) };
         _cloudBooks.Value = new(account, copy, progress);
         return copy;
     }
@@ -42,6 +43,7 @@ public sealed partial class GameData
             }
             _cloudBooks.Value = books with { Copy = copy, Counted = Progress };
         });
+        Wear(copy.Profile);
         Report(VsqAnalyticsMgr.Instance.SyncBooster);
         Report(VsqAnalyticsMgr.Instance.SyncBalanceSoft);
         Tell(CrossConst.LEVEL_PROPS);

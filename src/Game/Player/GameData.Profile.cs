@@ -6,6 +6,7 @@ namespace Game;
 public sealed partial class GameData
 {
     const string AvatarAddress = "userAvatarIconAddress";
+    const string ProfileChanged = "profileChanged";
     const int Avatar = 0;
     const int Frame = 1;
 
@@ -15,7 +16,11 @@ public sealed partial class GameData
     {
         if (name == GetUserName())
             return;
-        Stored.SetText("userName", name);
+        Stored.Together(() =>
+        {
+            Stored.SetText("userName", name);
+            NoteChange();
+        });
         CrossCtxEvtManager.PubNoArgEvt(CrossConst.USER_NAME_CHANGED);
     }
 
@@ -29,6 +34,7 @@ public sealed partial class GameData
         {
             Stored.SetInt("userAvatar", id);
             Stored.SetText(AvatarAddress, GetUserAvatarIcon(id));
+            NoteChange();
         });
         CrossCtxEvtManager.PubNoArgEvt(CrossConst.USER_AVATAR_CHANGED);
     }
@@ -49,7 +55,11 @@ public sealed partial class GameData
     {
         if (id == GetUserFrame())
             return;
-        Stored.SetInt("userFrame", id);
+        Stored.Together(() =>
+        {
+            Stored.SetInt("userFrame", id);
+            NoteChange();
+        });
         CrossCtxEvtManager.PubNoArgEvt(CrossConst.USER_AVATAR_CHANGED);
     }
 
@@ -60,6 +70,30 @@ public sealed partial class GameData
     {
         var icons = FindIconsFromAvatarConfig(iconType);
         return (icons.LastOrDefault(icon => icon.Id == iconId) ?? icons.FirstOrDefault())?.UserAvatar ?? "";
+    }
+
+    /// <summary>Null while nothing was chosen.</summary>
+    CloudProfile? Profile =>
+        new CloudProfile(GetUserName(), GetUserAvatar(), GetUserFrame(), Stored.GetInt(ProfileChanged)) is var profile && profile != new CloudProfile("Player", 0, 0, 0) ? profile : null;
+
+    /// <summary>Takes over what the player has chosen on another device.</summary>
+    void Wear(CloudProfile? profile)
+    {
+        if (profile == null || profile == Profile)
+            return;
+        Stored.Together(() =>
+        {
+            SetUserName(profile.Name);
+            SetUserAvatar(profile.Avatar);
+            SetUserFrame(profile.Frame);
+            Stored.SetInt(ProfileChanged, profile.Changed);
+        });
+    }
+
+    void NoteChange()
+    {
+        Stored.SetInt(ProfileChanged, (int)(App.Current.Clock.UtcNow.ToUnixTimeSeconds() / 60));
+        SocialManager.Instance.MarkGameDataDirty(isInAdvance: false);
     }
 
     public List<AvatarDefine> FindIconsFromAvatarConfig(int iconType) =>

@@ -109,6 +109,29 @@ public sealed class CloudTests : IDisposable
     }
 
     [Fact]
+    public void The_players_name_and_picture_follow_them_and_the_last_choice_counts()
+    {
+        Open("desk", seconds: 0f);
+        Choose("Zoë", avatar: 3, frame: 102);
+        Open("desk", seconds: 2f);
+        Open("laptop", seconds: 2f);
+        Assert.Equal(("Zoë", 3, 102), (Data.GetUserName(), Data.GetUserAvatar(), Data.GetUserFrame()));
+
+        ((ManualTime)_app.Options.TimeProvider).Advance(TimeSpan.FromMinutes(5));
+        Choose("Zoë", avatar: 0, frame: 102);
+        Open("laptop", seconds: 2f);
+        Open("desk", seconds: 2f);
+        Assert.Equal(("Zoë", 0, 102), (Data.GetUserName(), Data.GetUserAvatar(), Data.GetUserFrame()));
+
+        static void Choose(string name, int avatar, int frame)
+        {
+            Data.SetUserName(name);
+            Data.SetUserAvatar(avatar);
+            Data.SetUserFrame(frame);
+        }
+    }
+
+    [Fact]
     public void The_cloud_forgets_the_player_when_it_is_told_to()
     {
         Open("desk", seconds: 2f);

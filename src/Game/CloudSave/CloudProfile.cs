@@ -1,0 +1,14 @@
+using Newtonsoft.Json;
+
+namespace Game;
+
+/// <summary>How the player wants to be seen, on all of their devices.</summary>
+/// <param name="Changed">In minutes since 1970; 0 when it was chosen before this was written down.</param>
+public sealed record CloudProfile(
+    [property: JsonProperty("name")] string Name, [property: JsonProperty("avatar")] int Avatar, [property: JsonProperty("frame")] int Frame,
+    [property: JsonProperty("changed")] int Changed)
+{
+    /// <summary>The one that was chosen last; null when the player has never chosen.</summary>
+    public static CloudProfile? Later(CloudProfile? one, CloudProfile? other) =>
+        one == null || other?.Changed > one.Changed ? other : one;
+}
