@@ -7,12 +7,12 @@ namespace Gallery;
 /// <summary>The way from the icon to the first screen.</summary>
 static class StartPage
 {
-    /// <summary>The start picture, two thirds through.</summary>
-    public static void Loading(Stage stage) => WindowsPage.Open(stage, () =>
+    /// <summary>The start picture while its bar creeps on.</summary>
+    public static void Loading(Stage stage)
     {
-        LoadingMediator.OpenLoading();
-        LoadingMediator.UpdateProgress(0.66f);
-    });
+        WindowsPage.Open(stage, LoadingMediator.OpenLoading);
+        stage.App.Run(3f);
+    }
 
     /// <summary>The whole game as the program opens it, for a player who has come to this level, with its first board. Each tap lets it run on.</summary>
     public static Action<Stage> Game(int level) => stage =>

@@ -58,11 +58,8 @@ public sealed class GameStart : Component
         _sceneLoadingService.Prepare(SceneNameConstants.AREA);
         AssetBundleManager.LoadResourcesQAsync([("Level", "Desktop"), ("Audio", "bg")]).Forget();
         await analytics;
-        LoadingMediator.UpdateProgress(0.2f);
         await copy;
-        LoadingMediator.UpdateProgress(0.35f);
         await settings;
-        LoadingMediator.UpdateProgress(0.5f);
     }
 
     static void SetSwitches()
@@ -111,18 +108,15 @@ public sealed class GameStart : Component
         foreach (var feature in Features)
             Try(feature.Name, () => feature.Begin(_services));
         Try("The coins of the last win", static () => GameData.Instance.TellArrivedGold());
-        LoadingMediator.UpdateProgress(0.6f);
         // Its services find the features begun.
         var wrapper = _sceneLoadingService.LoadPersistentSceneAsync(SceneNameConstants.WRAPPER);
         _stopwatchRegistry.StartWatch(StopwatchConst.FETCH_INITIAL_LEVEL_CONTENT);
         await Await("the next levels' boards", BoardsPatience, _ => _services.Resolve<LevelContentResolverFacade>().ResolveAsync());
         _stopwatchRegistry.StopWatch(StopwatchConst.FETCH_INITIAL_LEVEL_CONTENT);
-        LoadingMediator.UpdateProgress(0.7f);
         // It came with the game, so that it comes or fails.
         await Await("what its screens share", float.PositiveInfinity, _ => wrapper);
         await Await("the offers", OffersPatience, static _ => BeginOffers());
         _stopwatchRegistry.StopWatch(StopwatchConst.TOTAL_SYSTEM_BEGIN);
-        LoadingMediator.UpdateProgress(0.8f);
         _sceneLoadingService.LoadScene(SceneNameConstants.AREA, OnAreaLoaded);
     }
 

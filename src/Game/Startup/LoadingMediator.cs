@@ -2,7 +2,7 @@ using Runtime;
 
 namespace Game;
 
-/// <summary>Covers the start of the game with a picture that shows how far it has come.</summary>
+/// <summary>Covers the start of the game with a picture.</summary>
 public sealed class LoadingMediator : GameMediator<LoadingView>
 {
     public static readonly UIInfo s_view = UIInfo.Of<LoadingMediator>("Loading", "loadingView", UI.s_loading);
@@ -14,9 +14,6 @@ public sealed class LoadingMediator : GameMediator<LoadingView>
         if (!s_view.IsOpen)
             UIManager.Instance.ShowUI(s_view);
     }
-
-    /// <param name="progress">The share of the start that is done, from 0 to 1.</param>
-    public static void UpdateProgress(float progress) => Current?.Advance(progress);
 
     /// <param name="onComplete">Called when the picture has gone; at once when there is none.</param>
     public static void CloseLoading(Action? onComplete = null)

@@ -2,10 +2,13 @@ using Runtime;
 
 namespace Game;
 
-/// <summary>The start picture: a bar with a screw that rides on its front edge.</summary>
+/// <summary>
+/// The start picture: a bar with a screw that rides on its front edge. Nobody knows how long the services take, so it creeps
+/// on by itself, slower and slower, until the first screen is there.
+/// </summary>
 public sealed class LoadingView : GameView
 {
-    const float SecondsToNext = 0.35f;
+    const float Beginning = 0.1f;
     const float SecondsToEnd = 0.15f;
     const float SecondsToFade = 0.25f;
 
@@ -19,16 +22,6 @@ public sealed class LoadingView : GameView
 
     Motion? _motion;
 
-    /// <summary>How far the start has come, from 0 to 1.</summary>
-    public float Progress { get; private set; }
-
-    /// <summary>Lets the bar glide on; it never goes back.</summary>
-    public void Advance(float progress)
-    {
-        if (progress > Progress)
-            MoveTo(progress, SecondsToNext);
-    }
-
     /// <summary>Fills the bar and clears the sight. What lies behind can be touched already.</summary>
     public void Finish(Action finished)
     {
@@ -36,12 +29,18 @@ public sealed class LoadingView : GameView
         MoveTo(1f, SecondsToEnd).Then(() => _group.FadeTo(0f, SecondsToFade).Unscaled().Then(finished));
     }
 
-    protected override void OnCreated() => Show(0f);
+    protected override void OnCreated()
+    {
+        Show(Beginning);
+        var chance = App.Current.Random;
+        MoveTo(0.5f + chance.NextSingle() * 0.2f, 3f)
+            .Then(() => MoveTo(0.85f + chance.NextSingle() * 0.1f, 2f)
+            .Then(() => MoveTo(0.99f, 30f)));
+    }
 
     Motion MoveTo(float progress, float seconds)
     {
         _motion?.Stop();
-        Progress = progress;
         return _motion = Motion.Value(_fill!.FillAmount, progress, seconds, Show).Eased(Ease.OutQuad).Unscaled().Bind(this);
     }
 
