@@ -8,6 +8,9 @@ public sealed class CalendarView : Component
 
     const int DaysPerWeek = 7;
 
+    /// <summary>So long a taken gift stands still. The last one may never have been seen before.</summary>
+    const float SecondsToRead = 1.1f;
+
     [Authored] internal LobbyPage _page = null!;
     [Authored] internal Text _monthLabel = null!;
 
@@ -113,8 +116,8 @@ public sealed class CalendarView : Component
         _flyReward.Show(data);
         flight.ScaleTo(1f, 0.25f).Then(() =>
         {
-            flight.ScaleTo(0.25f, 0.3f).Delay(0.35f);
-            flight.MoveTo(_startButton.Transform.Position, 0.3f).Delay(0.35f).Then(() => _flyReward.Object.SetActive(false));
+            flight.ScaleTo(0.25f, 0.3f).Delay(SecondsToRead);
+            flight.MoveTo(_startButton.Transform.Position, 0.3f).Delay(SecondsToRead).Then(() => _flyReward.Object.SetActive(false));
         });
     }
 

@@ -49,6 +49,7 @@ public sealed class ChallengeManager : Singleton<ChallengeManager>
     {
         if (IsReward(index))
             _calendar.Value = Calendar with { Reward = Calendar.Reward | 1 << index };
+        RefreshRedDot();
     }
 
     /// <summary>
@@ -136,18 +137,23 @@ public sealed class ChallengeManager : Singleton<ChallengeManager>
     // What the player has won in a month is theirs, though they didn't take it in time.
     void GiveLeft()
     {
-        var wins = GetChallengeCompleteCount();
-        var left = _rewards.Where(reward => wins > 0 && wins >= reward.NeedCount(Calendar.Max) && !IsChallengeRewarded(reward.index))
-            .Select(static reward => reward.reward).ToArray();
+        var left = FindWaiting().Select(static reward => reward.reward).ToArray();
         Player.AddRewards(left);
         LateRewards.Remember(left);
+    }
+
+    /// <summary>What the player has won and not taken yet.</summary>
+    IEnumerable<ChallengeReward> FindWaiting()
+    {
+        var wins = GetChallengeCompleteCount();
+        return _rewards.Where(reward => wins > 0 && wins >= reward.NeedCount(Calendar.Max) && !IsChallengeRewarded(reward.index));
     }
 
     void RefreshRedDot()
     {
         if (!ScopeRegistry.Instance.TryResolveInScope<INotificationRegistry>(ProjectInstaller.SCOPE_NAME, out var dots))
             return;
-        if (Player.IsFuncUnlock(EFuncType.kChallenge) && !IsDayChallengeCompleted(Calendar.Day))
+        if (Player.IsFuncUnlock(EFuncType.kChallenge) && (!IsDayChallengeCompleted(Calendar.Day) || FindWaiting().Any()))
             dots.AddNotification(NotificationConstants.NAVBAR_CHALLENGES, nameof(ChallengeManager));
         else
             dots.RemoveNotification(NotificationConstants.NAVBAR_CHALLENGES, nameof(ChallengeManager));
