@@ -73,7 +73,7 @@ public sealed class LevelRevive(
             {
                 isAdded = Desktop.Instance.OrNull()?.HoleQueue.AddRvReviveHole() == true;
                 if (isAdded)
-                    Continue();
+                    levels.Continue();
             });
         if (!isAdded)
             return false;
@@ -85,7 +85,8 @@ public sealed class LevelRevive(
     void GoOn(string source)
     {
         var box = LockedBox;
-        Continue();
+        levels.Continue();
+        weekly.AddTaskProgress(EWeeklyTaskType.kUseContinue, 1);
         if (box == null)
         {
             powerups.UseProp(EPropType.kCleanScrews, useCount: 0, propReport: false);
@@ -95,11 +96,5 @@ public sealed class LevelRevive(
         boxes.OnBoxUnlocked(box, isContinue: true, showFx: false, diffColor: false);
         boxes.GiveStamp(box, source);
         blackboard.RevivesExtraBox++;
-    }
-
-    void Continue()
-    {
-        levels.Continue();
-        weekly.AddTaskProgress(EWeeklyTaskType.kUseContinue, 1);
     }
 }

@@ -144,7 +144,8 @@ public sealed class ResultTests : IDisposable
         lose._addHoleRvButton.Click();
         _game.Await(() => !lose.Object.IsActive);
         Assert.Equal((false, 0), (_game.Context.IsOver, Player.GetFailNr(5)));
-        Assert.Equal(WeeklyTask.Done, RunningGame.Find<WeeklyManager>().GetAllTasks().Single(static task => task.Id == 8).Num);
+        // The weekly task counts the ways back that were paid for.
+        Assert.Equal(1, RunningGame.Find<WeeklyManager>().GetAllTasks().Single(static task => task.Id == 8).Num);
 
         _game.Levels.Over(false);
         _game.Await<LevelRevivePopup>()._closeButton!.Click();
