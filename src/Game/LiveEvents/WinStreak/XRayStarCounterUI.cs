@@ -7,6 +7,9 @@ public sealed class XRayStarCounterUI : Component
 {
     const int MostStars = 5;
 
+    /// <summary>The window has grown to its size by then, and the star hasn't set out.</summary>
+    const float SecondsToAim = 0.65f;
+
     /// <summary>Lets the new star fly by "CollectStar", and hides it all by "InstantHide".</summary>
     [Authored] internal Animator _animator = null!;
 
@@ -38,11 +41,17 @@ public sealed class XRayStarCounterUI : Component
         await Frames.Next(Life);
         if (index >= 0)
         {
-            _starSpline.MoveKnot(^1, _starSpline.Transform.InversePoint(_starSet.GetStarPos(index).Position));
+            Aim(_starSet.GetStarPos(index)).Forget();
             _animator.SetTrigger("CollectStar");
         }
         await Frames.RealSeconds(_delayWhenStarIsCollected, Life);
         _starSet.Show(index + 1);
         Completed?.Invoke();
+    }
+
+    async Task Aim(Transform place)
+    {
+        await Frames.RealSeconds(SecondsToAim, Life);
+        _starSpline.MoveKnot(^1, place.Position);
     }
 }
