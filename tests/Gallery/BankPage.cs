@@ -24,6 +24,15 @@ static class BankPage
     {
         Preferences.Current.Delete("bankData");
         StartPage.Game(12)(stage);
+        // Other events come before it.
+        stage.Await(() =>
+        {
+            if (BankUnlockMediator.s_view.IsOpen)
+                return true;
+            StartPage.CloseWindows();
+            stage.App.Run(0.5f);
+            return BankUnlockMediator.s_view.IsOpen;
+        });
     }
 
     /// <summary>A level was won, which soon brings coins for the bank.</summary>

@@ -6,7 +6,7 @@ namespace Content.ConfigTables;
 /// </summary>
 static class Globals
 {
-    public const int LastLevelWithoutChallenges = 9;
+    const int LastLevelWithoutChallenges = 9;
 
     public static GlobalDefine[] Rows { get; } =
     [

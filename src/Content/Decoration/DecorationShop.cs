@@ -61,12 +61,12 @@ static class DecorationShop
         var sign = tier.AddFree("sign", RectTransform.At(Alignment.UpperLeft, 8, 26, 250, 82));
         sign.Add<Image>(image => (image._sprite, image._isTouchable) = (Art.Sprite("banner"), false));
         var label = sign.AddHeadline("", 36, Paint.Orange.Edge(), RectTransform.Filling(36, 16, 36, 10));
-        var last = tier.AddSpot(Alignment.UpperLeft, 284, -18);
+        var last = tier.AddSpot(Alignment.UpperLeft, 20, 16);
         last.AddPicture("crown", 70);
-        var rewards = tier.AddFree("rewards", RectTransform.At(Alignment.UpperRight, -10, 22, 300, 70));
+        var rewards = tier.AddFree("rewards", RectTransform.At(Alignment.UpperRight, -10, 22, 350, 70));
         rewards.Add<Image>(image => (image._sprite, image._isTouchable) = (Art.Sprite("card-yellow"), false));
         var line = rewards.AddChild("line", RectTransform.Filling(10, 4, 10, 4));
-        line.Add<RowLayout>(row => (row._spacing, row._childAlignment) = (0, Alignment.Center));
+        line.Add<RowLayout>(row => (row._spacing, row._childAlignment) = (28, Alignment.Center));
         var goods = tier.AddChild("goods", RectTransform.At(0, -24, Inner - 20, 236));
         goods.Add<RowLayout>(row => (row._spacing, row._childAlignment) = (8, Alignment.Center));
         var item = AddItem(goods, token);

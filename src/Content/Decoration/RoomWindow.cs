@@ -45,7 +45,7 @@ static class RoomWindow
             (image._sprite, image._keepsAspect, image._isTouchable) = (Art.Sprite("gift"), true, false));
         var complete = foot.AddSpot(0, 250).AddPart("complete", 440, 96);
         complete.Add<Image>(image => (image._sprite, image._isTouchable) = (Art.Sprite("banner"), false));
-        complete.AddHeadline("All is built!", 42, Paint.Orange.Edge(), RectTransform.Filling(50, 20, 50, 12));
+        complete.AddHeadline("All done!", 42, Paint.Orange.Edge(), RectTransform.Filling(50, 20, 50, 12));
         var decorate = foot.AddSpot(0, 124).AddButton("Decorate", width: 360, height: 132).Invite();
         package.AddPopup<DecorationEventMainPopup>($"{theme}/main_popup", popup, view =>
         {

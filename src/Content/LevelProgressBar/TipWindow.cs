@@ -26,7 +26,7 @@ sealed class TipWindow : IBundleAuthor
         var rewards = AddStep(cards, "3", "card-yellow", "Get rewards");
         foreach (var (picture, x, y) in new[] { ("coin", -42f, 66f), ("hammer", 42f, 66f), ("broom", -42f, -18f), ("shuffle", 42f, -18f) })
             rewards.AddSpot(x, y).AddPicture(picture, 80);
-        tip.AddText("Tap to go on", 30, 500);
+        tip.AddText("Tap to continue", 30, 500);
         tip.Add<Animator>(animator => (animator._controller, animator._isUnscaled) = (Motions(), true));
         window.Add<PbTipView>(view => (view._btnClose, view._path) = (close.AddClick(), path));
         package.Bundle("Login").AddTemplate("pbTipView", window);

@@ -147,7 +147,7 @@ sealed class Introductions : IBundleAuthor
         window.Get<CanvasGroup>()!._blocksTouches = false;
         var center = window.AddChild("center", RectTransform.Filling());
         center.AddSpot(0, 110).AddHand(190);
-        center.AddSpot(0, 270).AddTooltip("Rest your finger on a piece to look through it", 470);
+        center.AddSpot(0, 270).AddTooltip("Press and hold a piece to look through it", 470);
         window.Add<GuideView>();
         return window;
     }

@@ -48,8 +48,8 @@ sealed class TimedLevel : IBundleAuthor
         var seconds = panel.AddTitle("+60", 64);
         panel.AddText("Only a few screws are left!");
         var offers = panel.AddRow();
-        var buy = offers.AddButton("200", Paint.Yellow, "coin");
-        var video = offers.AddVideoButton("Free", "Level_Add_Time", Paint.Green, 250);
+        var buy = offers.AddButton("200", icon: "coin");
+        var video = offers.AddVideoButton("Free", "Level_Add_Time", 250);
         window.Add<AddtimeView>(view =>
             (view._lives, view._seconds, view._price, view._close, view._buy, view._video) = (lives.Get<Button>(), seconds, buy.Label(), close, buy, video));
         return window;
@@ -66,8 +66,8 @@ sealed class TimedLevel : IBundleAuthor
         panel.AddPicture("heart", 190);
         var offer = AddPart("Play on with one more life!");
         var offers = offer.AddRow();
-        var buy = offers.AddButton("refill 250", Paint.Yellow, "coin", 290);
-        var video = offers.AddVideoButton("Free", "Level_Add_Life", Paint.Green, 220);
+        var buy = offers.AddButton("Refill 250", icon: "coin", width: 290);
+        var video = offers.AddVideoButton("Free", "Level_Add_Life", 220);
         var warning = AddPart("Who leaves the level loses a life.");
         var leave = warning.AddButton("Leave", Paint.Red);
         window.Add<PowerView>(view =>

@@ -1,4 +1,3 @@
-using Content.ConfigTables;
 using Game;
 using Runtime;
 using Toolbox;
@@ -23,7 +22,7 @@ sealed class NavigationBar : IBundleAuthor
         var animator = bar.Add<Animator>(a => a._controller = Art.Once(Motions));
         var wrapper = bar.Add<AniWrapper>();
         var challenges = AddTab(tabs, ENavigationBarButtonId.Challenges, "calendar", "Challenges");
-        challenges._tooltip = AddTooltip(body, challenges, $"Opens at level {Globals.LastLevelWithoutChallenges + 1}");
+        (challenges._tooltip, challenges._tooltipText) = AddTooltip(body, challenges);
         bar.Add<NavigationBarView>(view => (view._aniWrapper, view._buttons) = (wrapper,
         [
             challenges,
@@ -62,15 +61,15 @@ sealed class NavigationBar : IBundleAuthor
     }
 
     /// <summary>Over the bar, where the tab's own grey doesn't reach.</summary>
-    static Animator AddTooltip(SceneObject body, NavigationBarButtonView tab, string text)
+    static (Animator Bubble, Text Words) AddTooltip(SceneObject body, NavigationBarButtonView tab)
     {
         // So far from the tab's middle towards the screen's that a narrow one doesn't cut it.
         const float aside = 36;
         var place = body.AddSpot(Alignment.Lower, ((RectTransform)tab.Transform)._anchoredPosition.X + aside, Height + 66);
         place.Add<CanvasGroup>(group => (group._opacity, group._blocksTouches) = (0, false));
-        var bubble = place.AddTooltip(text, 310).Transform.Parent!.Object;
-        ((RectTransform)bubble.Find("tail")!.Transform)._anchoredPosition.X = -aside;
-        return place.Add<Animator>(animator => animator._controller = Art.Once(Saying));
+        var words = place.AddTooltip("Opens at level 10", 310);
+        ((RectTransform)words.Transform.Parent!.Object.Find("tail")!.Transform)._anchoredPosition.X = -aside;
+        return (place.Add<Animator>(animator => animator._controller = Art.Once(Saying)), words);
     }
 
     static AnimatorController Motions() => new AnimatorController("navigation bar")

@@ -163,7 +163,7 @@ sealed class ThemeWindows : IBundleAuthor
         var land = panel.AddPart("land", 420, 280).Add<Image>(image => (image._sprite, image._isTouchable) = (Art.Sprite("area-village"), false));
         panel.AddText("Today's free tries are used up.");
         var row = panel.AddRow();
-        var video = row.AddVideoButton("Free", "Theme_Try_Reward", Paint.Green, width: 250);
+        var video = row.AddVideoButton("Free", "Theme_Try_Reward", width: 250);
         var info = video.Object.Get<VsqPurchaseInfo>()!;
         (info._uiSource, info._uiName, info._isSingle) = (VsqSource.main_screen, "theme_tries", true);
         var ticket = row.AddButton("Use", Paint.Yellow, "ticket");

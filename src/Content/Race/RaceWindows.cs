@@ -123,7 +123,7 @@ sealed class RaceWindows : IBundleAuthor
         panel.AddSteps(
             ("rocket", "Each main level that you win lifts your rocket."),
             ("target", "Get to the finish before the others do."),
-            ("chest-purple", "The first three open the chests of their places!"));
+            ("chest-purple", "The first three win a chest!"));
         var start = panel.AddButton("Got it!");
         window.Add<RaceTipView>(view => view._btn_start = start);
         return window;

@@ -24,7 +24,7 @@ static class CoinDial
         var pointer = place.AddChild("pointer", RectTransform.At(0, Middle, 0, 0));
         var glow = pointer.AddChild("glow", RectTransform.At(0, Dial.Radius - 84, 190, 190)).Add<Image>(image => (image._sprite, image._isTouchable) = (Art.Sprite("glow"), false));
         pointer.AddChild("tip", RectTransform.At(0, Dial.Radius - 84, 92, 92)).Add<Image>(image => (image._sprite, image._isTouchable) = (Art.Sprite("dial-pointer"), false));
-        var video = AddCoins(place.AddSpot(0, -26).AddVideoButton("", "Level_Win_Multiply", Paint.Green, 400, 140));
+        var video = AddCoins(place.AddSpot(0, -26).AddVideoButton("", "Level_Win_Multiply", 400, 140));
         video.Object.Get<VsqPurchaseInfo>()!._uiName = "level_won_reward";
         video.Invite();
         var plain = place.AddSpot(0, -160).AddButton("", Paint.Blue, "coin", 230, 92);

@@ -70,7 +70,7 @@ sealed class LossPopups : IBundleAuthor
         var panel = popup.AddPanel(picture: "panel-purple");
         panel.AddCrest("heart-broken", 230);
         panel.AddRibbon("Level failed", Paint.Purple);
-        panel.AddText("Every waiting hole had its screw. This time you know the toy!", 34, 480);
+        panel.AddText("All the holes were full. Now you know the toy!", 34, 480);
         var answers = panel.AddRow(136, 26);
         return (answers.AddRoundButton("sign-home", Paint.Blue, 116), answers.AddButton("Try again", Paint.Green, width: 350, height: 132).Invite());
     }
@@ -111,7 +111,7 @@ sealed class LossPopups : IBundleAuthor
         var row = card.AddRow(96, 18);
         row.AddPicture("coin-pile", 88);
         var amount = row.AddTitle("+75", 44, 140);
-        var video = row.AddVideoButton("Get", GiftPlacement, Paint.Yellow, 200, 88);
+        var video = row.AddVideoButton("Get", GiftPlacement, 200, 88);
         return card.Add<ReviveGift>(gift => (gift._button, gift._amount, gift._flight) = (video, amount, flight));
     }
 
@@ -141,7 +141,7 @@ sealed class LossPopups : IBundleAuthor
         var ways = panel.AddRow(132, 22);
         var coins = ways.AddButton("250", icon: "coin", width: 270, height: 124).Invite();
         coins.Object.Add<VsqPurchaseInfo>();
-        var video = ways.AddVideoButton("+1 hole", Placement, Paint.Blue, 270, 124);
+        var video = ways.AddVideoButton("+1 hole", Placement, 270, 124);
         return (coins, video);
     }
 

@@ -66,7 +66,10 @@ static class RewardWidgets
     static Template MakeLine() => Make("reward line", new(148, 60), body =>
     {
         var icon = body.AddSpot(-46, 0).AddPicture("coin", 54);
-        return (icon, body.AddHeadline("+1", 34, Paints.Night, RectTransform.At(28, 0, 88, 48)));
+        // Beside its own picture, not before the next one's.
+        var amount = body.AddHeadline("+1", 34, Paints.Night, RectTransform.At(30, 0, 88, 48));
+        amount._alignment = Alignment.Left;
+        return (icon, amount);
     });
 
     static Template Make(string name, Vector2 size, Func<SceneObject, (Image Icon, Text Amount)> build)

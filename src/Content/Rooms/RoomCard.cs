@@ -35,7 +35,7 @@ static class RoomCard
         var tap = card.AddFree("tap", RectTransform.Filling());
         tap.Add<TouchArea>();
         var go = tap.Add<Button>(button => button._pressedScale = 1f);
-        tap.AddHeadline("Tap to go on", 40, Paints.Night, RectTransform.At(Alignment.Lower, 0, 90, 500, 60));
+        tap.AddHeadline("Tap to continue", 40, Paints.Night, RectTransform.At(Alignment.Lower, 0, 90, 500, 60));
         // Over the room.
         var flights = card.AddChild("flights", RectTransform.Filling());
         flights.Add<Canvas>(canvas => (canvas._sortsItself, canvas._sortingOrder, canvas._receivesTouches) = (true, 1, false));

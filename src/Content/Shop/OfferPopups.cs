@@ -37,7 +37,7 @@ sealed class OfferPopups : IBundleAuthor
         var window = WindowFrame.Popup("reviveView");
         var panel = window.AddPanel(690, picture: "panel-purple");
         panel.AddCrest("chest-gold-open", 204);
-        panel.AddRibbon("Comeback pack", Paint.Red);
+        panel.AddRibbon("Power pack", Paint.Red);
         var close = panel.AddClose();
         panel.AddText("With more room and all the tools, no level is too hard!", 32, 560);
         var slot = OfferWindows.AddColumn(panel, "product", Card, 0).Object;

@@ -9,9 +9,9 @@ sealed class PurchaseFailWindow : IBundleAuthor
     {
         var popup = WindowFrame.Popup("purchase_fail");
         var panel = popup.AddPanel();
-        panel.AddRibbon("Oh no!", Paint.Blue);
+        panel.AddRibbon("Nothing bought", Paint.Blue);
         panel.AddPicture("shop", 200);
-        panel.AddText("The purchase didn't go through. Nothing was charged.", 32);
+        panel.AddText("You haven't been charged.", 32);
         var close = panel.AddButton("OK");
         package.AddPopup<SimpleMessagePopup>(FacadeIAP_PurcahseAction.FailPopup, popup, view => view._closeButton = close);
     }

@@ -45,7 +45,7 @@ sealed class ShopWindows : IBundleAuthor
         StoreProduct[] packs =
         [
             section.AddPack<StoreProduct>("Large pack", "tovrel.kandor.bundle_3", 5, "offer-gold"),
-            section.AddPack<StoreProduct>("Comeback pack", "tovrel.kandor.bundle_4", 4, "offer-purple", others: 70),
+            section.AddPack<StoreProduct>("Power pack", "tovrel.kandor.bundle_4", 4, "offer-purple", others: 70),
             section.AddPack<StoreProduct>("Small pack", "tovrel.kandor.bundle_2", 3, "offer-blue"),
         ];
         return section.Add<StoreGroup>(group => (group._products, group._dynamics) = ([.. seasons, .. packs], [beginners]));

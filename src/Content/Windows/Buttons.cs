@@ -6,15 +6,15 @@ namespace Content;
 /// <summary>What the player presses.</summary>
 static class Buttons
 {
-    /// <summary>A button with a label, and a picture before it if one is named: "coin" before a price, "sign-video" before a gift.</summary>
+    /// <summary>A button with a label, and a picture before it if one is named. Green ones take coins.</summary>
     public static Button AddButton(this SceneObject parent, string label, Paint paint = Paint.Green, string? icon = null, float width = 250, float height = 108) =>
         parent.AddButtonFace(label, paint, icon, width, height).AddClick();
 
-    /// <summary>A button that shows a video and then gives something.</summary>
+    /// <summary>A button that shows a video and then gives something. Players know it by its colour.</summary>
     /// <param name="placement">Names the button's place in the game to the publisher.</param>
-    public static IAPRVButton AddVideoButton(this SceneObject parent, string label, string placement, Paint paint = Paint.Yellow, float width = 300, float height = 108)
+    public static IAPRVButton AddVideoButton(this SceneObject parent, string label, string placement, float width = 300, float height = 108)
     {
-        var face = parent.AddButtonFace(label, paint, "sign-video", width, height);
+        var face = parent.AddButtonFace(label, Paint.Yellow, "sign-video", width, height);
         face.Add<VsqPurchaseInfo>();
         return face.AddClick<IAPRVButton>(button => button._placement = placement).ShowLimits();
     }

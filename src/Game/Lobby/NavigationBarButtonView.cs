@@ -1,3 +1,4 @@
+using System.Globalization;
 using Toolbox;
 
 namespace Game;
@@ -19,6 +20,7 @@ public sealed class NavigationBarButtonView : Component
 
     /// <summary>Says when the tab opens.</summary>
     [Authored] internal Animator? _tooltip;
+    [Authored] internal Text? _tooltipText;
 
     [Authored] internal float _animationDuration = 0.2f;
 
@@ -49,6 +51,8 @@ public sealed class NavigationBarButtonView : Component
         else
             _animationTween = Motion.Value(_progress, progress, _animationDuration, UpdateSelectedState).Eased(Ease.OutQuad).Bind(this);
     }
+
+    public void SetOpeningLevel(int level) => _tooltipText?.Value = string.Create(CultureInfo.InvariantCulture, $"Opens at level {level}");
 
     public void LockShake()
     {

@@ -120,6 +120,7 @@ public sealed class NavigationBarController : IDisposable
         if (_isChallengeLocked)
         {
             _isChallengeLocked = !GameData.Instance.IsFuncUnlock(EFuncType.kChallenge);
+            bar.GetButtonById(ENavigationBarButtonId.Challenges)?.SetOpeningLevel(GameData.Instance.FirstLevelWithChallenges);
             bar.SetLockedState(_isChallengeLocked, ENavigationBarButtonId.Challenges);
         }
         SwitchContent(_lastNavigationButtonId, waitForDelay: true, isTransition: true);

@@ -75,7 +75,7 @@ public sealed class BankMediator : PausingMediator<BankView>
         View._pl_open.SetActive(Bank.IsBankOpened());
         View._pl_close.SetActive(!Bank.IsBankOpened());
         View._bank_pb_pro.FillAmount = FillOf(Bank.GetCurNum(), Bank.GetBankCapacity());
-        View._lbl_bank_num.Value = string.Create(CultureInfo.InvariantCulture, $"{Bank.GetCurNum()}/{Bank.GetBankCapacity()}");
+        View._lbl_bank_num.Value = $"{GameUtil.Grouped(Bank.GetCurNum())}/{GameUtil.Grouped(Bank.GetBankCapacity())}";
         var left = Bank.GetTimeLeft();
         View._lbl_bank_time.Value = View._lbl_time_close.Value = UIUtility.FormatDeadline(left.Days, left.Hours, left.Minutes, left.Seconds);
     }

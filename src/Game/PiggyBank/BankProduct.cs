@@ -1,4 +1,4 @@
-using System.Globalization;
+using Runtime;
 using Toolbox;
 
 namespace Game;
@@ -27,7 +27,7 @@ public sealed class BankProduct : StoreProduct
         _content = new(bank.Currency, _multi * bank.GetCurNum());
         Show(GameIAPMgr.Instance.GetProduct(product_id), onPurchased: null, isReportViewed: false, isReportPurchased: true);
         _lbl_money.Object.SetActive(isFull);
-        _lbl_money.Value = _content.num.ToString(CultureInfo.InvariantCulture);
+        _lbl_money.Value = GameUtil.Grouped(_content.num);
         _grey.SetGrey(!isFull);
         if (!isFull)
             btn_buy.Clicked.RemoveAll();

@@ -75,9 +75,12 @@ public sealed partial class GameData
     public void SetLevelTypeTip(int levelType) =>
         _levelTypeTip.Value = new(_levelTypeTip.Value) { [Key("{0}", levelType)] = 1 };
 
+    /// <summary>From this level on there are challenges, too.</summary>
+    public int FirstLevelWithChallenges => GetGlobalIntValue(10010) + 1;
+
     public bool IsFuncUnlock(EFuncType funcType) => funcType switch
     {
-        EFuncType.kChallenge => CurId > GetGlobalIntValue(10010),
+        EFuncType.kChallenge => CurId >= FirstLevelWithChallenges,
         EFuncType.kLogin or EFuncType.kShop => true,
         _ => false,
     };

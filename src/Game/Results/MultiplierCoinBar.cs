@@ -1,4 +1,3 @@
-using System.Globalization;
 using Runtime;
 using Services;
 
@@ -68,7 +67,7 @@ public sealed class MultiplierCoinBar : Component
     {
         (_gameplayContext, _clickedFlag, _zone) = (gameplayContext, false, -1);
         _animator.SetTrigger("Appear");
-        _normalGold.Value = BaseCoins.ToString(CultureInfo.InvariantCulture);
+        _normalGold.Value = GameUtil.Grouped(BaseCoins);
         _normalClaim.Interactable = true;
         _rvButton.RefreshRV();
         Swing();
@@ -138,7 +137,7 @@ public sealed class MultiplierCoinBar : Component
             return;
         _zone = zone;
         AppliedMultiplier = MultiplierAt(angle);
-        _multipledGoldText.Value = Multiplied().ToString(CultureInfo.InvariantCulture);
+        _multipledGoldText.Value = GameUtil.Grouped(Multiplied());
     }
 
     int Multiplied() => (int)MathF.Round(BaseCoins * AppliedMultiplier);

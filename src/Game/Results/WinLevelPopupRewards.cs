@@ -1,4 +1,5 @@
 using System.Globalization;
+using Runtime;
 using Toolbox;
 
 namespace Game;
@@ -83,7 +84,7 @@ public sealed class WinLevelPopupRewards : Component
         Show(before);
         Motion.Value(before, coins, CountSeconds, Show).Delay(before > 0 ? StampSeconds : 0f).Eased(Ease.OutCubic).Unscaled().Bind(this);
 
-        void Show(float count) => _obtainedGold.Value = ((int)MathF.Round(count)).ToString(CultureInfo.InvariantCulture);
+        void Show(float count) => _obtainedGold.Value = GameUtil.Grouped((int)MathF.Round(count));
     }
 
     // The next frame shows what is still hidden in this one.

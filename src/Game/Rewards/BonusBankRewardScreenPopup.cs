@@ -1,5 +1,5 @@
-using System.Globalization;
 using Kit;
+using Runtime;
 
 namespace Game;
 
@@ -24,7 +24,7 @@ public sealed class BonusBankRewardScreenPopup : PopupView
         _isClaimed = false;
         if (popupData is not BonusBankRewardScreenPopupData data)
             return;
-        _coinsCollected!.Value = data.CoinsEarned.ToString(CultureInfo.InvariantCulture);
+        _coinsCollected!.Value = GameUtil.Grouped(data.CoinsEarned);
         Broadcaster.Instance?.Broadcast(new PassPromotionViewedEvent("autospawn", data.Source, "season_pass_bonus_bank_rewards"));
     }
 

@@ -105,7 +105,7 @@ public sealed record RewardData(ERewardType type, int num)
                 return "";
         }
 
-        string Grouped() => count.ToString("N0", CultureInfo.CurrentCulture);
+        string Grouped() => GameUtil.Grouped(count);
     }
 
     static string? KeyOf(ERewardType type) => PropTerms.Of(type)?.RewardKeys.FirstOrDefault();

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Kit;
 using Runtime;
 
@@ -80,7 +79,7 @@ public class RewardView : BaseRewardView
             RewardViewFactory.EPrefix.X => "x",
             _ => "",
         };
-        return sign + amount.ToString(CultureInfo.InvariantCulture);
+        return sign + GameUtil.Grouped(amount);
     }
 
     // Popups move on while game time stands still, and so does whoever waits for them.

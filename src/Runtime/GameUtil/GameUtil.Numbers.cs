@@ -18,6 +18,9 @@ public static partial class GameUtil
         return Shorten(amount) + s_digits[group];
     }
 
+    /// <summary>A whole number as the player's language writes it: 5,000.</summary>
+    public static string Grouped(int number) => number.ToString("N0", CultureInfo.CurrentCulture);
+
     public static int[] SplitToIntArray(string text) =>
         [.. text.Split('|').Select(part => int.Parse(part, CultureInfo.InvariantCulture))];
 

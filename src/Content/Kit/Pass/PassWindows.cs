@@ -19,7 +19,7 @@ static class PassWindows
             (RectTransform)ribbon.Transform,
             AddStep(stage, "key", "offer-blue", "Win levels, and collect a key in each of them!"),
             AddStep(stage, "gift", "offer-green", "Keys take you from milestone to milestone. Each one has a reward!"),
-            AddStep(stage, "crown", "offer-gold", "With the premium pass you get a second one, and a better one!"),
+            AddStep(stage, "crown", "offer-gold", "Premium adds a second, better reward!"),
             AddFoot(stage),
         ];
         stage.Add<PassWindowAnimation>(animation => (animation._order, animation._interval) = (steps, 0.18f));
@@ -114,7 +114,7 @@ static class PassWindows
     static RectTransform AddFoot(SceneObject stage)
     {
         var foot = stage.AddPart("foot", 500, 70);
-        foot.AddHeadline("Tap to go on", 40, Paints.Night, RectTransform.Filling());
+        foot.AddHeadline("Tap to continue", 40, Paints.Night, RectTransform.Filling());
         return (RectTransform)foot.Transform;
     }
 

@@ -28,7 +28,7 @@ public sealed class PowerMediator : PausingMediator<PowerView>
         View._pl_power.SetActive(!isLeaving);
         View._pl_hammer.SetActive(isLeaving);
         View._lives.SetActive(isLeaving);
-        View._lbl_get_coins.Value = string.Create(CultureInfo.InvariantCulture, $"refill {_price}");
+        View._lbl_get_coins.Value = string.Create(CultureInfo.InvariantCulture, $"Refill {_price}");
         RefreshCoins(null);
         RefreshOffers(null);
     }

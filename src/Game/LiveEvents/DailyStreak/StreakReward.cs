@@ -1,5 +1,6 @@
 using System.Globalization;
 using Newtonsoft.Json;
+using Runtime;
 
 namespace Game;
 
@@ -13,7 +14,12 @@ public sealed record StreakReward
     [JsonIgnore] public int Amount => TryReadAmount(out var amount) ? amount : 0;
 
     /// <summary>The amount that popups show of all of them.</summary>
-    public static string GetFirstRewardAmount(IReadOnlyList<StreakReward> rewards) => rewards is [{ Arguments: [var amount, ..] }, ..] ? amount : "";
+    public static string GetFirstRewardAmount(IReadOnlyList<StreakReward> rewards) => rewards switch
+    {
+        [var first, ..] when first.TryReadAmount(out var amount) => GameUtil.Grouped(amount),
+        [{ Arguments: [var text, ..] }, ..] => text,
+        _ => "",
+    };
 
     /// <summary>The first argument of the first reward of this kind that has any; empty when there is none.</summary>
     public static string GetRewardValue(IReadOnlyList<StreakReward> rewards, string rewardType) =>

@@ -35,7 +35,7 @@ public sealed class UpdateRollMediator : OfferMediator<UpdateRollView>
     {
         var tickets = Player.GetRollCount();
         View._tickets.Value = tickets.ToString(CultureInfo.InvariantCulture);
-        View._coins.Value = (tickets * CoinsPerTicket).ToString("N0", CultureInfo.InvariantCulture);
+        View._coins.Value = GameUtil.Grouped(tickets * CoinsPerTicket);
     }
 
     // There is nothing to refuse.

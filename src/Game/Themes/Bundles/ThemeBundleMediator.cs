@@ -45,15 +45,12 @@ public abstract class ThemeBundleMediator<TView>(EThemeGroup theme) : OfferMedia
 
     protected virtual void OnSeasonOver() => Close();
 
-    /// <param name="h">All hours, with those of whole days.</param>
-    protected virtual string NameTime(int h, int m, int s) => UIUtility.FormatDeadline(h, m);
-
     void OnSecondChanged()
     {
         if (!Themes.IsOpenTheme((int)theme) || !Themes.OpenActivity!.CheckDeadline(out var h, out var m, out var s))
             OnSeasonOver();
         else if (View._lbl_love_time is { } label)
-            label.Value = NameTime(h, m, s);
+            label.Value = UIUtility.FormatDeadline(h, m);
         else
             View._product.time_left = (h * 60 + m) * 60 + s;
     }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Runtime;
 
 namespace Game;
@@ -9,9 +8,4 @@ public sealed class ValentineMediator() : ThemeBundleMediator<ValentineView>(ETh
     public static readonly UIInfo s_view = UIInfo.Of<ValentineMediator>("Login", "valentineView", UI.s_popWin, needAni: true, mask: EnumMaskStatus.kOnlyShow);
 
     public static void Show(bool pop, Action? callback) => Offer(s_view, EThemeGroup.kVDay, "vday", pop, callback, triggeredBy: null);
-
-    /// <summary>To the second, unlike the other seasons.</summary>
-    internal static string FormatTime(int h, int m, int s) => string.Create(CultureInfo.InvariantCulture, $"{h}:{m:D2}:{s:D2}");
-
-    protected override string NameTime(int h, int m, int s) => FormatTime(h, m, s);
 }

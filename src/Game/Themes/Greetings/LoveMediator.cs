@@ -8,6 +8,4 @@ public sealed class LoveMediator() : ThemeGreetingMediator<LoveView>(EThemeGroup
     public static readonly UIInfo s_view = UIInfo.Of<LoveMediator>("Level", "loveView", UI.s_popWin, needAni: true, mask: EnumMaskStatus.kOnlyShow);
 
     public static void Show(Action? callback) => Greet(s_view, EThemeGroup.kVDay, callback);
-
-    protected override string NameTime(int h, int m, int s) => (h, m, s) == default ? "00:00:00" : ValentineMediator.FormatTime(h, m, s);
 }

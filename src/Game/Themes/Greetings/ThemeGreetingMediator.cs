@@ -35,16 +35,13 @@ public abstract class ThemeGreetingMediator<TView>(EThemeGroup theme) : OfferMed
 
     protected override void WinClose() => CrossCtxEvtManager.RemoveNoArgEvtListener(CrossConst.SECOND_CHANGED, OnSecondChanged);
 
-    /// <summary>Zeros once the season is over.</summary>
-    /// <param name="h">All hours, with those of whole days.</param>
-    protected virtual string NameTime(int h, int m, int s) => UIUtility.FormatDeadline(h, m);
-
     void OnSecondChanged()
     {
-        var (h, m, s) = (0, 0, 0);
+        // Zeros once the season is over.
+        var (h, m) = (0, 0);
         if (Themes.IsOpenTheme((int)theme))
-            Themes.OpenActivity!.CheckDeadline(out h, out m, out s);
-        View._lbl_love_time.Value = NameTime(h, m, s);
+            Themes.OpenActivity!.CheckDeadline(out h, out m, out _);
+        View._lbl_love_time.Value = UIUtility.FormatDeadline(h, m);
     }
 
     void OnClickStart()

@@ -47,7 +47,7 @@ public class RewardsPopupTests
     }
 
     [Theory]
-    [InlineData("coins", 1500, RewardViewFactory.EPrefix.None, "1500")]
+    [InlineData("coins", 1500, RewardViewFactory.EPrefix.None, "1,500")]
     [InlineData("coins", 5, RewardViewFactory.EPrefix.Plus, "+5")]
     [InlineData("booster_clean", 5, RewardViewFactory.EPrefix.X, "x5")]
     [InlineData("booster_limited_box", 1, RewardViewFactory.EPrefix.Plus, "1h 0m")]

@@ -174,9 +174,9 @@ public sealed class ProductWindowTests : IDisposable
     }
 
     [Theory]
-    [InlineData(0, 2000)]
-    [InlineData(1, 4000)]
-    public void The_full_piggy_bank_breaks_for_what_the_chosen_card_shows(int card, int coins)
+    [InlineData(0, "2,000", 2000)]
+    [InlineData(1, "4,000", 4000)]
+    public void The_full_piggy_bank_breaks_for_what_the_chosen_card_shows(int card, string text, int coins)
     {
         Assert.True(ScopeRegistry.Instance.TryResolveInScope<BankManager>(EngagementFeaturesInstaller.SCOPE_NAME, out var bank));
         bank.SetOpened();
@@ -188,7 +188,7 @@ public sealed class ProductWindowTests : IDisposable
         product.btn_buy.Click();
         product.btn_buy.Click();
         _player.Run(3f);
-        Assert.Equal(($"{coins}", coins), (product._lbl_money.Value, GameData.Instance.GetPropCount(EPropType.kGold) - before));
+        Assert.Equal((text, coins), (product._lbl_money.Value, GameData.Instance.GetPropCount(EPropType.kGold) - before));
         Assert.Equal((true, false), (bank.IsBankClosed(), BankMediator.s_view.IsOpen));
         Assert.Single(App.Current.Scenes.FindAll<RewardsPopup>());
     }
@@ -271,7 +271,7 @@ public sealed class ProductWindowTests : IDisposable
         ValentineMediator.Show(pop: false, () => closed++);
         ((ManualTime)App.Current.Options.TimeProvider).Set(ThemeMgr.Instance.OpenActivity!.EndDate - new TimeSpan(1, 2, 3));
         GameData.Instance.RefreshDate();
-        Assert.Equal("1:02:03", ValentineMediator.s_view.UIObj!.Get<ValentineView>()!._lbl_love_time!.Value);
+        Assert.Equal("1h:2m", ValentineMediator.s_view.UIObj!.Get<ValentineView>()!._lbl_love_time!.Value);
         ((ManualTime)App.Current.Options.TimeProvider).Advance(TimeSpan.FromHours(2));
         GameData.Instance.RefreshDate();
         Assert.Equal((false, 2), (ValentineMediator.s_view.IsOpen, closed));
