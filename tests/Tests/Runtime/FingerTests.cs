@@ -40,6 +40,24 @@ public class FingerTests
     }
 
     [Fact]
+    public void A_selected_part_hears_of_every_frame_until_another_is_selected()
+    {
+        using var app = TestApp.New();
+        var frames = 0;
+        var field = new SceneObject("field", new RectTransform());
+        EventTriggerListener.Get(field).onUpdateSelect = _ => frames++;
+        TouchDispatcher.Current.Select(field);
+        TouchDispatcher.Current.Select(null);
+        TouchDispatcher.Current.Select(field);
+        for (var i = 0; i < 3; i++)
+            app.Step();
+        Assert.Equal(3, frames);
+        TouchDispatcher.Current.Select(null);
+        app.Step();
+        Assert.Equal(3, frames);
+    }
+
+    [Fact]
     public void A_figure_walks_to_the_place_that_is_tapped_and_waits_there()
     {
         using var app = TestApp.New();

@@ -193,6 +193,20 @@ public sealed class UpdateTests : IDisposable
     }
 
     [Fact]
+    public void A_folder_is_copied_out_of_the_package_with_all_below_it()
+    {
+        using var app = TestApp.New();
+        var (path, target) = (Path.Combine(_root.FullName, "game.package"), Path.Combine(_root.FullName, "copy"));
+        File.WriteAllBytes(path, Zip(("assets/story/1.txt", "one"), ("assets/story/more/2.txt", "two"), ("assets/storybook.txt", "no"), ("assets/bad/../../escaped.txt", "!")));
+        using var package = new ApkReader(path);
+
+        Assert.Equal((true, false, false, false), (package.CopyDirectory("story", target), package.CopyDirectory("", target), package.CopyDirectory("tales/", target), package.CopyDirectory("bad", target)));
+
+        Assert.Equal(["story/1.txt", "story/more/2.txt"], Directory.GetFiles(target, "*", SearchOption.AllDirectories).Select(file => Path.GetRelativePath(target, file)).Order());
+        Assert.Empty(_root.GetFiles("escaped.txt", SearchOption.AllDirectories));
+    }
+
+    [Fact]
     public void An_archive_is_unpacked_beside_the_frames_as_far_as_it_is_sound()
     {
         using var app = TestApp.New();
