@@ -1,8 +1,8 @@
 namespace Runtime;
 
 /// <summary>
-/// Loads what lies at a path of the build. Each load holds the bundle once, and a bundle that nobody holds any more is
-/// closed at the end of the frame, unless its path is to be ignored then.
+/// Loads what lies at a path of the build. Each load holds the bundle once more; when all holds are given up, it's closed at
+/// the end of the frame.
 /// </summary>
 public static class Assets
 {
@@ -32,7 +32,7 @@ public static class Assets
     /// <summary>The bundle that a path is loaded from.</summary>
     public static string GetBundleName(string path) => RemapVariantName((Known.Manifest ??= ReadManifest()).GetBundleName(path));
 
-    /// <summary>Keeps a path's bundle open, with all that it needs, whoever gives it up.</summary>
+    /// <summary>Keeps the bundle of a path open, with all that it needs, though everybody gives it up.</summary>
     public static void Add2IgnoreList(string path)
     {
         if (!IsIgnoreRes(path) && Content.Open(GetBundleName(path)) is { } bundle)
