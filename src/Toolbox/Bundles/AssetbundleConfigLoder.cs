@@ -16,8 +16,8 @@ public sealed class AssetbundleConfigLoder
 
     public AssetbundleConfigLoder()
     {
-        _types = Read<AssetTypes>(ASSET_TYPES_PATH) is [var first, ..] ? first.AssetTypeList : [];
-        _items = Read<AssetBundleItem>(ASSET_CONFIG_PATH);
+        _types = Read<AssetTypes>(ASSET_TYPES_PATH, static types => types?.AssetTypeList != null) is [var first, ..] ? first.AssetTypeList : [];
+        _items = Read<AssetBundleItem>(ASSET_CONFIG_PATH, static item => item?.AssetBundlePath != null);
         foreach (var item in _items)
         {
             if (string.IsNullOrEmpty(item.LoadPath))
@@ -47,17 +47,22 @@ public sealed class AssetbundleConfigLoder
 
     string TypeOf(AssetBundleItem item) => item.AssetType >= 0 && item.AssetType < _types.Length ? _types[item.AssetType] : "";
 
-    static T[] Read<T>(string name)
+    static T[] Read<T>(string name, Func<T?, bool> isSound)
     {
+        if (PathHelper.FullPathForFileName(name) is not { } file)
+        {
+            Log.Error("配置文件不存在:" + name);
+            return [];
+        }
         try
         {
-            if (PathHelper.FullPathForFileName(name) is { } file)
-                return JsonConvert.DeserializeObject<T[]>(File.ReadAllText(file)) ?? [];
-            Log.Error("配置文件不存在:" + name);
+            if (JsonConvert.DeserializeObject<T[]>(File.ReadAllText(file)) is { } records && Array.TrueForAll(records, record => isSound(record)))
+                return records;
+            Log.Error($"{file} is no sound catalogue.");
         }
         catch (Exception exception) when (exception is JsonException or IOException or UnauthorizedAccessException)
         {
-            Log.Error($"{name} can't be read: {exception.Message}");
+            Log.Error($"{file} can't be read: {exception.Message}");
         }
         return [];
     }
