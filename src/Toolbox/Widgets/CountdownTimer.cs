@@ -13,6 +13,7 @@ public sealed class CountdownTimer : Component
 
     [Authored] internal BoundEvent onTimerEnd = new();
 
+    DateTimeOffset _counted;
     float _remaining;
     float _internal;
     bool _running;
@@ -31,12 +32,13 @@ public sealed class CountdownTimer : Component
     /// <param name="seconds">The template's own time when there are none.</param>
     public void StartTimer(float seconds = 0f)
     {
-        (_remaining, _internal, _running) = (seconds > 0f ? seconds : totalSeconds, 0f, true);
+        (_remaining, _internal) = (seconds > 0f ? seconds : totalSeconds, 0f);
+        Resume();
         Refresh();
     }
 
     public void Pause() => _running = false;
-    public void Resume() => _running = true;
+    public void Resume() => (_running, _counted) = (true, App.Current.Clock.UtcNow);
     public float GetRemaining() => Math.Max(0f, _remaining);
 
     protected override void OnCreated()
@@ -50,7 +52,10 @@ public sealed class CountdownTimer : Component
     {
         if (!_running)
             return;
-        _internal += App.Current.Clock.Delta;
+        // Frames know nothing of the time in which the computer slept.
+        var now = App.Current.Clock.UtcNow;
+        _internal += Math.Max(0f, (float)(now - _counted).TotalSeconds);
+        _counted = now;
         if (_internal < 1f && _remaining > 0f)
             return;
         _remaining -= MathF.Floor(_internal);

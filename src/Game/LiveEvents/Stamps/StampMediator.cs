@@ -37,7 +37,7 @@ public sealed class StampMediator : PausingMediator<StampView>
 
     protected override void BindUIData()
     {
-        View._countdownTimer.StartTimer((float)Card.GetDeadline().TotalSeconds);
+        CountDown();
         View._btn_close.Object.SetActive(_visit.HasClose);
         RefreshUI();
         VsqAnalyticsMgr.Instance.ReportPromotionViewed(new()
@@ -119,9 +119,14 @@ public sealed class StampMediator : PausingMediator<StampView>
             Close();
     }
 
+    void CountDown() => View._countdownTimer.StartTimer((float)Card.GetDeadline().TotalSeconds);
+
+    // The clock may have been put back meanwhile. A card that is over has paid by itself, and nothing else would close it.
     void OnTimerEnd()
     {
-        if (!Card.CheckActivity())
+        if (Card.GetDeadline() > TimeSpan.Zero)
+            CountDown();
+        else
             Close();
         CrossCtxEvtManager.PubNoArgEvt(CrossConst.UPDATE_STAMP_STATE);
     }

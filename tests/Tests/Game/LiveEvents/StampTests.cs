@@ -135,7 +135,9 @@ public sealed class StampTests : IDisposable
             // A won level waits for the card, though the player looks at it already.
             var closed = 0;
             StampMediator.Show(card, () => closed++, showCloseBtn: false);
-            UIManager.Instance.CloseUI(StampMediator.s_view);
+            // The computer sleeps until the card is over, and nothing in its window would lead on.
+            ((ManualTime)game.App.Options.TimeProvider).Advance(TimeSpan.FromDays(2));
+            game.App.Run(1.5f);
             Assert.Equal((1, false), (closed, StampMediator.s_view.IsOpen));
             Assert.Empty(game.Faults);
         }
