@@ -16,7 +16,7 @@ sealed class DecoyOffers : IBundleAuthor
     static SceneObject Window()
     {
         var window = WindowFrame.Popup("decoy offer");
-        window.AddBackdrop();
+        var exit = window.AddBackdrop().MakeExit();
         var samples = window.AddSamples();
         var panel = window.AddPanel(712, picture: "panel-purple");
         var title = panel.AddRibbon("", Paint.Purple);
@@ -27,7 +27,7 @@ sealed class DecoyOffers : IBundleAuthor
         var close = panel.AddClose();
         window.Add<OfferWindowView>(view =>
         {
-            (view._headerTexts, view._subheaderTexts, view._closeButton) = ([title], [words], close);
+            (view._headerTexts, view._subheaderTexts, view._closeButton, view._backgroundClose) = ([title], [words], close, exit);
             (view._timeLeftObject, view._timeLeftTexts) = (time, [left]);
             (view._purchaseBundleViewTemplate, view._purchaseBundleParent) = (samples.AddTile<DecoyOfferRewardView>(204, 300, "offer-pink"), bundles);
         });

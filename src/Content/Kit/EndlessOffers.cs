@@ -19,7 +19,7 @@ sealed class EndlessOffers : IBundleAuthor
     static SceneObject Window()
     {
         var window = WindowFrame.Popup("endless offer");
-        window.AddBackdrop();
+        var exit = window.AddBackdrop().MakeExit();
         var samples = window.AddSamples();
         var panel = window.AddPanel(690);
         var title = panel.AddRibbon("", Paint.Blue);
@@ -39,7 +39,7 @@ sealed class EndlessOffers : IBundleAuthor
 
         var view = window.Add<OfferWindowView>(view =>
         {
-            (view._headerTexts, view._subheaderTexts, view._closeButton) = ([title], [words], close);
+            (view._headerTexts, view._subheaderTexts, view._closeButton, view._backgroundClose) = ([title], [words], close, exit);
             (view._timeLeftObject, view._timeLeftTexts) = (time, [left]);
             (view._purchaseBundleViewTemplate, view._purchaseBundleParent, view._bundleAmountLimit) = (Bundle(samples), bundles, Shown);
             (view._barTemplate, view._barParent) = (Bar(samples), bar);

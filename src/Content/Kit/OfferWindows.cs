@@ -60,7 +60,7 @@ sealed class OfferWindows : IBundleAuthor
     static SceneObject Window(string crest)
     {
         var window = WindowFrame.Popup("offer");
-        window.AddBackdrop();
+        var exit = window.AddBackdrop().MakeExit();
         var samples = window.AddSamples();
         var panel = window.AddPanel(690, picture: "panel-purple");
         panel.AddCrest(crest, 204);
@@ -74,7 +74,7 @@ sealed class OfferWindows : IBundleAuthor
         var close = panel.AddClose();
         window.Add<OfferWindowView>(view =>
         {
-            (view._headerTexts, view._subheaderTexts, view._closeButton) = ([title], [words], close);
+            (view._headerTexts, view._subheaderTexts, view._closeButton, view._backgroundClose) = ([title], [words], close, exit);
             (view._timeLeftObject, view._timeLeftTexts) = (time, [left]);
             (view._purchaseBundleViewTemplate, view._purchaseBundleParent) = (Deal(samples), bundles);
             (view._buyAllBundleViewTemplate, view._buyAllBundleViewParent) = (BuyAll(samples, 602), all);

@@ -13,7 +13,7 @@ sealed class RatingWindow : IBundleAuthor
     static SceneObject Window()
     {
         var window = WindowFrame.Popup("rating");
-        window.AddBackdrop();
+        var exit = window.AddBackdrop().MakeExit();
         var panel = window.AddPanel();
         panel.AddCrest("thumb-up", 220);
         var title = panel.AddRibbon("", Paint.Purple);
@@ -25,7 +25,7 @@ sealed class RatingWindow : IBundleAuthor
         var close = panel.AddClose();
         window.Add<RateUSWindowView>(view =>
         {
-            (view._headerTexts, view._subheaderTexts, view._closeButton) = ([title], [words], close);
+            (view._headerTexts, view._subheaderTexts, view._closeButton, view._backgroundClose) = ([title], [words], close, exit);
             (view._starGroup, view._ctaButton, view._ctaText) = (stars, send, send.Label());
         });
         return window;

@@ -11,7 +11,7 @@ sealed class SupportGiftWindow : IBundleAuthor
     static SceneObject Window()
     {
         var window = WindowFrame.Popup("support gift");
-        window.AddBackdrop();
+        var exit = window.AddBackdrop().MakeExit();
         window.AddConfetti();
         var panel = window.AddPanel(picture: "panel-gold");
         panel.AddCrest("gift");
@@ -26,7 +26,7 @@ sealed class SupportGiftWindow : IBundleAuthor
             (view._rewardsParent, view._baseRewardViewTemplate) = (rewards, RewardWidgets.Variants().GetRewardViewPrefab(RewardWidgets.Cards)!));
         window.Add<CustomerSupportWindowView>(view =>
         {
-            (view._headerTexts, view._subheaderTexts, view._closeButton) = ([title], [words], close);
+            (view._headerTexts, view._subheaderTexts, view._closeButton, view._backgroundClose) = ([title], [words], close, exit);
             (view._bundleView, view._claimButton) = (bundle, claim);
         });
         return window;

@@ -92,6 +92,14 @@ static class WindowFrame
     public static Image AddBackdrop(this SceneObject window, float opacity = 0.8f) =>
         window.AddChild("backdrop", RectTransform.Filling()).Add<Image>(image => image._color = UIRoot2d.Shade.WithAlpha(opacity));
 
+    /// <summary>Makes what lies around a panel, or behind a page, lead out of the window.</summary>
+    public static Button MakeExit(this Image ground)
+    {
+        var exit = ground.Object.AddClick();
+        (exit._pressedScale, exit._greysOut) = (1f, false);
+        return exit;
+    }
+
     /// <summary>Fills the window with a picture, whatever the screen's shape.</summary>
     public static Image AddBackground(this SceneObject window, string picture)
     {

@@ -29,8 +29,7 @@ public partial class BaseEventModel
         _maxShowsPerDay = window.MaxShowsPerDay;
         _windowCooldown = VireoUtil.CreateTimeSpan(window.CooldownWindow, window.CooldownWindowType);
         (ShowWindowOnTrigger, ShowTimerOnWindow) = (window.ShowWindowOnTrigger, window.ShowTimerOnWindow);
-        // There is always a way out, and soon.
-        (ShowCloseButton, ShowCloseButtonDelay) = (window.ShowCloseButton || !window.CanBackgroundCloseWindow, Math.Min(window.ShowCloseButtonDelay, LongestCloseButtonDelay));
+        (ShowCloseButton, ShowCloseButtonDelay) = (window.ShowCloseButton, window.ShowCloseButtonDelay);
         CanBackgroundCloseWindow = window.CanBackgroundCloseWindow;
         (HeaderText, SubheaderText) = (window.HeaderText, window.SubheaderText);
         (PopPriority, WindowViewType, IsWindowCached) = (window.Priority, window.WindowsType, window.IsWindowCached);

@@ -12,6 +12,9 @@ public sealed class ShopWindowView : BaseEventWindowView
 
     readonly List<ShopSectionView> _sections = [];
 
+    /// <summary>As a screen of the game's own it is left by the game's own ways.</summary>
+    protected override bool IsLeftByItself => Model!.TriggeredBy != ETriggeredBy.DeveloperApi;
+
     public override void Init(BaseEventModel model)
     {
         base.Init(model);
@@ -41,9 +44,6 @@ public sealed class ShopWindowView : BaseEventWindowView
         // Not where it was left the last time.
         _page?.Stop();
         _page?.VerticalPosition = 1;
-        // As a screen of the game's own it is left by the game's own ways.
-        if (shop.TriggeredBy == ETriggeredBy.DeveloperApi)
-            SetActiveCloseButton(false);
         foreach (var section in _sections)
             section.TellHowItWasOpened();
         QuorvinVireo.Api.Broadcaster.Broadcast(new ShopOpenEvent(shop, shop.TriggeredBy));

@@ -11,7 +11,7 @@ static class PassPage
     public static SceneObject Make()
     {
         var window = WindowFrame.Page("season pass");
-        window.AddBackground("background-pass");
+        var exit = window.AddBackground("background-pass").MakeExit();
         var (plates, track) = AddTrackFrame(window);
         var (pillar, bonus, singleBonus) = track.AddTrack();
         var head = AddHead(window);
@@ -23,7 +23,7 @@ static class PassPage
             [head.Ribbon, (RectTransform)head.Bar.Transform, .. plates.Select(plate => (RectTransform)plate.Object.Find("sign")!.Transform), (RectTransform)foot.Row.Transform]));
         window.Add<PassWindowView>(view =>
         {
-            (view._headerTexts, view._subheaderTexts, view._closeButton) = ([head.Title], [head.Words], head.Close);
+            (view._headerTexts, view._subheaderTexts, view._closeButton, view._backgroundClose) = ([head.Title], [head.Words], head.Close, exit);
             (view._timeLeftObject, view._timeLeftTexts) = (head.Time, [head.Left]);
             (view._topBar, view._plates, view._pillar, view._infoButton) = (head.Bar, plates, pillar, head.Info);
             (view._bonusMilestoneView, view._bonusSingleMilestoneView, view._unlockBonusWindow) = (bonus, singleBonus, unlocked);

@@ -34,7 +34,7 @@ static class PassWindows
     public static SceneObject Start()
     {
         var window = WindowFrame.Popup("pass start");
-        window.AddBackdrop();
+        var exit = window.AddBackdrop().MakeExit();
         window.AddConfetti();
         var panel = window.AddPanel(picture: "panel-gold");
         panel.AddCrest("pass", 300);
@@ -50,14 +50,14 @@ static class PassWindows
         window.Add<PassStartWindowView>(view =>
         {
             (view._headerTexts, view._subheaderTexts, view._timeLeftObject, view._timerTexts) = ([title], [words], time, [left]);
-            (view._ctaButton, view._closeButton) = (go, close);
+            (view._ctaButton, view._closeButton, view._backgroundClose) = (go, close, exit);
         });
         return window;
     }
 
     public static SceneObject Unclaimed()
     {
-        var (window, panel, title, words) = AddOwed();
+        var (window, exit, panel, title, words) = AddOwed();
         var samples = window.AddSamples();
         var reward = samples.AddRewardSample<PassRewardView>(126, 38).Get<PassRewardView>()!;
         var card = panel.AddChild("rewards", RectTransform.At(0, 0, 560, 190));
@@ -73,33 +73,33 @@ static class PassWindows
         window.Add<PassUnclaimedWindowViewWithRewards>(view =>
         {
             (view._headerTexts, view._subheaderTexts, view._holder, view._rewardViewTemplate) = ([title], [words], card.Transform, reward);
-            (view._ctaButton, view._closeButton) = (take, close);
+            (view._ctaButton, view._closeButton, view._backgroundClose) = (take, close, exit);
         });
         return window;
     }
 
     public static SceneObject UnclaimedChest()
     {
-        var (window, panel, title, words) = AddOwed();
+        var (window, exit, panel, title, words) = AddOwed();
         panel.AddShowcase(260).AddGoods("chest-gold", 210);
         var take = panel.AddButton("Open", width: 320).Invite();
         var close = panel.AddClose();
         window.Add<PassUnclaimedWindowView>(view =>
         {
             (view._headerTexts, view._subheaderTexts) = ([title], [words]);
-            (view._ctaButton, view._closeButton, view._chestPopup) = (take, close, Art.Once(Chest));
+            (view._ctaButton, view._closeButton, view._backgroundClose, view._chestPopup) = (take, close, exit, Art.Once(Chest));
         });
         return window;
     }
 
-    static (SceneObject Window, SceneObject Panel, Text Title, Text Words) AddOwed()
+    static (SceneObject Window, Button Exit, SceneObject Panel, Text Title, Text Words) AddOwed()
     {
         var window = WindowFrame.Popup("pass rewards");
-        window.AddBackdrop();
+        var exit = window.AddBackdrop().MakeExit();
         var panel = window.AddPanel(660, picture: "panel-purple");
         var title = panel.AddRibbon("Season's end", Paint.Purple);
         var words = panel.AddText("You left these rewards in the season pass. Here they are!", 32, 530);
-        return (window, panel, title, words);
+        return (window, exit, panel, title, words);
     }
 
     static Template Chest()

@@ -36,6 +36,8 @@ public sealed class PassWindowView : BaseEventWindowView
 
     public PassUnlockedBonusView UnlockBonusWindow => _unlockBonusWindow;
 
+    protected override bool IsPage => true;
+
     /// <summary>The keys that the window showed last.</summary>
     int LastPoints
     {
