@@ -25,6 +25,22 @@ public sealed partial class QuorvinVireo : Singleton<QuorvinVireo>
     /// <summary>Those registered, in their order, whether or not they run.</summary>
     public IReadOnlyList<FeatureSDKBase> Features => _features;
 
+    /// <summary>The game has no place now for windows that nobody has asked for: they wait until it has one.</summary>
+    public bool HoldsWindows
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+            field = value;
+            if (value)
+                return;
+            foreach (var feature in _features)
+                App.Current.Journal.Guard(feature.ShowHeldWindows);
+        }
+    }
+
     /// <summary>Where the player was before the present window, for the reports.</summary>
     internal string PreviousScreen { get; set; } = Consts.LOBBY;
 

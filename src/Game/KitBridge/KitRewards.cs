@@ -14,6 +14,7 @@ static class KitRewards
         foreach (var id in RewardData.KeysOf(EPropType.kGold))
             kit.SetRewardType(id, new PropReward(EPropType.kGold, "hc"));
         kit.SetRewardType("bank", new BankPurchaseRewardAction());
+        kit.SetRewardType(PassRewardAction.Type, new PassRewardAction());
         kit.SetRewardType("no_ads", new LastingReward("no_ads", GameIAPMgr.NoAdsId));
         kit.SetRewardType("open_boxes", new LastingReward("open_boxes", GameIAPMgr.UnlockBoxesId));
         kit.SetRewardType("booster_limited_hole", new TimedReward("booster_limited_hole", static amount => TimeLimitedBoostersManager.Instance.AddTimeLimitedHole(amount)));

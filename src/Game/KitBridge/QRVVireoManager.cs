@@ -58,7 +58,7 @@ public sealed class QRVVireoManager : IDisposable
         Kit.SetPlaces(s_places);
         Kit.SetProperty("level", GameData.Instance.CurId);
         // Until the player is in the lobby, and its own windows are done.
-        Kit.CustomerSupport().HoldsWindows = true;
+        Kit.HoldsWindows = true;
         // They open by themselves, and may have been loaded too late. A level that waits for them rests.
         Kit.SetWindowCondition(
             model => model is not (OfferModel or CustomerSupportModel or PassStartModel or PassUnclaimedModel) || _gameplayContext is not { IsEntered: true, IsPause: false });
@@ -126,13 +126,15 @@ public sealed class QRVVireoManager : IDisposable
         _gameplayContext.LevelStarted -= OnLevelStarted;
         GameData.Instance.CurIdChanged -= OnCurIdChanged;
         Kit.Broadcaster.Remove<ShopOpenEvent>(OnShopOpened);
-        Kit.Shop().BecameReady -= ShowShop;
+        Kit.Shop().LayoutChanged -= ShowShop;
+        Kit.Shop().IndicatorChanged -= ShowIndicator;
     }
 
     void FindPlaces()
     {
         Kit.SetContainer("middle-left", _lobbyCanvas.MiddleLeft);
         Kit.SetContainer("top-left", _lobbyCanvas.TopLeft);
+        Kit.Shop().SetParent(_lobbyCanvas.ShopParent, shouldStretch: true, isActive: false);
         QvoCoreApi.SetWindowParent(Kit, _lobbyCanvas.OfferParent);
     }
 
@@ -140,19 +142,16 @@ public sealed class QRVVireoManager : IDisposable
     {
         Kit.Broadcaster.Add<ShopOpenEvent>(OnShopOpened);
         Kit.Shop().WindowHiddenEvent += OnShopClosed;
-        // Its settings may come when the player is in the lobby already.
-        Kit.Shop().BecameReady += ShowShop;
+        // Its settings may come when the player is in the lobby already, and its layout may change there.
+        Kit.Shop().LayoutChanged += ShowShop;
+        Kit.Shop().IndicatorChanged += ShowIndicator;
     }
 
     void ShowShop()
     {
         Kit.SetContainer("top-right", _lobbyCanvas.ShopWidgetParent);
-        SetWidgetState(IsShopAvailable());
-        if (Kit.Shop().ActiveModel is not { } shop)
-            return;
-        Kit.Shop().SetParent(_lobbyCanvas.ShopParent, shouldStretch: true, isActive: false);
-        shop.ShowIndicatorEvent += ShowIndicator;
-        shop.HideIndicatorEvent += ShowIndicator;
+        if (!IsShopOpen)
+            SetWidgetState(IsShopAvailable());
         ShowIndicator();
     }
 
@@ -180,7 +179,7 @@ public sealed class QRVVireoManager : IDisposable
     static void OnLevelStarted()
     {
         Kit.SetPreviousScreen(Consts.MAIN_LEVEL);
-        Kit.CustomerSupport().HoldsWindows = true;
+        Kit.HoldsWindows = true;
     }
 
     // Heard before the win is booked: a main level is one more, and those beside the road leave the number as it is.

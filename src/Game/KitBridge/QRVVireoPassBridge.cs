@@ -87,7 +87,6 @@ public sealed class QRVVireoPassBridge : IAnalyticsEventStatsFiller, IDisposable
         _badge.Begin();
         QvoCoreApi.FireTrigger(Kit, PASS_OPEN_TRIGGER_ID);
         Pass.SyncFtueSuppression();
-        Kit.SetRewardType(PassRewardAction.Type, new PassRewardAction());
         VsqAnalyticsMgr.Instance.RegisterEventStatsFiller(this);
         if (!Pass.IsInitialized)
             return;

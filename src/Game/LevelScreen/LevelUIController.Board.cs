@@ -33,7 +33,7 @@ public sealed partial class LevelUIController
         _gameplayContext.LevelStarted += OnLevelStart;
         _gameplayContext.LevelOver += OnLevelOver;
         // Its settings may come when the level runs already.
-        QuorvinVireo.Api.Shop().BecameReady += ShowShop;
+        QuorvinVireo.Api.Shop().LayoutChanged += ShowShop;
         CrossCtxEvtManager.AddNoArgEvtListener(CrossConst.UPDATE_X_RAY, OnRefreshXRay);
         foreach (var (told, answer) in Answers)
             CrossCtxEvtManager.AddEvtListener(told, answer);
@@ -43,7 +43,7 @@ public sealed partial class LevelUIController
     {
         _gameplayContext.LevelStarted -= OnLevelStart;
         _gameplayContext.LevelOver -= OnLevelOver;
-        QuorvinVireo.Api.Shop().BecameReady -= ShowShop;
+        QuorvinVireo.Api.Shop().LayoutChanged -= ShowShop;
         CrossCtxEvtManager.RemoveNoArgEvtListener(CrossConst.UPDATE_X_RAY, OnRefreshXRay);
         foreach (var (told, answer) in Answers)
             CrossCtxEvtManager.RemoveEvtListener(told, answer);
@@ -76,6 +76,7 @@ public sealed partial class LevelUIController
             _view.PlayGoldenFly(taken.positions, _view.GetUnlockRoleWorldPos(), _gameplayContext.LevelConfig.FlyDuration, () => _view.UpdateUnlockRoleProgress(progress));
     }
 
+    // A level that hasn't begun opens them when it does.
     void OnProductPurchased(object? product)
     {
         if (product is string id && id == GameIAPMgr.UnlockBoxesId && _gameplayContext.IsStarted)

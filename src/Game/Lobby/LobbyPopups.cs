@@ -45,7 +45,7 @@ public sealed class LobbyPopups(
         // They come when they are due; nobody waits for them.
         _ =>
         {
-            QuorvinVireo.Api.CustomerSupport().HoldsWindows = false;
+            QuorvinVireo.Api.HoldsWindows = false;
             offers.StartShowOffers();
             return false;
         },

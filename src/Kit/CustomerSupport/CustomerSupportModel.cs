@@ -94,7 +94,7 @@ public sealed class CustomerSupportModel(ConfigCustomerSupportEvent config, Cust
             _taskQueue.Enqueue(task);
             if (CurrentTask == null)
                 DismissCurrentTask();
-            if (!CustomerSupportSDK.Current.HoldsWindows)
+            if (!QuorvinVireo.Api.HoldsWindows)
                 ForcePop();
         }
     }

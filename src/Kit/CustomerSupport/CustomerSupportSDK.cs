@@ -35,20 +35,6 @@ public sealed class CustomerSupportSDK : FeatureSDKBase
         }
     }
 
-    /// <summary>The game has no place for a window now: gifts that are found wait until it has one.</summary>
-    public bool HoldsWindows
-    {
-        get;
-        set
-        {
-            if (field == value)
-                return;
-            field = value;
-            if (!value)
-                _models.ForEach(static model => model.PopAllPending());
-        }
-    }
-
     [StartHook]
     internal static void Register() => QuorvinVireo.Api.RegisterFeature(Current);
 
@@ -60,6 +46,8 @@ public sealed class CustomerSupportSDK : FeatureSDKBase
             model.StartScanning();
         _analytics?.SetGameAsReady();
     }
+
+    public override void ShowHeldWindows() => _models.ForEach(static model => model.PopAllPending());
 
     public void TriggerRescan()
     {

@@ -23,6 +23,9 @@ public abstract class FeatureSDKBase
     /// <summary>The game is on the screen. Told whether or not the feature has started.</summary>
     public abstract void SetGameAsReady();
 
+    /// <summary>Windows that came while <see cref="QuorvinVireo.HoldsWindows"/> have a place now.</summary>
+    public virtual void ShowHeldWindows() { }
+
     /// <summary>On, unless the remote settings say otherwise.</summary>
     public bool IsFeatureEnabledInConfig(bool isLocal = false) =>
         VireoUtil.LoadAndDeserialize(isLocal, FeatureType.ToToggleKey(), FeatureType.ToLocalPath(), fallback: true);

@@ -6,6 +6,7 @@ public sealed class RateUSFeature : FeatureSDKBase
     RateUsAnalytics? _analytics;
     List<RateUSModel> _models = [];
     int _lastAutoShowLevel = -1;
+    RateUSModel? _held;
 
     public static RateUSFeature Current => App.Current.State<RateUSFeature>();
 
@@ -19,6 +20,15 @@ public sealed class RateUSFeature : FeatureSDKBase
 
     public override void SetGameAsReady() => _analytics?.SetGameAsReady();
 
+    public override void ShowHeldWindows()
+    {
+        var held = _held;
+        _held = null;
+        // A trigger may have asked the player meanwhile.
+        if (held?.IsFullyClaimedAbstract() == false)
+            held.ForcePop();
+    }
+
     /// <param name="isAutoShowOnLevelChange">Whether the player has come to the level, or begins it.</param>
     internal bool TryShowForLevel(int level, bool isAutoShowOnLevelChange)
     {
@@ -27,7 +37,11 @@ public sealed class RateUSFeature : FeatureSDKBase
         if (_models.Find(model => CanShowForLevel(model, level, isAutoShowOnLevelChange)) is not { } due)
             return false;
         _lastAutoShowLevel = level;
-        due.ForcePop();
+        // A level is won amid the game, and the next one may follow at once.
+        if (isAutoShowOnLevelChange && QuorvinVireo.Api.HoldsWindows)
+            _held = due;
+        else
+            due.ForcePop();
         return true;
     }
 

@@ -20,9 +20,11 @@ public sealed class RewardModel
     {
     }
 
-    /// <summary>Those of a setting that can be given. To be asked late: features may say after the start how theirs are given.</summary>
-    internal static IReadOnlyList<RewardModel> Sound(IEnumerable<ConfigReward>? rewards) =>
-        [.. (rewards ?? []).Select(static reward => new RewardModel(reward)).Where(static reward => reward.CanBeGiven)];
+    /// <summary>All rewards of a setting.</summary>
+    internal static RewardModel[] Of(IEnumerable<ConfigReward>? rewards) => [.. (rewards ?? []).Select(static reward => new RewardModel(reward))];
+
+    /// <summary>Those that can be given. To be asked each time: features may say long after the start how theirs are given.</summary>
+    internal static IReadOnlyList<RewardModel> Sound(RewardModel[] rewards) => Array.FindAll(rewards, static reward => reward.CanBeGiven);
 
     public event Action? OnGranted;
 

@@ -10,12 +10,16 @@ public sealed class Shop : FeatureSDKBase
 
     readonly ShopAnalytics _analytics = new();
     List<ShopModel> _shopModels = [];
+    ShopPendingWindowParent? _place;
     int _retryInitCount;
 
     public static Shop Current => App.Current.State<Shop>();
 
-    /// <summary>Its layouts are there; with settings that came late, long after the start.</summary>
-    public event Action? BecameReady;
+    /// <summary>Another of its layouts runs, or none. With settings that came late, the first one begins long after the start.</summary>
+    public event Action? LayoutChanged;
+
+    /// <summary>There is something new in it, or no longer.</summary>
+    public event Action? IndicatorChanged;
     public event Action? WindowShownEvent;
     public event Action? WindowHiddenEvent;
 
@@ -44,7 +48,7 @@ public sealed class Shop : FeatureSDKBase
 
     public void CloseShopWindow() => ShownWindow?.Hide();
 
-    /// <summary>Puts the window into a place of the game's own, also before it was ever made.</summary>
+    /// <summary>Puts the window into a place of the game's own, also before it was ever made, whichever layout will run then.</summary>
     public void SetParent(Transform parent, bool shouldStretch, bool isActive)
     {
         if (IsShopWindowShown())
@@ -52,8 +56,8 @@ public sealed class Shop : FeatureSDKBase
             VireoLogger.LogError("Cannot set the shop parent while the shop window is active. Close the shop window before calling SetParent.");
             return;
         }
-        if (ActiveModel is { } model)
-            ((ShopWindowController)QuorvinVireo.Api.WindowController.GetOrCreateController(model)!).SetParent(new(parent, shouldStretch, isActive));
+        _place = new(parent, shouldStretch, isActive);
+        _shopModels.ForEach(Place);
     }
 
     protected override async Task<bool> OnInitialize(bool local)
@@ -70,9 +74,29 @@ public sealed class Shop : FeatureSDKBase
         var windows = QuorvinVireo.Api.WindowController;
         windows.OpenWindowEvent += model => TellOf(model, WindowShownEvent);
         windows.CloseWindowEvent += model => TellOf(model, WindowHiddenEvent);
-        App.Current.Journal.Tell(BecameReady, static listener => listener());
+        _shopModels.ForEach(Follow);
+        TellOfLayout();
         return true;
     }
+
+    void Follow(ShopModel layout)
+    {
+        Place(layout);
+        layout.ActivateEvent += _ => TellOfLayout();
+        layout.DeactivateEvent += _ => TellOfLayout();
+        layout.ShowIndicatorEvent += TellOfIndicator;
+        layout.HideIndicatorEvent += TellOfIndicator;
+    }
+
+    void Place(ShopModel layout)
+    {
+        if (_place != null)
+            ((ShopWindowController)QuorvinVireo.Api.WindowController.GetOrCreateController(layout)!).SetParent(_place);
+    }
+
+    void TellOfLayout() => App.Current.Journal.Tell(LayoutChanged, static listener => listener());
+
+    void TellOfIndicator() => App.Current.Journal.Tell(IndicatorChanged, static listener => listener());
 
     static void TellOf(BaseEventModel model, Action? listeners)
     {

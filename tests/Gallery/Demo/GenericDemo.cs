@@ -114,8 +114,7 @@ sealed class GenericDemo : Component
         shop.WindowShownEvent += _screenSwitcher.ActivateShopScreen;
         shop.WindowHiddenEvent += _screenSwitcher.ActivateMainScreen;
         _customIndicator.SetActive(shop.IsIndicatorActive());
-        shop.ActiveModel?.ShowIndicatorEvent += () => _customIndicator.SetActive(true);
-        shop.ActiveModel?.HideIndicatorEvent += () => _customIndicator.SetActive(false);
+        shop.IndicatorChanged += () => _customIndicator.SetActive(shop.IsIndicatorActive());
     }
 
     void AddDebugFunctions(IDebugPanel panel)

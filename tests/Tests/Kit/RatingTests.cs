@@ -57,8 +57,12 @@ public sealed class RatingTests : IDisposable
         _kit.Dispose();
         Open("{'autoShowOnLevelChange': true}");
         Assert.False(Ask(1));
+        // Amid a game it waits.
+        _kit.Api.HoldsWindows = true;
         _kit.Api.NotifyLevel(1);
-        _kit.App.Step();
+        _kit.App.Run(1f);
+        Assert.Null(Window);
+        _kit.Api.HoldsWindows = false;
         Assert.True(_kit.App.RunUntil(() => Window != null));
     }
 

@@ -23,10 +23,10 @@ public sealed class SupportGiftTests : IDisposable
     public void Gifts_come_one_after_the_other_and_again_until_they_are_taken()
     {
         Drop(("op_cs_300", Gift(3)), ("op_cs_20", Gift(2, 2)), ("op_cs_1000", Gift()));
-        _kit.Api.CustomerSupport().HoldsWindows = true;
+        _kit.Api.HoldsWindows = true;
         Begin();
         Assert.Equal(-1, Shown());
-        _kit.Api.CustomerSupport().HoldsWindows = false;
+        _kit.Api.HoldsWindows = false;
         Assert.Equal(2, Shown());
         Assert.True(_kit.Api.CustomerSupport().IsWindowShown);
         Window!._claimButton.Click();

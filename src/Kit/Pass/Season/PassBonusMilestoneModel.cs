@@ -10,10 +10,11 @@ namespace Kit;
 public sealed class PassBonusMilestoneModel : Saveable<PassBonusMilestoneSave>
 {
     readonly ConfigPassBonusMilestone _config;
+    readonly RewardModel[] _rewards;
 
     public PassBonusMilestoneModel(ConfigPassBonusMilestone config, PassFeatureModel season)
     {
-        (_config, PassModel) = (config, season);
+        (_config, PassModel, _rewards) = (config, season, RewardModel.Of(config.Rewards));
         if (season.BeginsAnew)
             Save(sendOnSave: false);
         else
@@ -43,7 +44,7 @@ public sealed class PassBonusMilestoneModel : Saveable<PassBonusMilestoneSave>
     public int MaxClaimCount => _config.MaxClaimCount;
 
     /// <summary>Of one claim.</summary>
-    public IReadOnlyList<RewardModel> Rewards => field ??= RewardModel.Sound(_config.Rewards);
+    public IReadOnlyList<RewardModel> Rewards => RewardModel.Sound(_rewards);
     public EPassBonusMilestoneUnlockedAfter UnlocksAfter => _config.UnlocksAfter;
     public string UnlockHeaderText => _config.UnlockHeaderText;
     public bool ShowUnlockPopup => _config.ShowUnlockPopup;

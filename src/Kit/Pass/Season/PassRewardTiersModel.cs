@@ -4,17 +4,19 @@ namespace Kit;
 public sealed class PassRewardTiersModel
 {
     readonly ConfigPassRewardTiers _config;
+    readonly RewardModel[] _free, _premium, _plus;
 
     public PassRewardTiersModel(ConfigPassRewardTiers config)
     {
         if (config is { Free: null, Premium: null })
             throw new ArgumentException("Reward Tier is Empty");
         _config = config;
+        (_free, _premium, _plus) = (RewardModel.Of(config.Free?.Rewards), RewardModel.Of(config.Premium?.Rewards), RewardModel.Of(config.PremiumPlus?.Rewards));
     }
 
-    public IReadOnlyList<RewardModel> FreeRewards => field ??= RewardModel.Sound(_config.Free?.Rewards);
-    public IReadOnlyList<RewardModel> PremiumRewards => field ??= RewardModel.Sound(_config.Premium?.Rewards);
-    public IReadOnlyList<RewardModel> PlusRewards => field ??= RewardModel.Sound(_config.PremiumPlus?.Rewards);
+    public IReadOnlyList<RewardModel> FreeRewards => RewardModel.Sound(_free);
+    public IReadOnlyList<RewardModel> PremiumRewards => RewardModel.Sound(_premium);
+    public IReadOnlyList<RewardModel> PlusRewards => RewardModel.Sound(_plus);
     public string FreeSprite => _config.Free?.Sprite ?? "";
     public string PremiumSprite => _config.Premium?.Sprite ?? "";
     public string PlusSprite => _config.PremiumPlus?.Sprite ?? "";

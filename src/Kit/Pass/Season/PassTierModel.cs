@@ -4,10 +4,12 @@ namespace Kit;
 public sealed class PassTierModel : Saveable<PassTierSave>
 {
     readonly ConfigPassTier _config;
+    readonly RewardModel[] _rewards;
 
     public PassTierModel(string id, ConfigPassTier config, EPassTier tierType, PassFeatureModel model)
     {
         (ID, _config, TierType, Model) = (id, config, tierType, model);
+        _rewards = RewardModel.Of(config.Rewards);
         if (model.BeginsAnew)
             Save(sendOnSave: false);
         else
@@ -30,7 +32,7 @@ public sealed class PassTierModel : Saveable<PassTierSave>
     public bool IsPurchased => SaveObject.Purchased;
 
     /// <summary>What the purchase gives at once.</summary>
-    public IReadOnlyList<RewardModel> ReadOnlyRewards => field ??= RewardModel.Sound(_config.Rewards);
+    public IReadOnlyList<RewardModel> ReadOnlyRewards => RewardModel.Sound(_rewards);
 
     /// <summary>The kit's name of the product.</summary>
     public string Iap => _config.Iap;

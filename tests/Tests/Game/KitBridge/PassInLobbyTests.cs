@@ -1,6 +1,8 @@
 using Bench;
 using Game;
 using Kit;
+using Newtonsoft.Json.Linq;
+using Services;
 
 namespace Tests;
 
@@ -48,6 +50,29 @@ public sealed class PassInLobbyTests : IDisposable
         Assert.Equal((isAway, 0), (Pass.IsSeasonActive(), Pass.TotalPoints()));
         Assert.Equal(isAway, Find<PassWidgetView>() != null);
         Assert.Empty(_game.Faults);
+    }
+
+    [Fact]
+    public void A_tier_of_the_pass_can_be_sold_and_won_also_when_the_program_ended_before_it_was_taken()
+    {
+        var tier = JObject.Parse("{'rewardType': 'pass', 'iconId': 'Gold_001', 'arguments': ['0']}");
+        var (pass, shop) = (Shipped("qvoPass"), Shipped("qvoShopBundles"));
+        pass.SelectToken("events[0].milestones[0].rewards.free.items[0]")!.Replace(tier);
+        shop.SelectToken("bundles[?(@.bundleId == 'shop_small')].rewards[0]")!.Replace(tier);
+        File.WriteAllText(LocalConfig.OwnFile, new JObject { ["qvoPass"] = pass, ["qvoShopBundles"] = shop }.ToString());
+        Win(12);
+        _game = _game.Restart(1);
+        _game.AwaitLobby();
+        Pass.AddDebugPoints(3);
+        _game = _game.Restart(1);
+        _game.AwaitLobby();
+
+        Assert.True(GenericOffers.Offers.ContainsKey("shop_small"));
+        Assert.False(Pass.FirstActivePass!.HasTier(EPassTier.Premium));
+        Pass.FirstActivePass.Milestones.Milestones[0].TryClaimAll();
+        Assert.True(Pass.FirstActivePass.HasTier(EPassTier.Premium));
+
+        static JObject Shipped(string key) => JObject.Parse(new LocalConfig().GetConfigValue(key, ""));
     }
 
     static T? Find<T>() where T : Component => App.Current.Scenes.FindAll<T>().FirstOrDefault();

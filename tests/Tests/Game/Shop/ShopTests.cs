@@ -86,6 +86,34 @@ public sealed class ShopTests : IDisposable
         Assert.Equal(1, page.VerticalPosition, 0.01f);
     }
 
+    [Fact]
+    public void Another_layout_takes_the_place_of_one_that_ends()
+    {
+        var shop = JObject.Parse(LocalConfig.Current.GetConfigValue(Settings, "")!);
+        var brief = shop["events"]![0]!.DeepClone();
+        (brief["base"]!["id"], brief["base"]!["endTime"]) = ("brief", $"{TestApp.Start.AddHours(1):yyyy-MM-ddTHH:mm:ssZ}");
+        ((JArray)shop["events"]!).Insert(0, brief);
+        LocalConfig.Current.Set(Settings, shop.ToString());
+        var manager = Begin();
+        Assert.Equal("brief", Open());
+
+        _player.Wait(TimeSpan.FromHours(2));
+        _player.Run(3f);
+
+        Assert.False(manager.IsShopOpen);
+        Assert.Equal("shop", Open());
+
+        string Open()
+        {
+            manager.OpenShop(ETriggeredBy.DeveloperApi);
+            _player.Run(3f);
+            var window = App.Current.Scenes.FindAll<ShopWindowView>().Single();
+            // Below the lobby's tabs, which lead back.
+            Assert.Equal((_lobby.ShopParent, false, true), (window.Transform.Parent, window._closeButton!.Object.IsActive, _dot.IsActive));
+            return window.Model!.ID;
+        }
+    }
+
     QRVVireoManager Begin()
     {
         var manager = new QRVVireoManager(null!, _lobby, new PurchaseFlowPreferenceController(), null!, _level);
