@@ -72,6 +72,7 @@ static class BadgeColumns
         var tab = side.AddChild("tab", new RectTransform { _anchorMin = default, _anchorMax = default, _pivot = default, _anchoredPosition = new(0, MessagesTop + Gap), _sizeDelta = new(100, 100), _scale = new(TabScale) });
         tab.SetActive(false);
         var panel = tab.AddChild("panel", new RectTransform { _anchorMin = default, _anchorMax = default, _pivot = default, _sizeDelta = new(200, 200) });
+        var group = panel.Add<CanvasGroup>();
         panel.Add<Image>(image => image._sprite = Art.Sprite("card-blue"));
         var content = panel.AddChild("content", RectTransform.At(0, 0, 200, 200));
         var grid = content.Add<GridLayout>(g =>
@@ -91,7 +92,7 @@ static class BadgeColumns
         var animator = tab.Add<Animator>(a => a._controller = Art.Once(TabMotions));
         return tab.Add<LiveOpsTab>(t =>
         {
-            (t._animator, t._button, t._rectransformSizeMatcher, t._grid) = (animator, button, matcher, grid);
+            (t._animator, t._group, t._button, t._rectransformSizeMatcher, t._grid) = (animator, group, button, matcher, grid);
             (t._content, t._rtForInputClose, t._rtForButton) = ((RectTransform)content.Transform, (RectTransform)panel.Transform, (RectTransform)handle.Transform);
         });
     }

@@ -74,7 +74,9 @@ sealed class Introductions : IBundleAuthor
     static SceneObject TimedBoosters()
     {
         var window = WindowFrame.Page("limitedPromptView");
-        window.AddChild("block", RectTransform.Filling()).Add<TouchArea>();
+        // Around the board, which can be played already where nothing is shown.
+        window.AddChild("above", new RectTransform { _anchorMin = Vector2.UnitY, _anchorMax = Vector2.One, _pivot = new(0.5f, 1), _sizeDelta = new(0, LevelScreen.TopHeight) }).Add<TouchArea>();
+        window.AddChild("below", new RectTransform { _anchorMin = Vector2.Zero, _anchorMax = Vector2.UnitX, _pivot = new(0.5f, 0), _sizeDelta = new(0, LevelScreen.TableTop) }).Add<TouchArea>();
         var swipe = window.AddChild("fx_Swipe", new RectTransform { _anchorMin = new(0, 0.5f), _anchorMax = new(1, 0.5f), _anchoredPosition = new(0, 60), _sizeDelta = new(0, 300) });
         swipe.Add<Image>(image => image._color = UIRoot2d.Shade.WithAlpha(0.72f));
         swipe.Add<CanvasGroup>();

@@ -14,6 +14,9 @@ static class LevelScreen
     /// <summary>From the lower edge to the middle of the play table, and to that of the messages above it.</summary>
     const float Table = 330, Messages = 485;
 
+    /// <summary>What lies between the two is the board's: the buttons at the upper edge, and the table with the boosters below it.</summary>
+    public const float TopHeight = 130, TableTop = 450;
+
     public static (SceneObject Root, Action<GameplayUiInstaller> Bind) Make()
     {
         var root = SceneObject.Dormant("level screen", new RectTransform());

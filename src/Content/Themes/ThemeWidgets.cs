@@ -60,6 +60,8 @@ static class ThemeWidgets
     static ThemeBar AddBar(SceneObject place, string icon, Paint paint, EThemeGroup theme)
     {
         var bar = place.AddChild(icon, RectTransform.Filling());
+        // It reaches down over the board.
+        bar.Add<CanvasGroup>(group => group._blocksTouches = false);
         var (fill, step) = bar.AddBar(paint, 300, 42);
         step.Rect.SetOffsets(new(196, 2), new(-16, 0));
         var level = bar.AddHeadline("", 25, Paints.Night, RectTransform.At(-22, 1, 150, 36));

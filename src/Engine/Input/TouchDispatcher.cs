@@ -12,6 +12,9 @@ public sealed class TouchDispatcher
     /// <summary>The second half of a double click comes sooner after the first one.</summary>
     const double DoubleClickSeconds = 0.25;
 
+    /// <summary>Whoever still clicks after this means what they see.</summary>
+    const double LongestHaste = 1;
+
     readonly List<Pointer> _pointers = [];
     readonly List<WorldTouches> _worlds = [];
     readonly List<SceneObject> _path = [];
@@ -20,6 +23,7 @@ public sealed class TouchDispatcher
     SceneObject? _lastClicked;
     Vector2 _lastClickPlace;
     double _lastClickTime = double.NegativeInfinity;
+    double _hasteEnd = double.NegativeInfinity;
     bool _isRestOfDoubleClick;
 
     public TouchDispatcher()
@@ -164,7 +168,7 @@ public sealed class TouchDispatcher
 
     // A hasty player who clicks a window away twice doesn't mean what comes to light below it.
     bool IsRestOfDoubleClick(Pointer pointer) =>
-        App.Current.Clock.RealNow - _lastClickTime < DoubleClickSeconds && IsNear(pointer.Position, _lastClickPlace)
+        App.Current.Clock.RealNow - _lastClickTime < DoubleClickSeconds && App.Current.Clock.RealNow < _hasteEnd && IsNear(pointer.Position, _lastClickPlace)
             && _lastClicked?.Transform is RectTransform && HandlerAbove<IClickable>(pointer.Hit) != _lastClicked;
 
     static bool IsNear(Vector2 a, Vector2 b) => Vector2.Distance(a, b) < App.Current.State<Picture>().ScreenSize.Y * Slip;
@@ -199,6 +203,7 @@ public sealed class TouchDispatcher
         if (pointer.IsClick && pointer.Clicked.Exists() && HandlerAbove<IClickable>(pointer.Hit) == pointer.Clicked)
         {
             (_lastClicked, _lastClickPlace, _lastClickTime) = (pointer.Clicked, pointer.Position, App.Current.Clock.RealNow);
+            _hasteEnd = _lastClickTime + LongestHaste;
             Tell<IClickable>(pointer.Clicked, pointer, static (handler, pointer) => handler.OnClick(pointer));
         }
         if (pointer.IsDragging && pointer.Dragged.Exists() && HandlerAbove<IDropTarget>(pointer.Hit) is { } target)

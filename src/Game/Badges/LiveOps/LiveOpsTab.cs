@@ -10,6 +10,9 @@ public sealed class LiveOpsTab : Component
 {
     const float QUICK_OPEN_CLOSE_DURATION = 3f;
 
+    /// <summary>Until it stands, and the player has seen it.</summary>
+    const float OpeningSeconds = 0.5f;
+
     [Authored] internal Animator _animator = null!;
     [Authored] internal RectTransform _content = null!;
     [Authored] internal Button _button = null!;
@@ -23,12 +26,16 @@ public sealed class LiveOpsTab : Component
     [Authored] internal RectTransform _rtForInputClose = null!;
     [Authored] internal RectTransform _rtForButton = null!;
 
+    /// <summary>Around both.</summary>
+    [Authored] internal CanvasGroup _group = null!;
+
     readonly Dictionary<BadgeData, BadgeView> _badgeViews = [];
     bool _isOpen;
 
     /// <summary>It shows something new, and waits for the player's tap on the button.</summary>
     bool _isForcedOpen;
 
+    double _standsAt;
     Motion? _tween;
 
     public bool IsOpen => _isOpen;
@@ -51,7 +58,7 @@ public sealed class LiveOpsTab : Component
             ShowProgress();
         if (badgeData.GetComponentModelByType<BadgeLockedComponentModel>() is { IsJustUnlocked: true } && !_isOpen)
         {
-            Turn(isOpen: true);
+            OpenByItself();
             _isForcedOpen = true;
         }
         FitSize().Forget();
@@ -88,7 +95,9 @@ public sealed class LiveOpsTab : Component
 
     protected override void OnFrame()
     {
-        if (_isOpen && !_isForcedOpen && Input.Current.WasPressed() && !IsPointed(_rtForInputClose) && !IsPointed(_rtForButton))
+        if (!_group.BlocksTouches && App.Current.Clock.UnscaledNow >= _standsAt && !IsPointed())
+            _group.BlocksTouches = true;
+        if (_isOpen && !_isForcedOpen && Input.Current.WasPressed() && !IsPointed())
             Turn(isOpen: false);
     }
 
@@ -136,12 +145,20 @@ public sealed class LiveOpsTab : Component
         if (_isForcedOpen)
             return;
         if (!_isOpen)
-            Turn(isOpen: true);
+            OpenByItself();
         _tween?.Stop();
         _tween = Motion.After(seconds, () => Turn(isOpen: false)).Bind(this);
     }
 
     void Toggle() => Turn(!_isOpen);
+
+    // It may slide under a pointer that is about to take a screw. Badges can be tapped once the player has pointed elsewhere.
+    void OpenByItself()
+    {
+        Turn(isOpen: true);
+        _group.BlocksTouches = false;
+        _standsAt = App.Current.Clock.UnscaledNow + OpeningSeconds;
+    }
 
     /// <summary>Whoever opens or closes it decides anew: nothing that was planned before still happens.</summary>
     void Turn(bool isOpen)
@@ -150,6 +167,8 @@ public sealed class LiveOpsTab : Component
         (_isOpen, _isForcedOpen) = (isOpen, false);
         _animator.Play(isOpen ? "Open" : "Close");
     }
+
+    bool IsPointed() => IsPointed(_rtForInputClose) || IsPointed(_rtForButton);
 
     bool IsPointed(RectTransform area) =>
         Object.GetInParents<Canvas>()?.Camera is { } camera && area.TryFromScreen(camera, Input.Current.Position, out var point) && area.Rect.Contains(point);

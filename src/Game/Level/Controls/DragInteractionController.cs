@@ -11,6 +11,7 @@ public sealed class DragInteractionController(GameplayContext context, LevelRayc
     int _areaId;
     float _clickDownTime;
     float _showXRayTime = 0.3f;
+    bool _hasLookedThrough;
 
     bool IsPlaying => context is { IsStarted: true, IsOver: false, IsPause: false };
 
@@ -28,7 +29,7 @@ public sealed class DragInteractionController(GameplayContext context, LevelRayc
     {
         if (_dragRotator is not { } rotator)
             return;
-        rotator.ClickHandler -= raycaster.Raycast;
+        rotator.ClickHandler -= OnClick;
         rotator.DownHandler -= OnDragDown;
         rotator.PressHandler -= OnDragPress;
         rotator.CancelHandler -= OnDragCancel;
@@ -37,7 +38,7 @@ public sealed class DragInteractionController(GameplayContext context, LevelRayc
         rotator.RotateEnd -= OnRotateEnd;
         if (!on)
             return;
-        rotator.ClickHandler += raycaster.Raycast;
+        rotator.ClickHandler += OnClick;
         rotator.DownHandler += OnDragDown;
         rotator.PressHandler += OnDragPress;
         rotator.CancelHandler += OnDragCancel;
@@ -46,8 +47,16 @@ public sealed class DragInteractionController(GameplayContext context, LevelRayc
         rotator.RotateEnd += OnRotateEnd;
     }
 
+    // Who has looked through a piece lets go of it, and doesn't mean the screw below the finger.
+    void OnClick()
+    {
+        if (!_hasLookedThrough)
+            raycaster.Raycast();
+    }
+
     void OnDragDown()
     {
+        _hasLookedThrough = false;
         if (!IsPlaying)
             return;
         _clickDownTime = 0f;
@@ -65,6 +74,7 @@ public sealed class DragInteractionController(GameplayContext context, LevelRayc
         _clickDownTime += App.Current.Clock.Delta;
         if (_clickDownTime < _showXRayTime || winStreak is not { StartXRay: true } || _transparentMaterial == null)
             return;
+        _hasLookedThrough = context.SelectedPian.Exists() || context.SelectedBlock.Exists();
         context.SelectedPian.OrNull()?.SetXRayState(_transparentMaterial);
         context.SelectedBlock.OrNull()?.SetXRayState(_transparentMaterial);
         if (GuideMediator.s_view.IsOpen)

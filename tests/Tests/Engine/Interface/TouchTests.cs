@@ -31,6 +31,18 @@ public class TouchTests
         sheet.Tap(below);
         sheet.Tap(below);
         Assert.Equal(2, clicks);
+
+        // Who goes on and on means what they see.
+        sheet.App.Run(0.3f);
+        window = sheet.Add("window", 0, 0, 300, 300);
+        window.Add<Button>().Clicked.Add(window.Destroy);
+        sheet.Tap(window);
+        for (var haste = 0; haste < 12; haste++)
+        {
+            sheet.App.Run(0.1f);
+            sheet.Tap(below);
+        }
+        Assert.NotEqual(2, clicks);
     }
 
     [Fact]

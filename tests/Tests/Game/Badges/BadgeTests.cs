@@ -99,8 +99,16 @@ public sealed class BadgeTests : IDisposable
         _game.App.Run(1f);
         Assert.False(_tab.IsOpen);
 
+        // It slides out under a pointer that is about to take a screw.
+        var corner = Camera.Showing(UIRoot2d.RenderLayer)!.WorldToScreen(_tab.Transform.Position);
+        var inTab = new Vector2(corner.X + 40, corner.Y + 40);
+        Input.Current.Move(inTab);
         opening.FireOpen(60f);
-        _game.App.Run(0.5f);
+        _game.App.Run(1f);
+        Assert.False(TouchDispatcher.Current.IsInterfaceAt(inTab));
+        Input.Current.Move(new(375, 750));
+        _game.App.Step();
+        Assert.True(TouchDispatcher.Current.IsInterfaceAt(inTab));
         Press(_tab._content);
         Assert.True(_tab.IsOpen);
         Press(Find<LobbyCanvas>().TopCenter);

@@ -45,9 +45,14 @@ public class WinStreakTests
         var middle = new Vector2(375, 750);
         // What the level shows before has gone.
         game.Await(() => !TouchDispatcher.Current.IsInterfaceAt(middle));
+        var taps = 0;
+        RunningGame.Find<LevelRaycaster>().HoleRaycasted += _ => taps++;
         Assert.Equal((true, false), Hold());
+        // Who looks through a piece doesn't mean to take its screw.
+        Assert.Equal(0, taps);
         RunningGame.Find<WinStreakManager>().ResetWinStreak();
         Assert.Equal((false, false), Hold());
+        Assert.Equal(1, taps);
         Assert.Empty(game.Faults);
 
         (bool IsGlass, bool IsGlassLater) Hold()
