@@ -174,6 +174,8 @@ public sealed class LevelManager(
         // What features give for a result is stored with it, or a crash between the two would let the player earn it again.
         Preferences.Current.Together(() =>
         {
+            if (success)
+                Table.BoxQueue.CountOwnedBoxes();
             CrossCtxEvtManager.PubEvt(CrossConst.LEVEL_RESULT, new LevelFinishContext(success, LevelLoss.CountOf(context) + 1));
             context.FireLevelOver(success);
             if (success)

@@ -122,6 +122,7 @@ public sealed partial class LevelUIController : IDisposable
     void BringTable()
     {
         Table.SetLocation(_view.DesktopAnchor);
+        Table.BoxQueue.OpenOwnedBoxes();
         Table.BoxQueue.TryShowExtraBox();
         Table.BoxQueue.MoveInAgain();
     }

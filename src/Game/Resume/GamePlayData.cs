@@ -24,6 +24,7 @@ public sealed class GamePlayData
     public int[]? layerColors;
 
     public int limitedBoxUsed;
+    public int ownedBoxes;
     public int flag;
 
     /// <summary>

@@ -178,6 +178,7 @@ public sealed class RecordPlayDataMgr : Singleton<RecordPlayDataMgr>
             boxQueueDataList = [.. boxes.BoxQueueDataList],
             boxQueueLimitInfoList = [.. boxes.BoxQueueLimitInfoList],
             limitedBoxUsed = boxes.LimitedBoxUsed ? 1 : 0,
+            ownedBoxes = boxes.OwnedBoxes,
             curScrewCount = area.CurScrewCount,
             sumScrewCount = area.SumScrewCount,
             camScaleIndex = _camera?.CurCamScaleIndex ?? -1,

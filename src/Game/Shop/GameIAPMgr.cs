@@ -15,7 +15,7 @@ public sealed class GameIAPMgr : Singleton<GameIAPMgr>
     /// <summary>The membership without adverts.</summary>
     public const string NoAdsVIPId = "tovrel.kandor.noads_vip_bundle";
 
-    /// <summary>All boxes of every level stand open for who owns it.</summary>
+    /// <summary>Who owns it finds those boxes open in every level that others open for a video.</summary>
     public const string UnlockBoxesId = "tovrel.kandor.unlock_boxes";
 
     /// <summary>The offer for beginners, in its variants.</summary>

@@ -43,6 +43,11 @@ public sealed partial class BoxQueue : LayoutQueue
     /// <summary>The timed box has been filled once in this level.</summary>
     public bool LimitedBoxUsed { get; set; }
 
+    /// <summary>Boxes that stand open only because the player owns them all. They count as opened when the level is won.</summary>
+    public int OwnedBoxes { get; private set; }
+
+    internal static bool AreAllBoxesOwned => GameIAPMgr.Instance.IsProductPurchased(GameIAPMgr.UnlockBoxesId);
+
     internal TableServices Services { get; private set; } = null!;
     internal BoxOrder Order => _order ??= new(_holeCountInBox, App.Current.Random);
 
@@ -71,7 +76,8 @@ public sealed partial class BoxQueue : LayoutQueue
 
     public void LayoutQueue(bool tween)
     {
-        var scale = new Vector3(CountVisible() < FullRow ? _scale : _fullScale);
+        var count = CountVisible();
+        var scale = new Vector3(count < FullRow ? _scale : _fullScale * FullRow / count);
         Transform.StopMotions();
         if (tween)
             Transform.ScaleTo(scale, _duration);
@@ -158,8 +164,7 @@ public sealed partial class BoxQueue : LayoutQueue
         var isPresent = box.BoxState != EBoxState.kScrewLock;
         var waiting = 0;
         var color = isContinue ? Desktop.Instance!.HoleQueue.FindTheMostScrew(out waiting) : FindReachableColor(diffColor);
-        if (Bring(box, PopNextBox(color, waiting), showFx && isPresent))
-            Services.Blackboard.OpenBoxes++;
+        Unlock(box, color, waiting, showFx && isPresent);
         RecordPlayDataMgr.Instance.IsRecordData = true;
         RecordPlayDataMgr.Instance.Count(static () => CrossCtxEvtManager.PubEvt(CrossConst.REFRESH_BOX_PACK, null));
     }
@@ -174,6 +179,30 @@ public sealed partial class BoxQueue : LayoutQueue
             OnBoxUnlocked(box, isContinue: false, showFx, diffColor);
             GiveStamp(box, stampSource);
         }
+    }
+
+    /// <summary>Opens those that the player has come to own since the level was prepared, or left in its midst.</summary>
+    public void OpenOwnedBoxes()
+    {
+        if (!AreAllBoxesOwned)
+            return;
+        foreach (var box in _screwBoxes)
+        {
+            if (box.BoxState != EBoxState.kRVLock)
+                continue;
+            Unlock(box, FindReachableColor(diffColor: false), waiting: 0, showFx: false);
+            OwnedBoxes++;
+        }
+    }
+
+    /// <summary>Whoever owns all boxes earns with them what others earn who open them, once for each level.</summary>
+    public void CountOwnedBoxes()
+    {
+        for (var i = 0; i < OwnedBoxes; i++)
+            CrossCtxEvtManager.PubEvt(CrossConst.REFRESH_BOX_PACK, null);
+        if (OwnedBoxes > 0 && Services.Stamps?.CheckActivity() == true)
+            Services.Stamps.OnStampCollected(OwnedBoxes, Transform.Position, VsqPaymentCurrency.real_money);
+        OwnedBoxes = 0;
     }
 
     /// <summary>Every box that the player opens earns a stamp while there is a card for them.</summary>
@@ -254,6 +283,7 @@ public sealed partial class BoxQueue : LayoutQueue
     void Begin(TableSetup setup)
     {
         LimitedBoxUsed = false;
+        OwnedBoxes = setup.OwnedBoxCount;
         CollectSlots(setup.OpenBoxCount + setup.VideoBoxCount + SpecialSlots);
         Order.Begin(setup.Boxes, setup.FirstBoxes, setup.HardBoxes);
         var delay = 0f;
@@ -280,6 +310,7 @@ public sealed partial class BoxQueue : LayoutQueue
         CollectSlots(records.Length);
         Order.Resume(saved.boxQueueDataList, saved.boxQueueLimitInfoList);
         LimitedBoxUsed = saved.limitedBoxUsed > 0;
+        OwnedBoxes = saved.ownedBoxes;
         var delay = 0f;
         foreach (var box in _screwBoxes)
         {
@@ -334,6 +365,12 @@ public sealed partial class BoxQueue : LayoutQueue
             // By then the box before it is out of the way.
             box.MoveIn(_moveInOffset, _moveInDelay, _moveInDuration, showFx);
         return next != null;
+    }
+
+    void Unlock(ScrewBox box, EScrewType color, int waiting, bool showFx)
+    {
+        if (Bring(box, PopNextBox(color, waiting), showFx))
+            Services.Blackboard.OpenBoxes++;
     }
 
     BoxData? PopNextBox(EScrewType wanted, int waiting)

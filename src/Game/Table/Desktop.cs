@@ -30,14 +30,15 @@ public sealed class Desktop : SingletonSceneBehavior<Desktop>
     /// <param name="rvBoxCount">Boxes that open for a video.</param>
     public void Show(LevelArea area, int rvBoxCount, TableServices services)
     {
-        var ownsAllBoxes = GameIAPMgr.Instance.IsProductPurchased(GameIAPMgr.UnlockBoxesId);
+        var ownedBoxCount = BoxQueue.AreAllBoxesOwned ? rvBoxCount : 0;
         Show(new TableSetup
         {
             Boxes = area.BoxInfos,
             FirstBoxes = area.GetCustomBoxQueue(),
             HardBoxes = area.BoxLimitInfos,
-            OpenBoxCount = area.OpenBoxCount + (ownsAllBoxes ? rvBoxCount : 0),
-            VideoBoxCount = ownsAllBoxes ? 0 : rvBoxCount,
+            OpenBoxCount = area.OpenBoxCount + ownedBoxCount,
+            OwnedBoxCount = ownedBoxCount,
+            VideoBoxCount = rvBoxCount - ownedBoxCount,
             LockCounts = area.GetBoxUnlockScrewCounts(),
             OpenHoleCount = services.Context.LevelConfig.InitHoleCount,
             HoleLock = area.HoleLock,

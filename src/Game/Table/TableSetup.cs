@@ -11,6 +11,9 @@ public sealed record TableSetup
     public IReadOnlyList<LimitInfo> HardBoxes { get; init; } = [];
     public int OpenBoxCount { get; init; } = 2;
 
+    /// <summary>Those of the open boxes that would be locked if the player didn't own them all.</summary>
+    public int OwnedBoxCount { get; init; }
+
     /// <summary>Boxes that open for a video.</summary>
     public int VideoBoxCount { get; init; }
 
