@@ -35,9 +35,11 @@ sealed class RewardPopups : IBundleAuthor
         stage.AddRibbon("Welcome, member!", Paint.Purple);
         var card = stage.AddPart("promises", 580, 236);
         card.Add<Image>(image => image._sprite = Art.Sprite("offer-gold"));
-        var (days, skips) = Membership.AddPromises(card, 6);
+        card.Add<ColumnLayout>(column => column._childAlignment = Alignment.Center);
+        var (promises, days, skips) = Membership.AddPromises(card);
+        promises._frame = card;
         stage.AddText("And all this is yours now:");
-        AddRewards<MemberRewardsPopup>(package, "CoreGameplay/vip_reward_screen", popup, stage, RewardWidgets.Cards, "Great!", view => (view._days, view._skips) = (days, skips));
+        AddRewards<MemberRewardsPopup>(package, "CoreGameplay/vip_reward_screen", popup, stage, RewardWidgets.Cards, "Great!", view => (view._promises, view._days, view._skips) = (promises, days, skips));
 
         popup = WindowFrame.Popup("WelcomeBackGiftPopup");
         popup.AddConfetti();

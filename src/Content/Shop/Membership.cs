@@ -9,21 +9,27 @@ static class Membership
     {
         var card = parent.AddOfferCard(width, 486, "offer-gold");
         card.AddGleam(0, 90, width * 1.2f);
-        var (days, skips) = AddPromises(card, 122);
-        var contents = card.AddContents(2, null, card.AddRewardRow(0, -34, width - 60, 100, 20), 92, 30);
+        // What comes along has all the room when there is nothing to promise.
+        var column = card.AddFree("column", RectTransform.At(0, 66, width - 60, 300));
+        column.Add<ColumnLayout>(layout => (layout._spacing, layout._childAlignment) = (8, Alignment.Center));
+        var (promises, days, skips) = AddPromises(column);
+        promises._frame = promises.Object;
+        var contents = card.AddContents(2, null, column.AddRow(100, 20).Transform, 92, 30);
         var buy = card.AddSpot(0, -164).AddButton("", width: 300, height: 100);
         return card.SellProduct<NoAdsVIPProduct>(GameIAPMgr.NoAdsVIPId, buy, sold =>
-            (sold._contents, sold.lbl_vip_days, sold.lbl_rv_cap) = (contents, days, skips));
+            (sold._contents, sold._promises, sold.lbl_vip_days, sold.lbl_rv_cap) = (contents, promises, days, skips));
     }
 
     /// <summary>Days without adverts, and boxes that open without a video.</summary>
-    public static (Text Days, Text Skips) AddPromises(SceneObject parent, float y)
+    public static (MembershipPromises Promises, Text Days, Text Skips) AddPromises(SceneObject parent)
     {
-        return (Add(-150, "no-ads", "days without\nadverts"), Add(150, "video", "boxes a day\nwithout a video"));
+        var row = parent.AddRow(190, 30);
+        var (days, skips) = (Add("no-ads", "days without\nadverts"), Add("video", "boxes a day\nwithout a video"));
+        return (row.Add<MembershipPromises>(promises => (promises._withoutAdverts, promises._withoutVideos) = (days.Transform.Parent!.Object, skips.Transform.Parent!.Object)), days, skips);
 
-        Text Add(float x, string picture, string words)
+        Text Add(string picture, string words)
         {
-            var promise = parent.AddFree("promise", RectTransform.At(x, y, 270, 190));
+            var promise = row.AddPart("promise", 270, 190);
             promise.AddSpot(-54, 34).AddPicture(picture, 118);
             var number = promise.AddHeadline("7", 72, Paints.Night, RectTransform.At(56, 34, 110, 100));
             promise.AddHeadline(words, 27, Paints.Night, RectTransform.At(0, -58, 270, 76));

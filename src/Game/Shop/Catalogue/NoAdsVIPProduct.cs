@@ -12,6 +12,8 @@ public sealed class NoAdsVIPProduct : StoreProduct
     /// <summary>How long it lasts.</summary>
     [Authored] internal Text? lbl_vip_days;
 
+    [Authored] internal MembershipPromises? _promises;
+
     GameAdManager? _gameAdManager;
 
     public void Construct(GameAdManager? gameAdManager = null) => _gameAdManager = gameAdManager;
@@ -26,6 +28,7 @@ public sealed class NoAdsVIPProduct : StoreProduct
         }
         lbl_rv_cap?.Value = _gameAdManager.GetVIPTotalRVSkipCount().ToString(CultureInfo.InvariantCulture);
         lbl_vip_days?.Value = _gameAdManager.GetVIPDays().ToString(CultureInfo.InvariantCulture);
+        _promises?.Show();
         base.Show(data, onPurchased, isReportViewed, isReportPurchased);
     }
 }
