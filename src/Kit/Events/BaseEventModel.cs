@@ -6,9 +6,6 @@ namespace Kit;
 /// </summary>
 public partial class BaseEventModel
 {
-    /// <summary>In seconds. A larger number means other units.</summary>
-    const float LongestCloseButtonDelay = 10f;
-
     IContext? _context;
 
     public BaseEventModel(BaseConfigEvent config)

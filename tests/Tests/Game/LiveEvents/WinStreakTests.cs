@@ -44,6 +44,8 @@ public class WinStreakTests
         game.GoTo(8);
         var middle = new Vector2(375, 750);
         // What the level shows before has gone.
+        game.Await(static () => LimitedPromptMediator.s_view.IsOpen);
+        game.Await(static () => !LimitedPromptMediator.s_view.IsOpen);
         game.Await(() => !TouchDispatcher.Current.IsInterfaceAt(middle));
         var taps = 0;
         RunningGame.Find<LevelRaycaster>().HoleRaycasted += _ => taps++;
