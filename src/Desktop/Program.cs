@@ -36,5 +36,9 @@ static void Begin(string[] arguments)
     });
 }
 
-static void Print(JournalEntry entry) =>
-    Console.WriteLine($"{entry.Time:HH:mm:ss} {(entry.Level == JournalLevel.Info ? "" : $"{entry.Level}: ")}{entry.Text}{(entry.Exception is { } exception ? $"\n{exception}" : "")}");
+// All the rest stands in the game's own log.
+static void Print(JournalEntry entry)
+{
+    if (entry.Level != JournalLevel.Info)
+        Console.WriteLine($"{entry.Time:HH:mm:ss} {entry.Level}: {entry.Text}{(entry.Exception is { } exception ? $"\n{exception}" : "")}");
+}

@@ -15,6 +15,9 @@ public sealed class GameWindow : IDisposable
     /// <summary>The most of the monitor's height that a new window takes.</summary>
     const float LargestShare = 0.9f;
 
+    /// <summary>The least of it, so that a very fine one doesn't show a tiny window.</summary>
+    const float SmallestShare = 0.6f;
+
     /// <summary>In frames a second, while the player works in another window or has left.</summary>
     const int RestingRate = 20;
 
@@ -167,7 +170,7 @@ public sealed class GameWindow : IDisposable
         {
             // The library remembers the flags of an earlier window.
             Raylib.ClearWindowState(ConfigFlags.HiddenWindow);
-            FitMonitor();
+            FitMonitor(mayGrow: options.HasUsualSize);
         }
         Raylib.SetExitKey(KeyboardKey.Null);
         _drawer = new(_picture, expected);
@@ -176,13 +179,13 @@ public sealed class GameWindow : IDisposable
     }
 
     // An upright window is soon taller than a laptop's screen.
-    static void FitMonitor()
+    static void FitMonitor(bool mayGrow)
     {
         Raylib.SetWindowMinSize(ShortestSide, ShortestSide);
         var monitor = Raylib.GetCurrentMonitor();
         var room = new Vector2(Raylib.GetMonitorWidth(monitor), Raylib.GetMonitorHeight(monitor));
         var size = new Vector2(Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
-        var height = Math.Min(size.Y, room.Y * LargestShare);
+        var height = Math.Clamp(size.Y, mayGrow ? room.Y * SmallestShare : 0, room.Y * LargestShare);
         if (room.Y <= 0 || height == size.Y)
             return;
         size *= height / size.Y;

@@ -117,7 +117,8 @@ public sealed class TimeLimitedBoostersManager : Singleton<TimeLimitedBoostersMa
     {
         Data.BoxClock++;
         Data.HoleClock++;
-        if (++_unsavedSeconds >= SecondsBetweenSaves)
+        // As long as there is none, the disk can rest.
+        if (++_unsavedSeconds >= SecondsBetweenSaves && (IsTimeLimitedBoxEnabled() || IsTimeLimitedHoleEnabled()))
             Save();
     }
 

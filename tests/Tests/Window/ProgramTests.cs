@@ -17,12 +17,11 @@ public sealed class ProgramTests : IDisposable
     public void A_new_player_brings_a_screw_into_its_box_with_a_click()
     {
         Assert.SkipWhen(Environment.GetEnvironmentVariable("DISPLAY") is not { Length: > 0 }, "There is no display.");
-        var isReady = false;
-        using var program = Start(line => isReady |= line.Contains("Level Ready"));
+        using var program = Start();
         try
         {
             using var player = new RealPlayer();
-            Assert.True(SpinWait.SpinUntil(() => isReady, s_patience));
+            Assert.True(SpinWait.SpinUntil(() => HasLogged("Level Ready"), s_patience));
             var box = InWindow(player, 0.31f, 0.745f, 0.16f, 0.08f);
             player.MoveTo(InWindow(player, 0.5f, 0.312f, 0, 0).Min);
 
@@ -48,7 +47,7 @@ public sealed class ProgramTests : IDisposable
         Assert.SkipWhen(Environment.GetEnvironmentVariable("DISPLAY") is not { Length: > 0 }, "There is no display.");
         Directory.CreateDirectory(Path.Combine(_home, "Desktop"));
         using var open = File.Open(Path.Combine(_home, "Desktop", "preferences"), FileMode.Create, FileAccess.ReadWrite, FileShare.None);
-        using var program = Start(static _ => { });
+        using var program = Start();
         using var player = new RealPlayer();
         player.MoveTo(InWindow(player, 0.5f, 0.924f, 0, 0).Min);
 
@@ -62,15 +61,22 @@ public sealed class ProgramTests : IDisposable
         Assert.Equal(1, program.ExitCode);
     }
 
-    Process Start(Action<string> hear)
+    Process Start()
     {
-        var start = new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, "Desktop")) { RedirectStandardOutput = true };
+        var start = new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, "Desktop"));
         (start.Environment["HOME"], start.Environment["XDG_DATA_HOME"]) = (_home, _home);
-        var program = new Process { StartInfo = start };
-        program.OutputDataReceived += (_, line) => hear(line.Data ?? "");
-        program.Start();
-        program.BeginOutputReadLine();
-        return program;
+        return Process.Start(start)!;
+    }
+
+    bool HasLogged(string text)
+    {
+        Thread.Sleep(100);
+        return Directory.EnumerateFiles(_home, "*.log", SearchOption.AllDirectories).Any(path =>
+        {
+            // The program goes on writing there.
+            using var file = new StreamReader(File.Open(path, FileMode.Open, FileAccess.Read, FileShare.ReadWrite));
+            return file.ReadToEnd().Contains(text);
+        });
     }
 
     /// <summary>What the player sees once nothing has moved there for a while.</summary>

@@ -1,5 +1,6 @@
 using Raylib_cs;
 using Window;
+using Window.Drawing;
 using Camera = Engine.Camera;
 using Color = Engine.Color;
 using Image = Engine.Image;
@@ -137,6 +138,36 @@ public class WindowTests
         }
 
         byte[] PixelAt(int height) => app.State<Picture>().Capture(new Rect(150, 150 + height, 1, 1)).Pixels!;
+    }
+
+    [Fact]
+    public void A_picture_is_drawn_again_only_when_something_in_it_has_changed()
+    {
+        using var app = TestApp.New();
+        using var window = new GameWindow(app, new() { Width = 300, Height = 300, IsHidden = true });
+        var drawer = (PictureDrawer)app.State<Picture>().Screen!;
+        new SceneObject("camera").Add<Camera>(c => (c._isOrthographic, c._mask) = (true, 1));
+        var second = new SceneObject("second").Add<Camera>(c => (c._isOrthographic, c._mask, c._depth, c._clear) = (true, 2, 1, CameraClear.Depth));
+        var square = AddSquare(new(0, 0, 20), new(0, 1, 0));
+        AddSquare(new(0, 3, 10), new(1, 0, 0)).Object.Layer = 1;
+
+        foreach (var change in (Action[])[
+            () => square.Transform.Position += Vector3.UnitX,
+            () => square._materials[0]!.Color = new(0, 0, 1),
+            () => second.Object.SetActive(false)])
+        {
+            for (var i = 0; i < 5; i++)
+                Draw();
+            Assert.False(Draw());
+            change();
+            Assert.True(Draw());
+        }
+
+        bool Draw()
+        {
+            app.Step();
+            return drawer.DrawAll(DrawTarget.Window(300, 300), isNeeded: false);
+        }
     }
 
     static MeshRenderer AddSquare(Vector3 place, Color color) =>
