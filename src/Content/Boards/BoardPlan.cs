@@ -41,7 +41,7 @@ internal sealed class BoardPlan(string name, params EScrewType[] colours)
 
     /// <summary>
     /// One more box, locked until this share of the screws has left the board. None: 0. After a third of them it comes too late:
-    /// it takes one of the last boxes, and a place beside it stays empty. A board with it needs more colours to be as hard.
+    /// it takes one of the last boxes, and a place beside it stays empty. A board with it needs more colours, and ice, to be as hard.
     /// </summary>
     public float LateBox { get; init; }
 

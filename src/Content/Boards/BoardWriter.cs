@@ -73,9 +73,8 @@ internal sealed class BoardWriter
         _area._boxInfos = [.. _plan.Colours.Select((colour, i) => new BoxInfo { screwType = colour, boxCount = (boxes + colours - 1 - i) / colours })];
         (_area._openBoxCount, _area._block, _area._holeLock) = (OpenBoxes, _plan.Rules, _plan.ExtraHole);
         (_area._isCustomQueue, _area._customBoxQueue) = (_plan.FirstBoxes.Length > 0, [.. _plan.FirstBoxes]);
-        // The room that it brings is made up for by colours that are mixed from the first layer on.
         if (_plan.LateBox > 0)
-            (_area._openBoxCount, _area._boxUnlockValues, _area._randomLayerId) = (OpenBoxes + 1, [.. new float[BoxesBeforeLateOne], _plan.LateBox], 1);
+            (_area._openBoxCount, _area._boxUnlockValues) = (OpenBoxes + 1, [.. new float[BoxesBeforeLateOne], _plan.LateBox]);
         _area._areaMaterials = [Art.Once(BoardParts.Plastic)];
         (_area._coverTemplate, _area._iceTemplate) = (Art.Once(BoardParts.Cover).Root, Art.Once(BoardParts.Ice).Root);
     }

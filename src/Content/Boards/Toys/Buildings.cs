@@ -104,7 +104,7 @@ internal static class Buildings
 
     public static BoardPlan Windmill()
     {
-        var mill = new BoardPlan("windmill", Red, Blue, Yellow, Green, Pink, Orange) { LateBox = 0.33f };
+        var mill = new BoardPlan("windmill", Red, Blue, Yellow, Green, Pink, Orange, Purple) { LateBox = 0.33f };
         mill.Solid(Solids.Ball(0.42f).Scale(1, 1, 0.7f), Sun).At(0, 1.15f, -1.85f).Hang(0);
         var sail = Outline.Rectangle(0.9f, 1.8f, 0.1f) - Outline.Rectangle(0.3f, 0.42f, 0.05f).AtEach((-0.2f, 0.58f), (0.2f, 0.58f), (-0.2f, -0.58f), (0.2f, -0.58f));
         for (var i = 0; i < 4; i++)
@@ -112,7 +112,7 @@ internal static class Buildings
             var (x, y) = Ring(4, 1.5f, 45)[i];
             mill.Plate(sail, i % 2 == 0 ? Cherry : Snow, 0.32f).Turn(0, 0, 45 + 90 * i + 90).At(x, 1.15f + y, -1.55f).With(Solids.Capsule(0.07f, 2.5f).Move(0, 0.2f, 0.1f), Bark).Hang(0.02f);
         }
-        mill.Solid(Solids.Turned(new(0, -0.5f), new(1.12f, -0.36f), new(0.9f, 0.35f), new(0, 0.9f)), Cherry).At(0, 1.45f).Screws(Side.Back, Sides(0.45f, -0.1f)).Screws(Side.Left, (0, -0.1f)).Screws(Side.Right, (0, -0.1f));
+        mill.Solid(Solids.Turned(new(0, -0.5f), new(1.12f, -0.36f), new(0.9f, 0.35f), new(0, 0.9f)), Cherry).At(0, 1.45f).Screws(Side.Back, Sides(0.45f, -0.1f)).Screws(Side.Left, (0, -0.1f)).Screws(Side.Right, (0, -0.1f)).Ice(2);
         mill.Layer();
         var bricks = Outline.Rectangle(0.4f, 0.16f, 0.05f).AtEach((-0.4f, -0.2f), (0.35f, -1.2f), (-0.3f, -2.6f), (0.45f, -2.4f));
         foreach (var side in Around(4))
@@ -124,7 +124,7 @@ internal static class Buildings
                 wall.Print(bricks, Sand).Print(Outline.Rectangle(0.6f, 0.75f, 0.28f).Move(0, -0.75f), Snow).Print(Panes(Outline.Rectangle(0.45f, 0.6f, 0.2f)).Move(0, -0.75f), Sea).Screws((0, 0.1f), (0, -1.9f));
         }
         mill.Layer();
-        mill.Solid(Solids.Cylinder(0.55f, 3, 0.2f), Lilac).At(0, -1.2f).Screws((0, 0.5f), (0, -0.5f)).Screws(Side.Back, (0, 0.5f), (0, -0.5f));
+        mill.Solid(Solids.Cylinder(0.55f, 3, 0.2f), Lilac).At(0, -1.2f).Screws((0, 0.5f), (0, -0.5f)).Screws(Side.Back, (0, 0.5f), (0, -0.5f)).Ice(0);
         return mill.Again((Cream, Snow), (Snow, Lilac), (Sand, Ash), (Cherry, Violet), (Lilac, Rose));
     }
 }

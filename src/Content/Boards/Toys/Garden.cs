@@ -98,7 +98,7 @@ internal static class Garden
     /// <summary>A candle burns in it.</summary>
     public static BoardPlan Pumpkin()
     {
-        var pumpkin = new BoardPlan("pumpkin", Red, Blue, Green, Yellow, White, Purple) { LateBox = 0.33f };
+        var pumpkin = new BoardPlan("pumpkin", Red, Blue, Green, Yellow, White, Purple, Pink) { LateBox = 0.33f };
         pumpkin.Solid(Solids.Lathe(0.06f, new(0, -0.75f), new(0.72f, -0.75f), new(0.34f, 0.3f), new(0.08f, 1.05f), new(0, 1.05f)), Violet).At(0.05f, 2.35f).With(Solids.Cylinder(0.74f, 0.26f, 0.05f).Move(0, -0.58f), Sun).Hang(0).Bursts(LevelEffects.Stars);
         pumpkin.Solid(Solids.Cylinder(1.45f, 0.3f, 0.12f), Violet).At(0, 1.42f).Screws(Side.Top, Ring(3, 1.1f, 30));
         pumpkin.Layer();
@@ -111,7 +111,7 @@ internal static class Garden
             if (side == 0)
                 part.Print(eyes.Scale(1.35f).Move(0, -0.35f), Ink).Print(mouth.Scale(1.45f).Move(0, -0.85f), Ink).Screws(Sides(0.55f, 0.65f)).Screws((0, -1.6f));
             else
-                part.Print(ribs, Coral).Screws((0, 0.55f), (0, -0.4f), (0, -1.35f));
+                part.Print(ribs, Coral).Screws((0, 0.55f), (0, -0.4f), (0, -1.35f)).Ice(1);
         }
         pumpkin.Layer();
         pumpkin.Solid(Solids.Cylinder(1.3f, 0.25f, 0.1f), Bark).At(0, -1.72f).Screws(Side.Top, Ring(3, 0.95f));
@@ -122,7 +122,7 @@ internal static class Garden
     /// <summary>It wears sunglasses.</summary>
     public static BoardPlan Pineapple()
     {
-        var pineapple = new BoardPlan("pineapple", Red, Blue, Pink, White, Purple, Green) { LateBox = 0.33f };
+        var pineapple = new BoardPlan("pineapple", Red, Blue, Pink, White, Purple, Green, Cyan) { LateBox = 0.33f };
         var glass = Outline.Rectangle(1.05f, 0.74f, 0.28f).Move(0.66f, 0).Both();
         pineapple.Plate(glass + Outline.Rectangle(0.5f, 0.16f).Move(0, 0.14f), Ink, 0.2f).At(0, -0.55f, -1.85f).Sticker(Outline.Line(0.09f, new(-0.1f, -0.1f), new(0.1f, 0.12f)).AtEach((0.6f, 0), (-0.5f, 0)), Snow, 0.04f).Hang(0.05f);
         var leaf = Solids.Turned(new(0, -0.85f), new(0.34f, -0.25f), new(0.22f, 0.45f), new(0, 1)).Scale(1, 1, 0.52f);
@@ -137,7 +137,7 @@ internal static class Garden
             if (side == 0)
                 part.Print(Outline.Arc(0.3f, 0.1f, 200, 340).Move(0, -1.25f), Ink).Screws((0, 0.25f), (0, -2.2f));
             else
-                part.Screws((0, 0), (0, -1.1f), (0, -2.2f));
+                part.Screws((0, 0), (0, -1.1f), (0, -2.2f)).Ice(1);
         }
         pineapple.Layer();
         pineapple.Solid(Solids.Cylinder(0.7f, 2.9f, 0.2f), Lemon).At(0, -1.15f).Smile(0, 0.1f, 0.8f).Screws((0, 0.8f), (0, -0.6f)).Screws(Side.Back, (0, 0.4f));

@@ -226,7 +226,7 @@ internal static class Things
 
     public static BoardPlan Globe()
     {
-        var globe = new BoardPlan("globe", Red, Yellow, Purple, Orange, White, Pink) { LateBox = 0.33f };
+        var globe = new BoardPlan("globe", Red, Yellow, Purple, Orange, White, Pink, Green, Cyan) { LateBox = 0.33f };
         var frame = Solids.Tube(0.17f, [.. Enumerable.Range(0, 9).Select(i => MathF.SinCos((-90 + i * 22.5f) * MathF.PI / 180)).Select(turn => new Vector3(turn.Cos * 2.35f, turn.Sin * 2.35f, 0))]);
         globe.Solid(frame + Solids.Capsule(0.12f, 0.8f).Move(0, 2.1f) + Solids.Capsule(0.12f, 0.8f).Move(0, -2.1f), Ash).At(0, 0.6f).Screws((2.28f, 0.6f), (2.1f, -1.05f)).Screws(Side.Back, (-2.28f, 0.6f));
         globe.Layer();
@@ -241,6 +241,8 @@ internal static class Things
             var slice = globe.Shell(60, Sea, Ball(1.85f)).At(0, 0.6f).Around(side).Print(lands[i % 3], Leaf).Screws((0, 1.2f), (0, -1.2f));
             if (side == 0)
                 slice.Smile(0, 0.05f, 0.95f);
+            else if (i % 2 == 1)
+                slice.Screws((0, 0)).Ice(2);
         }
         globe.Layer();
         globe.Solid(Solids.Lathe(0.1f, new(0, -0.5f), new(1.35f, -0.5f), new(1.2f, -0.15f), new(0.3f, 0.1f), new(0.3f, 0.5f), new(0, 0.5f)), Bark).At(0, -2.4f).Screws(Side.Bottom, Ring(3, 0.8f));

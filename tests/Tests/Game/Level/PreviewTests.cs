@@ -87,12 +87,15 @@ public sealed class PreviewTests : IDisposable
         while (_game.Context.LevelArea!.GetLeftScrewCount() > 14)
             player.Move();
         _game.Reload();
-        var eye = RunningGame.Find<GameplayCameraController>().CameraData.VPreview!.Transform;
-        var before = Vector3.Normalize(eye.Position);
+        var before = Look();
         _game.Levels.Clear();
         _game.Context.SetIsEntered(false);
         Show();
-        Assert.InRange(Vector3.Distance(before, Vector3.Normalize(eye.Position)), 0f, 0.0001f);
+        _game.App.Step();
+        Assert.InRange(Vector3.Distance(before, Look()), 0f, 0.001f);
+
+        // The room grows with toys that are seen from further away.
+        static Vector3 Look() => RunningGame.Find<GameplayCameraController>().CameraData.VPreview!.Transform.Position / HomeRoom.Instance!._ground.LocalScale.X;
     }
 
     LevelArea Show()
