@@ -163,6 +163,7 @@ static class Pages
         ["own-shop-coins"] = ProductsPage.With(ShopMediator.s_view, EShopProductPos.kSkipIt),
         ["offer-break"] = ProductsPage.With(CoffeeMediator.s_view),
         ["offer-member"] = ProductsPage.With(AdsVipMediator.s_view),
+        ["offer-member-owner"] = ProductsPage.ToOwner(AdsVipMediator.s_view),
         ["offer-no-adverts"] = ProductsPage.With(NoadsMediator.s_view),
         ["offer-revive"] = ProductsPage.With(ReviveMediator.s_view),
         ["free-roll"] = ProductsPage.FreeRoll,

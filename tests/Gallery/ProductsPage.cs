@@ -15,6 +15,15 @@ static class ProductsPage
         UIManager.Instance.ShowUI(window, data: data);
     };
 
+    /// <summary>The same for who owns whatever is sold for good.</summary>
+    public static Action<Stage> ToOwner(UIInfo window) => stage =>
+    {
+        OpenLobby(stage);
+        GameIAPMgr.Instance.AddPurchasedProduct(GameIAPMgr.NoAdsId, isNew: true);
+        GameIAPMgr.Instance.AddPurchasedProduct(GameIAPMgr.UnlockBoxesId, isNew: true);
+        UIManager.Instance.ShowUI(window);
+    };
+
     /// <summary>The shop among the screens of a lobby that has none of its own.</summary>
     public static void Page(Stage stage)
     {

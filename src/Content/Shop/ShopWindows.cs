@@ -83,7 +83,7 @@ sealed class ShopWindows : IBundleAuthor
     static StoreGroup AddBoxes(SceneObject sections)
     {
         var section = sections.AddShopSection("Boxes").Section;
-        var boxes = section.AddRight("Open boxes", "Video boxes are open in every level", "extra-box", GameIAPMgr.UnlockBoxesId, "offer-green");
+        var boxes = section.AddRight("Video boxes", "Open in every level, for ever", "extra-box", GameIAPMgr.UnlockBoxesId, "offer-green");
         return section.Add<StoreGroup>(group => group._products = [boxes]);
     }
 
