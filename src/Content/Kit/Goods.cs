@@ -28,13 +28,16 @@ static class Goods
     }
 
     /// <summary>A reward with its amount below, and a word on it above; it shines where it is the first to be had.</summary>
-    public static SceneObject AddRewardSample(this SceneObject samples, float size, float letters) => samples.AddRewardSample<OfferRewardView>(size, letters);
+    /// <param name="isWordBelow">Under the amount, where something else stands above.</param>
+    public static SceneObject AddRewardSample(this SceneObject samples, float size, float letters, bool isWordBelow = false) =>
+        samples.AddRewardSample<OfferRewardView>(size, letters, isWordBelow);
 
     /// <typeparam name="T">What becomes of it when it was bought.</typeparam>
-    public static SceneObject AddRewardSample<T>(this SceneObject samples, float size, float letters) where T : OfferRewardView, new()
+    public static SceneObject AddRewardSample<T>(this SceneObject samples, float size, float letters, bool isWordBelow = false) where T : OfferRewardView, new()
     {
         var (reward, icon, amount, shine) = samples.AddShiningThing(size, letters);
-        var words = reward.AddHeadline("", letters * 0.64f, Paints.Night, RectTransform.At(0, size / 2 + letters * 0.3f, size * 1.2f, letters * 0.9f));
+        var height = isWordBelow ? letters * -0.42f - size / 2 : size / 2 - letters * 0.1f;
+        var words = reward.AddHeadline("", letters * 0.6f, Paints.Night, RectTransform.At(0, height, size * 1.1f, letters * 0.84f));
         reward.Add<T>(view => (view._image, view._titleTexts, view._descriptionTexts, view._shine) = (icon, [amount], [words], shine));
         return reward;
     }

@@ -97,7 +97,7 @@ sealed class ShopPages : IBundleAuthor
         card.AddGleam(-196, 0, 520);
         var best = card.AddRewardRow(-196, 0, 260, 220);
         var others = card.AddRewardRow(134, 28, 400, 112, 6);
-        var view = card.Sell(samples.AddRewardSample(206, 50), best, card.AddPrice(186, -76, 270, 100), view =>
+        var view = card.Sell(samples.AddRewardSample(206, 50, isWordBelow: true), best, card.AddPrice(186, -76, 270, 100), view =>
             (view._afterAmountRewardsUseExtra, view._extraRewardParent, view._extraRewardViewTemplate) = (1, others, samples.AddRewardSample(92, 30)));
         view.AddOldPrice(-30, -76, 27);
         view.AddClaimed(186, -76);

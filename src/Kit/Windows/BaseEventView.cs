@@ -28,7 +28,11 @@ public abstract class BaseEventView : Component
 
     public bool IsShown => Object.IsActive;
 
-    bool IsTimerVisible => MainViewType switch
+    /// <summary>What the view counts down.</summary>
+    protected virtual TimeSpan TimeLeft => Model!.TimeLeft;
+
+    // Nothing counts down to never.
+    bool IsTimerVisible => TimeLeft != TimeSpan.MaxValue && MainViewType switch
     {
         EMainViewType.Window => Model!.ShowTimerOnWindow,
         EMainViewType.Widget => Model!.ShowTimerOnWidget,
@@ -115,7 +119,7 @@ public abstract class BaseEventView : Component
 
     void ShowTimeLeft()
     {
-        _timeLeftTexts.Write(Model!.TimeLeft.GetFormatted());
+        _timeLeftTexts.Write(TimeLeft.GetFormatted());
         OnTickVirtual();
     }
 }

@@ -1,6 +1,7 @@
 using Bench;
 using Content;
 using Game;
+using Game.ConfigTables;
 using Runtime;
 using Services;
 
@@ -45,6 +46,19 @@ public sealed class PiggyBankTests : IDisposable
         _bank.OnBankPurchased(2);
         _bank.OnBankPurchased(2);
         Assert.Equal((coins + 2 * Full, true), (Coins, _bank.IsBankClosed()));
+    }
+
+    [Fact]
+    public void A_bank_that_is_to_stay_open_for_ever_fills_and_is_bought_like_any_other()
+    {
+        _player.ComeBack(TimeSpan.Zero);
+        var rows = (List<GlobalDefine>)ConfigPool.Get<GlobalConfig>().Datas;
+        rows[rows.FindIndex(static row => row.Id == 10022)] = new() { Id = 10022, IntValue = int.MaxValue };
+        _bank = Open();
+        _bank.SetOpened();
+        Wait(TimeSpan.FromDays(1000));
+        _bank.AddBankProgress(Full);
+        Assert.Equal((true, TimeSpan.FromDays(2)), (_bank.IsBankOpened(), _bank.GetTimeLeft()));
     }
 
     [Theory]

@@ -527,6 +527,21 @@ public class OfferTests
         }
     }
 
+    [Fact]
+    public void Deleted_saves_are_gone_with_the_next_start_and_not_under_the_player()
+    {
+        using var kit = Open(Settings());
+        Buy(Offer.BundleModels[0]);
+        SaveManager.Instance!.DeleteAllSaves();
+        Assert.Equal("b1x b2 b3", Shown);
+
+        // Nothing, written down, is no damage.
+        Preferences.Current.SetText(Offer.OfferSaveComponent.SaveID, "null");
+        kit.Restart();
+        Assert.Equal("b1 b2 b3", Shown);
+        Assert.DoesNotContain(kit.Errors, static error => error.Contains("saved record"));
+    }
+
     sealed class Crown : IRewardAction
     {
         public string AnalyticalPropertyKey => "crown";

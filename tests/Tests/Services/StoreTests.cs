@@ -11,6 +11,17 @@ public class StoreTests
     static readonly StoreItem s_noAds = new("no ads", "No adverts", 4.99m, ProductKind.Lasting) { IsNoAds = true };
 
     [Theory]
+    [InlineData("en-GB", "EUR 4.99")]
+    [InlineData("de-DE", "EUR 4,99")]
+    [InlineData("de-CH", "EUR 4.99")]
+    [InlineData("fr", "EUR 4,99")]
+    public void Prices_are_written_as_players_write_them(string language, string expected)
+    {
+        using var app = TestApp.New(out _, new AppOptions { Language = language });
+        Assert.Equal(expected, new StoreItem("coins", "Coins", 4.99m) { Currency = "EUR" }.PriceText);
+    }
+
+    [Theory]
     [InlineData("buy", PurchaseFailure.None)]
     [InlineData("cancel", PurchaseFailure.UserCancelled)]
     [InlineData("decline", PurchaseFailure.PaymentDeclined)]

@@ -8,6 +8,9 @@ public sealed class PassStartWindowView : BaseEventWindowView
 
     PassStartModel _start = null!;
 
+    // The welcome itself may have no end.
+    protected override TimeSpan TimeLeft => ((PassStartModel)Model!).AttachedPassModel?.TimeLeft ?? base.TimeLeft;
+
     public override void Init(BaseEventModel model)
     {
         base.Init(model);
@@ -35,6 +38,5 @@ public sealed class PassStartWindowView : BaseEventWindowView
         _start.AttachedPassModel?.ForcePop();
     }
 
-    // The welcome itself may have no end.
-    void ShowSeasonTime() => _timerTexts.Write((_start.AttachedPassModel ?? (BaseEventModel)_start).TimeLeft.GetFormatted());
+    void ShowSeasonTime() => _timerTexts.Write(TimeLeft.GetFormatted());
 }

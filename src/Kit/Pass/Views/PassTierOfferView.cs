@@ -53,6 +53,7 @@ public sealed class PassTierOfferView : Component
         if (_usualSize == default)
             _usualSize = place.SizeDelta;
         place.SizeDelta = _usualSize * scale;
+        Object.Get<LayoutElement>()?.PreferredSize = place.SizeDelta;
         _card.LocalScale = new(place.SizeDelta.X / _card.SizeDelta.X);
     }
 
