@@ -23,16 +23,10 @@ static class BankPage
     public static void New(Stage stage)
     {
         Preferences.Current.Delete("bankData");
-        StartPage.Game(12)(stage);
-        // Other events come before it.
-        stage.Await(() =>
-        {
-            if (BankUnlockMediator.s_view.IsOpen)
-                return true;
-            StartPage.CloseWindows();
-            stage.App.Run(0.5f);
-            return BankUnlockMediator.s_view.IsOpen;
-        });
+        StartPage.Lobby(12)(stage);
+        // By itself it would come after other events.
+        if (ScopeRegistry.Instance.TryResolveInScope<BankIntroduction>(LobbyUiInstaller.SCOPE_NAME, out var introduction))
+            introduction.TryShow(static () => { });
     }
 
     /// <summary>A level was won, which soon brings coins for the bank.</summary>

@@ -67,9 +67,9 @@ static class TableTemplate
         lid.Object.SetActive(false);
         AddStars(shell);
 
-        var video = AddButton(slot, "video", "button-green", 84, 84);
+        var video = AddButton(slot, "video", "button-yellow", 84, 84);
         AddPicture(video.Object, "sign-video", 0, 6, 54, 44);
-        var extra = AddButton(slot, "extra", "button-yellow", 92, 92);
+        var extra = AddButton(slot, "extra", "button-green", 92, 92);
         AddPicture(extra.Object, "sign-plus", 0, 18, 40, 40);
         var price = AddPrice(extra.Object, -18);
         extra.Object.Add<VsqPurchaseInfo>(info => (info._uiSource, info._uiName, info._isSingle, info._saleDescription, info._saleType) =
@@ -145,7 +145,7 @@ static class TableTemplate
 
     static void AddLocks(Hole hole)
     {
-        var video = AddButton<IAPRVButton>(hole.Object, "video", "button-small-green", 62, 62);
+        var video = AddButton<IAPRVButton>(hole.Object, "video", "button-small-yellow", 62, 62);
         AddPicture(video.Object, "sign-video", 0, 3, 42, 34);
         video._placement = "Unlock_Hole_Reward";
         video.Object.Add<VsqPurchaseInfo>();

@@ -27,7 +27,7 @@ static class Buttons
     public static SceneObject AddVideoMark(this SceneObject owner, RectTransform place)
     {
         var mark = owner.AddFree("mark", place);
-        mark.Add<Image>(image => (image._sprite, image._isTouchable) = (Art.Sprite("button-round-green"), false));
+        mark.Add<Image>(image => (image._sprite, image._isTouchable) = (Art.Sprite("button-round-yellow"), false));
         mark.AddSpot(0, 2).AddPicture("sign-video", place._sizeDelta.X * 0.7f);
         return mark;
     }
