@@ -51,7 +51,9 @@ public sealed class GameIAPMgr : Singleton<GameIAPMgr>
         {
             if (isRestored)
                 RefreshProducts();
-            UIUtility.ShowToast(isRestored ? "Your purchases are restored." : "The store can't be reached. Please try again later.");
+            UIUtility.ShowToast(
+                !isRestored ? "The store can't be reached. Please try again later."
+                : Store.OwnedIds.Count > 0 ? "Your purchases are restored." : "There is nothing to restore.");
         };
         RefreshProducts();
     }
