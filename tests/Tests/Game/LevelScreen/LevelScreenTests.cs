@@ -296,6 +296,20 @@ public sealed class LevelScreenTests : IDisposable
     }
 
     [Fact]
+    public void Before_the_board_only_buttons_take_taps()
+    {
+        _game.Levels.Clear();
+        _game.Levels.Ready(2, ELevelMode.kTheme);
+        _game.AwaitBoard();
+        _game.Await(() => !_game.App.Scenes.FindAll<LiveOpsTab>().Exists(static tab => tab.IsOpen));
+        Assert.True(View._themePbWrapper!.Object.IsActive);
+        for (var x = 20; x < 750; x += 20)
+            for (var y = 560; y < 1230; y += 20)
+                if (TouchDispatcher.FindInterface(new(x, y), out _) is { } hit)
+                    Assert.True(hit.GetInParents<Control>() != null, hit.Name);
+    }
+
+    [Fact]
     public void Nobody_pays_for_a_box_that_can_not_come()
     {
         _game.GoTo(40);
