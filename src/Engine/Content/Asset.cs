@@ -8,4 +8,7 @@ public abstract class Asset : EngineObject
 {
     /// <summary>The bundle it was packed into; empty for one made at run time.</summary>
     public string Bundle { get; internal set; } = "";
+
+    /// <summary>Off when some of it couldn't be read, and keeps its defaults.</summary>
+    internal bool IsWhole { get; set; } = true;
 }

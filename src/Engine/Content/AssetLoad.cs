@@ -20,6 +20,9 @@ public sealed class AssetLoad<T> : IPending where T : Asset
     /// <summary>Null until it is there, when it failed, and once it was released.</summary>
     public T? Asset => IsDone && !_isReleased ? Task.Result.OrNull() : null;
 
+    /// <summary>Whether nothing in its bundle has proved to be damaged.</summary>
+    public bool IsWhole => _hold is not { IsWhole: false };
+
     /// <summary>Why there is none.</summary>
     public Exception? Failure { get; private set; }
 

@@ -21,6 +21,9 @@ public sealed class Bundle
     /// <summary>The file that it was opened from.</summary>
     internal string Path { get; private set; } = "";
 
+    /// <summary>Off once something in it proved to be damaged: what was loaded from it may lack a part.</summary>
+    public bool IsWhole { get; private set; } = true;
+
     internal int Holders { get; set; }
 
     /// <summary>Itself, and every other one that its assets refer to.</summary>
@@ -100,6 +103,7 @@ public sealed class Bundle
         try
         {
             var asset = AssetStore.Read(Name, entry.Name, _file.Read(entry), Follow, made => _loaded[name] = made);
+            IsWhole &= asset is { IsWhole: true };
             if (asset == null)
                 _loaded.Remove(name);
             else
@@ -131,11 +135,12 @@ public sealed class Bundle
             asset.DestroyNow();
         _loaded.Clear();
         _file?.Dispose();
-        _file = null;
+        (_file, IsWhole) = (null, true);
     }
 
     void Reject(string reason)
     {
+        IsWhole = false;
         Journal.Error($"Bundle '{Name}' is damaged: {reason}.");
         _content.Discard(Info);
     }

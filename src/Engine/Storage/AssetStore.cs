@@ -23,11 +23,14 @@ static class AssetStore
     {
         try
         {
-            return Read(new($"{bundle}/{name}", data, find), name, asset =>
+            var reader = new StoreReader($"{bundle}/{name}", data, find);
+            var asset = Read(reader, name, asset =>
             {
                 asset.Bundle = bundle;
                 made?.Invoke(asset);
             });
+            asset?.IsWhole = reader.IsWhole;
+            return asset;
         }
         catch (Exception exception) when (exception is not OutOfMemoryException)
         {

@@ -24,6 +24,9 @@ sealed class StoreReader
 
     public BinaryReader Data { get; }
 
+    /// <summary>Whether nothing had to be left out so far.</summary>
+    public bool IsWhole { get; private set; } = true;
+
     public string ReadName() => _names[Data.Read7BitEncodedInt()];
 
     public long ReadEnd()
@@ -55,11 +58,15 @@ sealed class StoreReader
         }
         catch (Exception exception) when (exception is not OutOfMemoryException)
         {
-            Journal.Warn($"{_asset}: {type.Name}.{field.Name} keeps its default: {exception.Message}");
+            Warn($"{type.Name}.{field.Name} keeps its default: {exception.Message}");
         }
     }
 
-    public void Warn(string text) => Journal.Warn($"{_asset}: {text}");
+    public void Warn(string text)
+    {
+        IsWhole = false;
+        Journal.Warn($"{_asset}: {text}");
+    }
 
     public EngineObject? ReadReference()
     {

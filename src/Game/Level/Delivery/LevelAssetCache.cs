@@ -23,8 +23,8 @@ public sealed class LevelAssetCache<T>(int before, int after) where T : Asset
     {
         var load = App.Current.Content.LoadInBackground<T>(address);
         var asset = await load;
-        // A download that proves to be damaged is removed, and what was read of it may lack a part.
-        if (asset == null || !AddressablesUtility.HasAssetDownloaded(address))
+        // A board that lacks a part can't be won.
+        if (asset == null || !load.IsWhole)
         {
             load.Release();
             return null;

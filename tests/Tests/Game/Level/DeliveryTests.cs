@@ -22,7 +22,11 @@ public sealed class DeliveryTests : IDisposable
         var package = new Package();
         for (var level = 1; level <= Count; level++)
         {
-            package.Bundle($"board {level}", onServer: level > 19).AddTemplate($"{level}", SceneObject.Dormant($"{level}"), Board(level));
+            var (part, board) = (new Sprite(), SceneObject.Dormant($"{level}"));
+            board.Add<SpriteRenderer>().Sprite = part;
+            var bundle = package.Bundle($"board {level}", onServer: level > 19);
+            bundle.Add("part", part);
+            bundle.AddTemplate($"{level}", board, Board(level));
             package.Bundle($"icon {level}", onServer: level > 19).Add($"{level}", new Sprite(), Icon(level));
         }
         package.Write(Path.Combine(_root.FullName, "program"), Path.Combine(_root.FullName, "server"));
@@ -128,6 +132,19 @@ public sealed class DeliveryTests : IDisposable
         Resolve(app);
 
         Assert.Equal("25", Play(app, Boards(), 25, EGameMode.Challenges));
+    }
+
+    [Fact]
+    public void A_board_that_lacks_a_part_gives_way_to_another()
+    {
+        using var app = Start(7);
+        var file = Directory.GetFiles(Path.Combine(_root.FullName, "program"), "board_7-*").Single();
+        var bytes = File.ReadAllBytes(file);
+        // The first thing behind the index.
+        bytes[16 + BitConverter.ToInt32(bytes, 8)] ^= 1;
+        File.WriteAllBytes(file, bytes);
+
+        Assert.Equal(["8", "8"], new[] { EGameMode.Area, EGameMode.Area }.Select(mode => Play(app, Boards(), 7, mode)));
     }
 
     [Fact]
