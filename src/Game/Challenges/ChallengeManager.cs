@@ -112,15 +112,18 @@ public sealed class ChallengeManager : Singleton<ChallengeManager>
     void Refresh()
     {
         var today = App.Current.Clock.LocalNow;
-        var isSameMonth = (Calendar.Year, Calendar.Month) == (today.Year, today.Month);
+        // A journey west leads back over midnight. What was won there stays, also on the first of a month.
+        if (!IsThisMonth(today) && IsThisMonth(today.AddDays(1)))
+            today = today.AddDays(1);
+        var isSameMonth = IsThisMonth(today);
         if (!isSameMonth && _challenge > 0)
             return;
         var calendar = isSameMonth
             ? Calendar with { Day = today.Day }
             : new() { Year = today.Year, Month = today.Month, Day = today.Day, Max = DateTime.DaysInMonth(today.Year, today.Month) };
-        // Won on days that haven't come yet, after the clock was set back.
-        if (calendar.Days.Any(day => day > today.Day))
-            calendar = calendar with { Days = [.. calendar.Days.Where(day => day <= today.Day)] };
+        // Won on days that are still far, after the clock was set back.
+        if (calendar.Days.Any(day => day > today.Day + 1))
+            calendar = calendar with { Days = [.. calendar.Days.Where(day => day <= today.Day + 1)] };
         if (calendar != Calendar)
         {
             Preferences.Current.Together(() =>
@@ -133,6 +136,8 @@ public sealed class ChallengeManager : Singleton<ChallengeManager>
         }
         RefreshRedDot();
     }
+
+    bool IsThisMonth(DateTimeOffset day) => (Calendar.Year, Calendar.Month) == (day.Year, day.Month);
 
     // What the player has won in a month is theirs, though they didn't take it in time.
     void GiveLeft()

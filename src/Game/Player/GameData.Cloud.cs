@@ -22,11 +22,16 @@ public sealed partial class GameData
         return copy;
     }
 
-    /// <summary>Gives the player what their devices have achieved together. It changes their level and their coins, so it belongs to the start.</summary>
+    /// <summary>
+    /// Gives the player what their devices have achieved together, as far as it's known here. It changes their level and
+    /// their coins, so it belongs to the start.
+    /// </summary>
     public void ApplyGameData()
     {
-        SyncDelayGoldCountAtStart();
         var books = _cloudBooks.Value;
+        if (books.Account.Length == 0)
+            return;
+        SyncDelayGoldCountAtStart();
         var copy = books.Copy.Add(Device.Current.Id, Progress - books.Counted, []);
         // What was paid for elsewhere belongs to the player here too.
         foreach (var product in copy.Game.PurchasedProducts ?? [])

@@ -79,6 +79,8 @@ public sealed class GameStart : Component
 
     async Task SignIn()
     {
+        // A cloud that always answers late would never give anything back.
+        Try("The copy that the cloud gave last", GameData.Instance.ApplyGameData);
         _stopwatchRegistry.StartWatch(StopwatchConst.AUTH_DURATION);
         await Await("the player's copy in the cloud", CloudPatience, static async tooLate =>
         {

@@ -55,6 +55,24 @@ public sealed class ChallengeTests : IDisposable
         Assert.Equal(("February", 1, false), (Challenges.GetMonthChineseString(), Challenges.GetCurDayOfMonth(), Challenges.IsDayChallengeCompleted(1)));
     }
 
+    [Theory]
+    [InlineData(20, 1, true)]
+    [InlineData(32, 1, true)]
+    [InlineData(20, 2, false)]
+    public void A_journey_back_over_midnight_takes_no_win(int day, int daysBack, bool isKept)
+    {
+        WaitUntil(day);
+        var today = Challenges.GetCurDayOfMonth();
+        Challenges.OnChallengeBegin(today, out _);
+        Challenges.OnChallengeComplete();
+        Challenges.OnCalendarShown();
+
+        WaitUntil(day - daysBack);
+        WaitUntil(day);
+
+        Assert.Equal(isKept, Challenges.IsDayChallengeCompleted(today));
+    }
+
     [Fact]
     public void What_the_wins_of_a_month_have_earned_is_given_once_though_nobody_took_it()
     {

@@ -104,7 +104,7 @@ public sealed class CloudTests : IDisposable
         Assert.False(_app.Await(SocialManager.Instance.LoadGameDataFromCloud(tooLate: new(canceled: true))));
         Data.AddPropCount(EPropType.kGold, 70);
         Assert.Equal((StartingGold + 70, 0), Purse);
-        Open("laptop", seconds: 0f);
+        Open("laptop", seconds: 0f, isOnline: false);
         Assert.Equal((StartingGold + 1070, 0), Purse);
     }
 
@@ -189,6 +189,7 @@ public sealed class CloudTests : IDisposable
         _app = TestApp.New(out _, new AppOptions { DataFolder = folder });
         TestPlayer.OpenConfig(folder);
         Assert.Equal(StartingGold, Data.GetGlobalIntValue(20001));
+        Data.ApplyGameData();
         if (!isOnline)
             return;
         Assert.True(_app.Await(SocialManager.Instance.Authenticate()));

@@ -39,9 +39,9 @@ public sealed class GameStartTests : IDisposable
 
     readonly string _folder = Directory.CreateTempSubdirectory("player-").FullName;
     readonly string _config;
-    readonly App _app;
     readonly List<JournalEntry> _log;
     readonly RequestedScenes _scenes = new();
+    App _app;
 
     public GameStartTests()
     {
@@ -122,8 +122,15 @@ public sealed class GameStartTests : IDisposable
         LocalCloudSaves.Current.Delay = 8f;
         Start();
         _app.Run(20f);
-
         Assert.Equal(1, GameData.Instance.CurId);
+
+        _app.Dispose();
+        _app = TestApp.New(out _, new AppOptions { DataFolder = _folder });
+        TestPlayer.OpenConfig(_folder);
+        LocalCloudSaves.Current.Delay = 8f;
+        Start();
+        _app.Run(1f);
+        Assert.Equal(40, GameData.Instance.CurId);
     }
 
     [Fact]
