@@ -95,8 +95,10 @@ public sealed class QRVVireoOffersBridge(BoughtRewards boughtRewards, AToBAggreg
     public void NotifyReviveSurfaceClosed() => _isReviveSurfaceOpen = false;
 
     /// <summary>The player bought the way back into the level; its window says so itself.</summary>
-    public bool IsRevivePurchase(string offerId) =>
-        _isReviveSurfaceOpen && _reviveOffer.Value is { Enabled: true, ReviveOnPurchase: true } && BootstrapOffers.IsOfferShownInContainer(offerId, REVIVE_OFFER_CONTAINER_ID);
+    public bool IsRevivePurchase(string offerId) => _isReviveSurfaceOpen && LeadsBack(offerId);
+
+    bool LeadsBack(string offerId) =>
+        _reviveOffer.Value is { Enabled: true, ReviveOnPurchase: true } && BootstrapOffers.IsOfferShownInContainer(offerId, REVIVE_OFFER_CONTAINER_ID);
 
     async Task ShowHelp(Action next)
     {
@@ -141,6 +143,17 @@ public sealed class QRVVireoOffersBridge(BoughtRewards boughtRewards, AToBAggreg
         SocialManager.Instance.MarkGameDataDirty(isInAdvance: true);
     }
 
+    // Who paid for the way back into a level that went with the program gets what another one costs.
+    RewardModel[] PayForLostWay(string offerId)
+    {
+        _reviveOffer.Read();
+        if (!LeadsBack(offerId))
+            return [];
+        var price = new RewardData(ERewardType.kGold, LevelRevive.Price);
+        GameData.Instance.AddReward(price);
+        return [RewardData.ToModel(price)];
+    }
+
     void ShowAndReport(OfferBundlePurchaseSuccessedEvent purchase)
     {
         RewardModel[] rewards =
@@ -151,7 +164,7 @@ public sealed class QRVVireoOffersBridge(BoughtRewards boughtRewards, AToBAggreg
                 .Select(same => new RewardModel(same.Key, same.Sum(reward => reward.GetIntegerValue()))),
         ];
         if (purchase.IsLate)
-            LateRewards.Remember(rewards);
+            LateRewards.Remember([.. rewards, .. PayForLostWay(purchase.Offer.ID)]);
         else if (!IsRevivePurchase(purchase.Offer.ID))
             boughtRewards.Show(rewards).Forget();
         VsqAnalyticsMgr.Instance.ReportBoosterAmountChanged(purchase.TriggeredBy.ToString(), "vireo_offers", purchase.Offer.ID, "iap", rewards);

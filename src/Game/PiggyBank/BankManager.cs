@@ -149,10 +149,13 @@ public sealed class BankManager : IDisposable
         _badge.Dispose();
     }
 
-    void HandOver(PaidPurchase purchase)
+    IReadOnlyList<RewardData> HandOver(PaidPurchase purchase)
     {
-        if (purchase.Details is { } content)
-            Pay(content.HardCurrency + content.SoftCurrencyA);
+        if (purchase.Details is not { } content)
+            return [];
+        var amount = content.HardCurrency + content.SoftCurrencyA;
+        Pay(amount);
+        return [new(Currency, amount)];
     }
 
     void OnSecondChanged()

@@ -1,19 +1,27 @@
+using Runtime;
+
 namespace Game;
 
 /// <summary>
 /// Shows in the lobby, once, what the player had earned and not taken when its time was over, a season, a month, a day's
-/// tasks, and what they had paid for when the game ended. They have it already.
+/// tasks, and what they had paid for when the game ended. They have it already. It's remembered in the stored step in which
+/// it's given, so that the news outlives the program.
 /// </summary>
 public sealed class LateRewards(IPopupSystem popupSystem, RewardViewFactory rewardViewFactory, AToBAggregator aToBAggregator)
 {
     const string Popup = "CoreGameplay/reward_screen";
 
-    static List<RewardModel> Given => App.Current.State<Memory>().Rewards;
+    static StoredRecord<RewardModel[]> Given => App.Current.State<Memory>().Rewards;
 
     /// <summary>Those that no window shows are left out.</summary>
     public static void Remember(IEnumerable<RewardData> rewards) => Remember(rewards.Where(RewardData.HasKey).Select(RewardData.ToModel));
 
-    public static void Remember(IEnumerable<RewardModel> rewards) => Given.AddRange(rewards);
+    public static void Remember(IEnumerable<RewardModel> rewards)
+    {
+        RewardModel[] given = [.. rewards];
+        if (given.Length > 0)
+            Given.Value = [.. Given.Value, .. given];
+    }
 
     public bool TryShow(Action next)
     {
@@ -27,8 +35,8 @@ public sealed class LateRewards(IPopupSystem popupSystem, RewardViewFactory rewa
     /// <summary>All that was given, each kind once.</summary>
     internal static IReadOnlyList<RewardModel> Pop()
     {
-        RewardModel[] rewards = [.. Given.GroupBy(static reward => reward.Key).Select(static same => new RewardModel(same.Key, same.Sum(static reward => reward.Amount)))];
-        Given.Clear();
+        var rewards = Given.Value.GroupBy(static reward => reward.Key).Select(static same => new RewardModel(same.Key, same.Sum(static reward => reward.Amount))).ToArray();
+        Given.Delete();
         return rewards;
     }
 
@@ -40,6 +48,6 @@ public sealed class LateRewards(IPopupSystem popupSystem, RewardViewFactory rewa
 
     sealed class Memory
     {
-        public List<RewardModel> Rewards { get; } = [];
+        public StoredRecord<RewardModel[]> Rewards { get; } = new("lateRewards", static () => []);
     }
 }

@@ -23,7 +23,7 @@ public sealed class GameIAPMgr : Singleton<GameIAPMgr>
         ["tovrel.kandor.bundle_1", "tovrel.kandor.bundle_1_test1", "tovrel.kandor.bundle_1_test2"];
 
     readonly List<string> _purchased = [];
-    readonly Dictionary<string, Action<PaidPurchase>> _sellers = [];
+    readonly Dictionary<string, Func<PaidPurchase, IReadOnlyList<RewardData>>> _sellers = [];
     GameAdManager? _adverts;
     bool _isBegan;
     bool _isNoAdsPurchased;
@@ -59,8 +59,8 @@ public sealed class GameIAPMgr : Singleton<GameIAPMgr>
     }
 
     /// <summary>Says how a product is handed over that holds now this, now that. What an earlier run owes of it comes at once.</summary>
-    /// <param name="handOver">Called in the stored step in which the purchase is booked.</param>
-    public void AddSeller(string productId, Action<PaidPurchase> handOver)
+    /// <param name="handOver">Called in the stored step in which the purchase is booked. Says what the player got.</param>
+    public void AddSeller(string productId, Func<PaidPurchase, IReadOnlyList<RewardData>> handOver)
     {
         _sellers[productId] = handOver;
         if (_isBegan)
@@ -148,13 +148,12 @@ public sealed class GameIAPMgr : Singleton<GameIAPMgr>
     void OnPurchaseFinished(PurchaseResult result)
     {
         if (result is { IsPurchased: true, Purchase: { } purchase } && IsOwn(purchase))
-            Deliver(purchase);
+            Deliver(purchase, isLate: false);
     }
 
     void DeliverLate(PaidPurchase purchase)
     {
-        if (Deliver(purchase))
-            LateRewards.Remember(GetRewards(purchase.ProductId)?.GetRewards() ?? []);
+        Deliver(purchase, isLate: true);
         // What the kit sold may hold more, which the kit gives.
         if (!Cashier.HasSold(purchase))
             Store.ConfirmDelivery(purchase);
@@ -163,27 +162,31 @@ public sealed class GameIAPMgr : Singleton<GameIAPMgr>
     bool IsOwn(PaidPurchase purchase) => _sellers.ContainsKey(purchase.ProductId) || GetRewards(purchase.ProductId) != null;
 
     /// <summary>Gives the player what they paid for: once, however often it's told and wherever the game ends meanwhile.</summary>
-    /// <returns>Whether it came only now.</returns>
-    bool Deliver(PaidPurchase purchase)
+    /// <param name="isLate">No window says so any more.</param>
+    void Deliver(PaidPurchase purchase, bool isLate)
     {
         var (id, delivered) = (purchase.ProductId, "iap_delivered_" + purchase.Id);
         if (Preferences.Current.Has(delivered) || GetProduct(id) is { Kind: ProductKind.Lasting } && GameData.Instance.IsProductPurchased(id))
-            return false;
+            return;
         Log.Info($"{id} was paid and is delivered now.");
         Preferences.Current.Together(() =>
         {
             Preferences.Current.SetInt(delivered, 1);
-            if (_sellers.GetValueOrDefault(id) is { } handOver)
-                handOver(purchase);
-            else
-                GameData.Instance.AddProductRewards(id);
+            var rewards = _sellers.GetValueOrDefault(id)?.Invoke(purchase) ?? GiveRewards(id);
+            if (isLate)
+                LateRewards.Remember(rewards);
             GameData.Instance.RecordProductPurchased(GetDollars(purchase));
             AddPurchasedProduct(id, isNew: true);
         });
         IsNoAdsPurchased();
         SocialManager.Instance.MarkGameDataDirty(isInAdvance: true);
         CrossCtxEvtManager.PubEvt(CrossConst.PRODUCT_PURCHASED, id);
-        return true;
+    }
+
+    IReadOnlyList<RewardData> GiveRewards(string id)
+    {
+        GameData.Instance.AddProductRewards(id);
+        return GetRewards(id)?.GetRewards() ?? [];
     }
 
     // Players are compared by what they spend, whatever money they have: the card that sold it said what that is in dollars.

@@ -36,7 +36,7 @@ public sealed class ThemeMgr : SingletonSceneBehaviorAutoCreateNoDestroy<ThemeMg
         var activities = Attributes.GetAllRuntimeActivities();
         foreach (var activity in activities)
         {
-            LateRewards.Remember(activity.TakeLeft());
+            Preferences.Current.Together(() => LateRewards.Remember(activity.TakeLeft()));
             activity.SetOpenActivity(today);
         }
         OpenActivity = activities.LastOrDefault(activity => activity is { IsSeasonal: true, IsInSeason: true });

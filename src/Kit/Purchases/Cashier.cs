@@ -15,7 +15,7 @@ public sealed class Cashier
     /// <summary>Purchases of this run that the store has told of, and whether the goods were handed over.</summary>
     readonly Dictionary<PurchaseDetails, bool> _told = new(ReferenceEqualityComparer.Instance);
 
-    /// <summary>Goods came to the player that an earlier run still owed.</summary>
+    /// <summary>Goods came to the player that an earlier run still owed. What listeners add to them is stored in the same step.</summary>
     public event Action<PurchaseOrder>? HandedOverLate;
 
     /// <summary>Whether a feature of the kit sold it, and hands it over.</summary>
@@ -74,10 +74,12 @@ public sealed class Cashier
         foreach (var purchase in Publisher.Store.Undelivered.Where(IsOurs).ToArray())
             App.Current.Journal.Guard(() =>
             {
-                var isLate = HandOver(purchase);
+                Preferences.Current.Together(() =>
+                {
+                    if (HandOver(purchase))
+                        App.Current.Journal.Tell(HandedOverLate, listener => listener(purchase.Details!.Order!));
+                });
                 Publisher.Store.ConfirmDelivery(purchase);
-                if (isLate)
-                    App.Current.Journal.Tell(HandedOverLate, listener => listener(purchase.Details!.Order!));
             });
     }
 

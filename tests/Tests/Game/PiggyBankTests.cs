@@ -105,6 +105,7 @@ public sealed class PiggyBankTests : IDisposable
         }
         Assert.Equal((coins + 2 * Full, true, 0), (Coins, _bank.IsBankClosed(), _bank.GetCurNum()));
         Assert.Empty(LocalStore.Current.Undelivered);
+        Assert.Equal(isLate ? [new("coins", 2 * Full)] : [], LateRewards.Pop());
     }
 
     [Fact]

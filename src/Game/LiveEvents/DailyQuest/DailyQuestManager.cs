@@ -212,8 +212,11 @@ public sealed class DailyQuestManager : IAnalyticsEventStatsFiller, IDisposable
     void PayFinished()
     {
         foreach (var task in Data.DailyTasks)
-            if (TryPay(task))
-                LateRewards.Remember(task.Rewards);
+            Preferences.Current.Together(() =>
+            {
+                if (TryPay(task))
+                    LateRewards.Remember(task.Rewards);
+            });
     }
 
     bool TryPay(DailyTask task)

@@ -110,9 +110,9 @@ public sealed partial class DecorationEventManager : IAnalyticsEventStatsFiller,
     }
 
     // The room can't be opened any more, which would have shown them.
-    void HandOutRest()
+    void HandOutRest() => Preferences.Current.Together(() =>
     {
         while (ClaimReward() is { } reward)
             LateRewards.Remember(reward.Rewards);
-    }
+    });
 }

@@ -12,14 +12,18 @@ public sealed class OffersInLobbyTests : IDisposable
 
     public void Dispose() => _game.Dispose();
 
-    [Fact]
-    public void Who_paid_when_the_game_ended_finds_the_goods_in_the_lobby()
+    /// <param name="isWayBack">It led back into a lost level, which is gone by then.</param>
+    [Theory]
+    [InlineData("shop_small", false)]
+    [InlineData("revive", true)]
+    public void Who_paid_when_the_game_ended_finds_the_goods_in_the_lobby(string offer, bool isWayBack)
     {
         _game.GoTo(6);
-        _game.Await(static () => GenericOffers.Offers.ContainsKey("shop_small") && LocalStore.Current.IsReady);
+        _game.Await(() => GenericOffers.Offers.ContainsKey(offer) && LocalStore.Current.IsReady);
         LocalStore.Current.Answer = PurchaseFailure.None;
         QuorvinVireo.Api.Cashier.AddSeller("offers", static _ => throw new IOException("The power is gone."));
-        var pack = GenericOffers.Offers["shop_small"];
+        var pack = GenericOffers.Offers[offer];
+        var (things, promised) = (pack.BundleModels[0].RewardModels.Count, pack.BundleModels[0].RewardModels.Single(static reward => reward.RewardType == "coins").GetIntegerValue());
         pack.BundleModels[0].Purchase(pack, new(ETriggeredBy.Empty));
         _game.App.Run(1f);
         var coins = GameData.Instance.GetPropCount(EPropType.kGold);
@@ -32,8 +36,8 @@ public sealed class OffersInLobbyTests : IDisposable
             return _game.App.Scenes.FindAll<RewardsPopup>().Count == 1;
         });
 
-        Assert.Equal(4, _game.App.Scenes.FindAll<RewardView>().Count);
-        Assert.Equal(coins + 1000, GameData.Instance.GetPropCount(EPropType.kGold));
+        Assert.Equal(things, _game.App.Scenes.FindAll<RewardView>().Count);
+        Assert.Equal(coins + promised + (isWayBack ? LevelRevive.Price : 0), GameData.Instance.GetPropCount(EPropType.kGold));
     }
 
     [Fact]

@@ -87,6 +87,8 @@ public sealed class ChallengeTests : IDisposable
         Challenges.SetChallengeRewarded(first.index);
         foreach (var day in new[] { 32, 33, 60 })
             WaitUntil(day);
+        // The news waits for the lobby, also when the program ends before.
+        ComeBack();
         Assert.Equal([RewardData.ToModel(second.reward)], LateRewards.Pop());
     }
 
