@@ -2,12 +2,15 @@ using Game;
 using Services;
 using Window;
 
-using var app = new App(new() { Log = Print });
+const string Name = "Toys and Screws";
+
+// Once it was called after the program's file.
+using var app = new App(new() { Log = Print, DataFolder = PlayerFolder.Rename(new AppOptions().DataFolder, Name) });
 // The window takes longest to open, so that all else happens beside it.
 app.MainThread.Post(() => Begin(args));
 try
 {
-    using var window = new GameWindow(app, new() { StepsMeanwhile = true });
+    using var window = new GameWindow(app, new() { Title = Name, Icon = Path.Combine(app.Options.ContentFolder, "Settings", "icon.png"), StepsMeanwhile = true });
     window.Run();
     return Preferences.Current.Obstacle == null ? 0 : 1;
 }

@@ -171,11 +171,22 @@ public sealed class GameWindow : IDisposable
             // The library remembers the flags of an earlier window.
             Raylib.ClearWindowState(ConfigFlags.HiddenWindow);
             FitMonitor(mayGrow: options.HasUsualSize);
+            ShowIcon(options.Icon);
         }
         Raylib.SetExitKey(KeyboardKey.Null);
         _drawer = new(_picture, expected);
         if (!options.IsHidden)
             _drawer.Prepare(DrawTarget.Window(Raylib.GetRenderWidth(), Raylib.GetRenderHeight()));
+    }
+
+    static void ShowIcon(string file)
+    {
+        if (!File.Exists(file))
+            return;
+        var icon = Raylib.LoadImage(file);
+        if (Raylib.IsImageValid(icon))
+            Raylib.SetWindowIcon(icon);
+        Raylib.UnloadImage(icon);
     }
 
     // An upright window is soon taller than a laptop's screen.

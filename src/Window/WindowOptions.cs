@@ -7,6 +7,10 @@ public sealed record WindowOptions
     const int UsualHeight = 960;
 
     public string Title { get; init; } = "";
+
+    /// <summary>A square PNG file, which stands for the window in the system's lists.</summary>
+    public string Icon { get; init; } = "";
+
     public int Width { get; init; } = UsualWidth;
     public int Height { get; init; } = UsualHeight;
 

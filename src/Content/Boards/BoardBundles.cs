@@ -12,6 +12,9 @@ internal sealed class BoardBundles : IBundleAuthor
             .SelectMany(level => new[] { Road.MainLevel(level).Entry.AssetAddress, Road.Challenge(level).Entry.AssetAddress })
             .Concat(Road.Rare.Select(Road.AddressOf))];
 
+    /// <summary>The toy that stands for the whole game in the system's lists: it's as wide as high, and known in the smallest size.</summary>
+    const string ToyOfGame = "mushroom";
+
     public void Pack(Package package)
     {
         var shared = package.Bundle("Level");
@@ -41,7 +44,10 @@ internal sealed class BoardBundles : IBundleAuthor
         {
             var template = write(board);
             package.Bundle($"board-{name}", isOnServer).AddTemplate(board.Name, template.Root, address);
-            package.Bundle($"icon-{name}", isOnServer).Add(board.Name, BoardIcon.Paint(template), Road.IconOf(address));
+            var icon = BoardIcon.Paint(template);
+            package.Bundle($"icon-{name}", isOnServer).Add(board.Name, icon, Road.IconOf(address));
+            if (name == ToyOfGame)
+                package.AddFile("Settings/icon.png", icon.Texture!.Png);
         }
         catch (ArgumentException mistake)
         {

@@ -10,7 +10,9 @@ namespace Services;
 /// </summary>
 static class OnlineFolder
 {
-    public static string Path => App.Current.Options.DataFolder.TrimEnd('/', '\\') + "-online";
+    public static string Path => Beside(App.Current.Options.DataFolder);
+
+    public static string Beside(string dataFolder) => dataFolder.TrimEnd('/', '\\') + "-online";
 
     /// <summary>Null when there is no such file, or none that can be read: that one is put aside, so that nothing is written over it.</summary>
     public static T? Read<T>(string file) where T : class

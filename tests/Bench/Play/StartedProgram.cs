@@ -19,7 +19,7 @@ static class StartedProgram
         foreach (var who in (string[])["A new player", "The same again", "A known player", "The same again"])
         {
             if (who == "A known player")
-                Know(Path.Combine(player.FullName, "Desktop"));
+                Know(Path.Combine(player.FullName, "Toys and Screws"));
             Console.WriteLine(who);
             Start(player.FullName);
         }

@@ -45,17 +45,17 @@ public sealed class ProgramTests : IDisposable
     public void A_copy_beside_an_open_game_says_so_and_ends()
     {
         Assert.SkipWhen(Environment.GetEnvironmentVariable("DISPLAY") is not { Length: > 0 }, "There is no display.");
-        Directory.CreateDirectory(Path.Combine(_home, "Desktop"));
-        using var open = File.Open(Path.Combine(_home, "Desktop", "preferences"), FileMode.Create, FileAccess.ReadWrite, FileShare.None);
+        var player = Directory.CreateDirectory(Path.Combine(_home, "Toys and Screws"));
+        using var open = File.Open(Path.Combine(player.FullName, "preferences"), FileMode.Create, FileAccess.ReadWrite, FileShare.None);
         using var program = Start();
-        using var player = new RealPlayer();
-        player.MoveTo(InWindow(player, 0.5f, 0.924f, 0, 0).Min);
+        using var hand = new RealPlayer();
+        hand.MoveTo(InWindow(hand, 0.5f, 0.924f, 0, 0).Min);
 
         Assert.True(SpinWait.SpinUntil(() =>
         {
-            player.Press();
+            hand.Press();
             Thread.Sleep(100);
-            player.Release();
+            hand.Release();
             return program.WaitForExit(500);
         }, s_patience));
         Assert.Equal(1, program.ExitCode);
