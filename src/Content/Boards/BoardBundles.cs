@@ -22,6 +22,10 @@ internal sealed class BoardBundles : IBundleAuthor
         shared.AddTemplate("ice", Art.Once(BoardParts.Ice).Root);
         shared.AddTemplate("cover", Art.Once(BoardParts.Cover).Root);
         shared.AddTemplate("link", Art.Once(BoardParts.ChainLink).Root);
+        // Or the first board that has them would bring them, and no other could be played without it.
+        shared.Add("outline", Art.Once(BoardWriter.Outline));
+        shared.Add("surprises", Art.Once(BoardMotions.OfSurprises));
+        shared.Add("bursting", Art.Once(BoardMotions.OfBursting));
         shared.Add("lists", new SoLevelListProvider
         {
             _areaLevelList = new() { Levels = [.. Enumerable.Range(1, Levels.Count).Select(level => Road.MainLevel(level).Entry)] },

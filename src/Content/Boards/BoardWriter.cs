@@ -164,7 +164,7 @@ internal sealed class BoardWriter
         return present;
     }
 
-    static Material Outline() => new("outline", new(1, 0.95f, 0.55f)) { Name = "blocked", IsSeeThrough = true };
+    public static Material Outline() => new("outline", new(1, 0.95f, 0.55f)) { Name = "blocked", IsSeeThrough = true };
 
     static Hole AddHole(SceneObject plate, Screw screw, HoleWrapper place)
     {

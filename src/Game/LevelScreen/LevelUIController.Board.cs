@@ -34,6 +34,7 @@ public sealed partial class LevelUIController
         _gameplayContext.LevelOver += OnLevelOver;
         // Its settings may come when the level runs already.
         QuorvinVireo.Api.Shop().LayoutChanged += ShowShop;
+        TimeLimitedBoostersManager.Instance.Added += OnTimedBoosterAdded;
         CrossCtxEvtManager.AddNoArgEvtListener(CrossConst.UPDATE_X_RAY, OnRefreshXRay);
         foreach (var (told, answer) in Answers)
             CrossCtxEvtManager.AddEvtListener(told, answer);
@@ -44,6 +45,7 @@ public sealed partial class LevelUIController
         _gameplayContext.LevelStarted -= OnLevelStart;
         _gameplayContext.LevelOver -= OnLevelOver;
         QuorvinVireo.Api.Shop().LayoutChanged -= ShowShop;
+        TimeLimitedBoostersManager.Instance.Added -= OnTimedBoosterAdded;
         CrossCtxEvtManager.RemoveNoArgEvtListener(CrossConst.UPDATE_X_RAY, OnRefreshXRay);
         foreach (var (told, answer) in Answers)
             CrossCtxEvtManager.RemoveEvtListener(told, answer);
@@ -81,6 +83,28 @@ public sealed partial class LevelUIController
     {
         if (product is string id && id == GameIAPMgr.UnlockBoxesId && _gameplayContext.IsStarted)
             Table.BoxQueue.OnAllBoxUnlocked(showFx: false, diffColor: false, AllVideoBoxes, stampSource: "");
+    }
+
+    void OnTimedBoosterAdded()
+    {
+        if (!_isTimedBoosterDue)
+            BringTimedBoosters(_level.Token).Forget();
+    }
+
+    // Their time runs already. They come when whatever gave them, the shop say, has gone.
+    async Task BringTimedBoosters(CancellationToken level)
+    {
+        _isTimedBoosterDue = true;
+        try
+        {
+            await Frames.Until(() => _hasTimedBoosters && _gameplayContext is { IsStarted: true, IsOver: false, IsPause: false }
+                && !QuorvinVireo.Api.IsBusy() && !_popupSystem.IsAnyPopupOpen(), level);
+            await ShowTimeLimitedBoosters(level);
+        }
+        finally
+        {
+            _isTimedBoosterDue = false;
+        }
     }
 
     // They are the player's before they fly: a level that is left takes nothing back.

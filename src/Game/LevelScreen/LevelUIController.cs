@@ -35,6 +35,12 @@ public sealed partial class LevelUIController : IDisposable
     /// <summary>Ends with the level on the screen: whatever waits for it goes no further.</summary>
     CancellationTokenSource _level = new();
 
+    /// <summary>Those that the player had at the beginning of the level have come into it.</summary>
+    bool _hasTimedBoosters;
+
+    /// <summary>The player got another one since.</summary>
+    bool _isTimedBoosterDue;
+
     public LevelUIController(
         LevelView view, GameplayContext context, ILevelManager levelMgr, PowerupInteractionController powerups, ScrewInteractionController screws,
         GameplayCameraController camera, WinStreakManager winStreak, ChaseManager chase, IPopupSystem popups, LevelAnalyticsReporter analytics,
@@ -89,6 +95,7 @@ public sealed partial class LevelUIController : IDisposable
         if (_gameplayContext.LevelArea.OrNull() is not { } area)
             return;
         var level = LeaveLevel();
+        _hasTimedBoosters = false;
         QuorvinVireo.Api.Pass().HoldsKeys = true;
         _view.Object.SetActive(true);
         _view.ApplyInitialState();
@@ -155,6 +162,7 @@ public sealed partial class LevelUIController : IDisposable
         if (!TakeContinued(area) && IsHardLevel())
             await Shown(_view.ShowHardTimer, level);
         await ShowTimeLimitedBoosters(level);
+        _hasTimedBoosters = true;
         if (_winStreakManager.ShouldPopWinStreakTip())
             await ShownAtRest(done => ShowWinStreakTip(done).Forget(), level);
         QuorvinVireo.Api.Pass().HoldsKeys = false;

@@ -29,7 +29,7 @@ public sealed partial class GameData
     public void ApplyGameData()
     {
         var books = _cloudBooks.Value;
-        if (books.Account.Length == 0)
+        if (books.Account is not { Length: > 0 })
             return;
         SyncDelayGoldCountAtStart();
         var copy = books.Copy.Add(Device.Current.Id, Progress - books.Counted, []);

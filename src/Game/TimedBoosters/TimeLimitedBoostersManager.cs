@@ -21,6 +21,9 @@ public sealed class TimeLimitedBoostersManager : Singleton<TimeLimitedBoostersMa
 
     TimeLimitedData Data => _data.Value;
 
+    /// <summary>The player got more time.</summary>
+    public event Action? Added;
+
     static long Now => App.Current.Clock.UtcNow.ToUnixTimeSeconds();
 
     public void Begin()
@@ -62,6 +65,7 @@ public sealed class TimeLimitedBoostersManager : Singleton<TimeLimitedBoostersMa
             Data.BoxClock = Data.BoxEnd = Now;
         Data.BoxEnd += 60L * num * _config.BoxMinutes;
         Save();
+        Added?.Invoke();
     }
 
     public void AddTimeLimitedHole(int num)
@@ -72,6 +76,7 @@ public sealed class TimeLimitedBoostersManager : Singleton<TimeLimitedBoostersMa
             Data.HoleClock = Data.HoleEnd = Now;
         Data.HoleEnd += 60L * num * _config.HoleMinutes;
         Save();
+        Added?.Invoke();
     }
 
     /// <summary>How long so many rewards last: "1d 2h ", each unit that counts with a space behind it.</summary>

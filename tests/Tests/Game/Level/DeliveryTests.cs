@@ -141,7 +141,7 @@ public sealed class DeliveryTests : IDisposable
         var file = Directory.GetFiles(Path.Combine(_root.FullName, "program"), "board_7-*").Single();
         var bytes = File.ReadAllBytes(file);
         // The first thing behind the index.
-        bytes[16 + BitConverter.ToInt32(bytes, 8)] ^= 1;
+        bytes[BundleFile.StudioMark.Length + 16 + BitConverter.ToInt32(bytes, BundleFile.StudioMark.Length + 8)] ^= 1;
         File.WriteAllBytes(file, bytes);
 
         Assert.Equal(["8", "8"], new[] { EGameMode.Area, EGameMode.Area }.Select(mode => Play(app, Boards(), 7, mode)));

@@ -371,6 +371,23 @@ public sealed class LevelScreenTests : IDisposable
     }
 
     [Fact]
+    public void A_booster_that_lasts_for_some_time_comes_into_the_level_in_which_it_was_bought()
+    {
+        _game.GoTo(9);
+        _game.App.Run(3f);
+        _game.Levels.Pause();
+        TimeLimitedBoostersManager.Instance.AddTimeLimitedBox(1);
+        TimeLimitedBoostersManager.Instance.AddTimeLimitedHole(1);
+        _game.App.Run(3f);
+        Assert.False(LimitedPromptMediator.s_view.IsOpen);
+
+        _game.Levels.Resume();
+        _game.Await(static () => Desktop.Instance!.BoxQueue.IsLimitedBoxUnlock() && Desktop.Instance.HoleQueue.IsLimitedHoleUnlock());
+        _game.Await(static () => !LimitedPromptMediator.s_view.IsOpen);
+        Assert.Empty(_game.Faults);
+    }
+
+    [Fact]
     public void A_hard_level_is_announced_when_it_begins_and_not_when_it_goes_on()
     {
         var hard = Enumerable.Range(8, 60).First(level => ConfigPool.Get<Game.ConfigTables.LevelConfig>().GetLevelByID(Player.GetLevelConfigId(level))!.Difficulty == 2);
