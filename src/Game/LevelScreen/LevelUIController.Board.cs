@@ -97,15 +97,19 @@ public sealed partial class LevelUIController
         _isTimedBoosterDue = true;
         try
         {
-            await Frames.Until(() => _hasTimedBoosters && _gameplayContext is { IsStarted: true, IsOver: false, IsPause: false }
-                && !QuorvinVireo.Api.IsBusy() && !_popupSystem.IsAnyPopupOpen(), level);
-            await ShowTimeLimitedBoosters(level);
+            // A pack brings several.
+            await Frames.Skip(1, level);
+            await Frames.Until(CanBringTimedBoosters, level);
         }
         finally
         {
             _isTimedBoosterDue = false;
         }
+        await ShowTimeLimitedBoosters(level);
     }
+
+    bool CanBringTimedBoosters() => _hasTimedBoosters && _gameplayContext is { IsStarted: true, IsOver: false, IsPause: false }
+        && !QuorvinVireo.Api.IsBusy() && !_popupSystem.IsAnyPopupOpen() && !LimitedPromptMediator.s_view.IsOpen;
 
     // They are the player's before they fly: a level that is left takes nothing back.
     void OnPianDropReward(object? argument)

@@ -354,6 +354,8 @@ public sealed class LevelScreenTests : IDisposable
     {
         TimeLimitedBoostersManager.Instance.AddTimeLimitedBox(1);
         TimeLimitedBoostersManager.Instance.AddTimeLimitedHole(1);
+        _game.Await(() => LimitedPromptMediator.s_view.IsOpen);
+        _game.Await(() => !LimitedPromptMediator.s_view.IsOpen);
         _game.GoTo(9);
         _game.Await(() => LimitedPromptMediator.s_view.IsOpen);
         _game.Await(() => !LimitedPromptMediator.s_view.IsOpen);
