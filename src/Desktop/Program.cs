@@ -4,7 +4,7 @@ using Window;
 
 const string Name = "Toys and Screws";
 
-// Once it was called after the program's file.
+// The saved game once lay in a folder named after the program's file.
 using var app = new App(new() { Log = Print, DataFolder = PlayerFolder.Rename(new AppOptions().DataFolder, Name) });
 // The window takes longest to open, so that all else happens beside it.
 app.MainThread.Post(() => Begin(args));

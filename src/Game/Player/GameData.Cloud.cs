@@ -48,7 +48,7 @@ public sealed partial class GameData
             }
             _cloudBooks.Value = books with { Copy = copy, Counted = Progress };
         });
-        Wear(copy.Profile);
+        Wear(CloudProfile.Later(copy.Profile, Profile));
         Report(VsqAnalyticsMgr.Instance.SyncBooster);
         Report(VsqAnalyticsMgr.Instance.SyncBalanceSoft);
         Tell(CrossConst.LEVEL_PROPS);
