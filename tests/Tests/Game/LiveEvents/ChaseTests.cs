@@ -61,6 +61,16 @@ public sealed class ChaseTests : IDisposable
         Assert.Empty(_player.Errors);
     }
 
+    [Fact]
+    public void Cycles_without_numbers_follow_as_they_are_written()
+    {
+        var chase = Join(Event.Replace("\"cycleNumber\"", "\"name\"", StringComparison.Ordinal));
+        Assert.Equal(9, chase.GetActiveCycleConfig()!.TotalCurrencyNeededForComplete);
+        chase.AddChaseBooster(9);
+        chase.OnMilestoneRewarded(1, report: true);
+        Assert.Equal(20, chase.GetActiveCycleConfig()!.TotalCurrencyNeededForComplete);
+    }
+
     [Theory]
     [InlineData("main", ELevelMode.kNormal, 1, false)]
     [InlineData("main", ELevelMode.kNormal, 2, true)]

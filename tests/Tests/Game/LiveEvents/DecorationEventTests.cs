@@ -173,11 +173,28 @@ public sealed class DecorationEventTests : IDisposable
             game.Dispose();
         }
 
-        static void Begin()
+    }
+
+    [Fact]
+    public void A_level_that_goes_on_in_the_next_event_holds_its_tokens()
+    {
+        var game = new RunningGame();
+        try
         {
-            GameData.Instance.SetCurId(12, saveToCloud: false);
-            LocalConfig.Current.Set(ConfigKey, Event);
-            RunningGame.Find<DecorationEventManager>().Init();
+            Begin();
+            game.GoTo(12);
+            new BoardPlayer(game.App, game.Context).Move();
+            var next = Event.Replace("2030-01-02", "2030-01-21", StringComparison.Ordinal).Replace("2030-01-20", "2030-02-20", StringComparison.Ordinal).Replace("\"value\": 3", "\"value\": 1", StringComparison.Ordinal);
+            File.WriteAllText(LocalConfig.OwnFile, $$"""{"{{ConfigKey}}": {{next}}}""");
+            ((ManualTime)game.App.Options.TimeProvider).Advance(TimeSpan.FromDays(20));
+
+            game = game.Kill(seed: 2);
+            Assert.True(RecordPlayDataMgr.Instance.IsSameLevel());
+            Assert.Equal(1, RunningGame.Find<DecorationEventGameplayController>().AvailableAmount);
+        }
+        finally
+        {
+            game.Dispose();
         }
     }
 
@@ -265,6 +282,13 @@ public sealed class DecorationEventTests : IDisposable
         Assert.All(looks.Values, static look => Assert.True(App.Current.Content.Load<Sprite>(look.Icon) != null && App.Current.Content.Load<Template>(look.SlotGameobject) != null));
         Assert.Equal(looks.Count, looks.Values.DistinctBy(static look => look.DesiredSlot).Count());
         Assert.All([.. config.Tiers.SelectMany(static tier => tier.Rewards), .. config.EventRewards, .. config.Fallback.Select(static offer => offer.Reward)], static reward => Assert.True(RewardData.IsKnown(reward.Key)));
+    }
+
+    static void Begin()
+    {
+        GameData.Instance.SetCurId(12, saveToCloud: false);
+        LocalConfig.Current.Set(ConfigKey, Event);
+        RunningGame.Find<DecorationEventManager>().Init();
     }
 
     static DecorationEventManager Open(int level = 8, string config = Event)
