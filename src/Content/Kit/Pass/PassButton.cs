@@ -54,7 +54,7 @@ static class PassButton
         key.AddPicture("key", 130);
         var words = key.AddFree("amount", RectTransform.At(64, -46, 140, 74));
         var group = words.Add<CanvasGroup>();
-        var amount = words.AddHeadline("+1", 54, Paints.Night, RectTransform.Filling());
+        var amount = words.AddHeadline("1", 54, Paints.Night, RectTransform.Filling());
         key.Add<PassBarKeyView>(view => (view._amountTexts, view._amountTextGroup, view._starEffect) = ([amount], group, stars));
         return key;
     }

@@ -45,7 +45,7 @@ public sealed class PassBarKeyView : BaseEventView
     async Task FlyTo(PassWidgetView widget)
     {
         widget.WaitingKey = null;
-        _amountTexts.Write(string.Create(CultureInfo.InvariantCulture, $"+{Amount}"));
+        _amountTexts.Write(Amount.ToString(CultureInfo.InvariantCulture));
         _starEffect?.SetActive(true);
         await VreTween.TweenLocalScale(Transform, _scaleTarget, _scaleDuration, EVreEase.OutBounce).Unscaled();
         await Frames.RealSeconds(_interval, Life);

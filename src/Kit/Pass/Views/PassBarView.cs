@@ -13,6 +13,20 @@ public sealed class PassBarView : Component
     [Authored] internal Image? _fill;
     [Authored] internal float _fillDuration = 0.2f;
 
+    /// <summary>A template may hold a straight bar and a round one, and choose by this.</summary>
+    [Authored] internal bool _isCircular;
+    [Authored] internal SceneObject? _horizontalBar;
+    [Authored] internal SceneObject? _circularBar;
+    [Authored] internal Image? _circularFill;
+
+    /// <summary>How much of the ring is filled at the beginning and at the end of the way: the rest lies below its ornaments.</summary>
+    [Authored] internal float _startPercent = 0.1f;
+    [Authored] internal float _endPercent = 0.9f;
+
+    /// <summary>Those of the bar's texts that lie on its fill. They take the place of the others when it has come this far.</summary>
+    [Authored] internal Text[] _barFillTexts = [];
+    [Authored] internal float _barFillPercent = 0.75f;
+
     /// <summary>More milestones than this pass faster, so that nobody waits for them.</summary>
     [Authored] internal int _unhurriedCount = 3;
 
@@ -38,6 +52,8 @@ public sealed class PassBarView : Component
 
     public RectTransform? KeyTransform => _keyTransform.OrNull();
 
+    Image? Fill => _isCircular ? _circularFill : _fill;
+
     int LastPoints
     {
         get => Preferences.Current.GetInt(LastPointsKey);
@@ -50,6 +66,8 @@ public sealed class PassBarView : Component
     public void Init(PassFeatureModel pass)
     {
         _pass = pass;
+        _horizontalBar?.SetActive(!_isCircular);
+        _circularBar?.SetActive(_isCircular);
         UpdateBarAt(LastPoints);
     }
 
@@ -63,12 +81,15 @@ public sealed class PassBarView : Component
         _shownKeys = -1;
         if (right.IsGhost)
         {
-            _fill?.FillAmount = 1f;
+            Fill?.FillAmount = AmountAt(1f);
             _barTexts.Write(_completedText);
+            ChooseTexts(1f);
         }
         else
         {
-            ShowShare(points - left.BarRequired, right.BarRequired - left.BarRequired);
+            var (keys, needed) = (points - left.BarRequired, right.BarRequired - left.BarRequired);
+            Fill?.FillAmount = AmountAt(keys / (float)needed);
+            WriteKeys(keys, needed);
         }
     }
 
@@ -86,7 +107,7 @@ public sealed class PassBarView : Component
             var end = Math.Min(to, next.BarRequired);
             UpdateBarAt(current);
             Scale(_markerRectTransform, 1f, pace).Forget();
-            _count = Motion.Value(current - start, end - start, _fillDuration / pace, keys => ShowShare(keys, next.BarRequired - start)).Unscaled().Bind(this);
+            _count = CountTo(current - start, end - start, next.BarRequired - start, _fillDuration / pace);
             await _count;
             if (run == _run && end == next.BarRequired)
                 await Scale(_markerRectTransform, _markerScaleTop, pace);
@@ -114,12 +135,33 @@ public sealed class PassBarView : Component
             await VreTween.TweenLocalScale(part, scale, _markerScaleDuration / pace, EVreEase.Linear).Unscaled();
     }
 
-    void ShowShare(float keys, int needed)
+    Motion CountTo(int from, int to, int needed, float seconds)
     {
-        _fill?.FillAmount = keys / needed;
-        if (_shownKeys == (int)keys)
+        // A ring closes for the moment in which a milestone is reached.
+        var (start, end) = (AmountAt(from / (float)needed), to == needed ? 1f : AmountAt(to / (float)needed));
+        return Motion.Value(0f, 1f, seconds, share =>
+        {
+            Fill?.FillAmount = float.Lerp(start, end, share);
+            WriteKeys((int)float.Lerp(from, to, share), needed);
+        }).Unscaled().Bind(this);
+    }
+
+    float AmountAt(float share) => _isCircular ? float.Lerp(_startPercent, _endPercent, share) : share;
+
+    void WriteKeys(int keys, int needed)
+    {
+        if (_shownKeys == keys)
             return;
-        _shownKeys = (int)keys;
-        _barTexts.Write(string.Create(CultureInfo.InvariantCulture, $"{_shownKeys}{_separatorSymbol}{needed}"));
+        _shownKeys = keys;
+        _barTexts.Write(string.Create(CultureInfo.InvariantCulture, $"{keys}{_separatorSymbol}{needed}"));
+        ChooseTexts(keys / (float)needed);
+    }
+
+    void ChooseTexts(float share)
+    {
+        if (_barFillTexts.Length == 0)
+            return;
+        foreach (var text in _barTexts)
+            text.Object.SetActive(_barFillTexts.Contains(text) == share >= _barFillPercent);
     }
 }

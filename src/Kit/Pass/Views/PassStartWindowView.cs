@@ -18,6 +18,11 @@ public sealed class PassStartWindowView : BaseEventWindowView
         _ctaButton.Clicked.Add(GoOn);
         model.TickEvent += ShowSeasonTime;
         ShowSeasonTime();
+    }
+
+    protected override void OnShow()
+    {
+        base.OnShow();
         if (_start.AttachedPassModel is { IsSeasonPassStartedSent: false } season)
         {
             season.MarkSeasonPassStartedSent();

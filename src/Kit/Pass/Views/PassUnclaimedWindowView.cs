@@ -21,6 +21,11 @@ public class PassUnclaimedWindowView : BaseEventWindowView
     {
         base.Init(model);
         _ctaButton.Clicked.Add(Hide);
+    }
+
+    protected override void OnShow()
+    {
+        base.OnShow();
         QuorvinVireo.Api.Broadcaster.Broadcast(new PassPromotionViewedEvent("app_opened", "lobby", "season_pass_unclaimed_rewards"));
     }
 

@@ -136,7 +136,7 @@ public sealed class PassWindowTests : IDisposable
         Assert.Equal("0/3", widget.Bar._barTexts[0].Value);
 
         result.Destroy();
-        Assert.True(_app.RunUntil(() => Find<PassBarKeyView>() is { } key && key._amountTexts[0].Value == "+2"));
+        Assert.True(_app.RunUntil(() => Find<PassBarKeyView>() is { } key && key._amountTexts[0].Value == "2"));
         _app.Run(4f);
         Assert.Equal("2/3", widget.Bar._barTexts[0].Value);
         Assert.Null(Find<PassBarKeyView>());
@@ -163,6 +163,48 @@ public sealed class PassWindowTests : IDisposable
         Assert.True(_app.RunUntil(() => window.IsMissing() || window.IsCloseAnimationFinished, 20f));
         Assert.Equal("booster_refresh 1, coins 50", Given());
         Assert.Null(Find<QvoChestAnimation>());
+    }
+
+    [Fact]
+    public void Each_look_at_the_welcome_is_reported_and_the_season_begins_once()
+    {
+        var (looks, starts) = (0, 0);
+        Api.Broadcaster.Add<PassPromotionViewedEvent>(_ => looks++);
+        Api.Broadcaster.Add<PassSeasonStartedEvent>(_ => starts++);
+        var welcome = new PassStartModel(new()
+        {
+            Base = new() { Id = "welcome", Theme = "default", Duration = -1, Window = new() { IsWindowCached = true }, Widget = new() }, PassID = _season.ID,
+        });
+
+        for (var visit = 0; visit < 2; visit++)
+        {
+            Open<PassStartWindowView>(welcome).Hide();
+            _app.Run(1f);
+        }
+
+        Assert.Equal((2, 1), (looks, starts));
+    }
+
+    [Fact]
+    public void A_ring_closes_when_a_milestone_is_reached_and_its_words_change_where_the_fill_comes_to_them()
+    {
+        var ring = new SceneObject("ring", RectTransform.At(0, 0, 100, 100));
+        var (fill, marker) = (ring.AddChild("fill", RectTransform.Filling()).Add<Image>(), ring.AddChild("marker", RectTransform.Filling()).Transform);
+        var (dark, light) = (ring.AddChild("dark", RectTransform.Filling()).Add<Text>(), ring.AddChild("light", RectTransform.Filling()).Add<Text>());
+        var bar = ring.Add<PassBarView>(view =>
+        {
+            (view._isCircular, view._circularFill, view._markerRectTransform) = (true, fill, (RectTransform)marker);
+            (view._barTexts, view._barFillTexts, view._barFillPercent) = ([dark, light], [light], 0.5f);
+        });
+        bar.Init(_season);
+        Assert.Equal(("0/3", 0.1f, true, false), (dark.Value, fill.FillAmount, dark.Object.IsActive, light.Object.IsActive));
+
+        _season.AddPoints(5);
+        var (count, fullest) = (bar.PlayBarAnimation(), 0f);
+        _app.RunUntil(() => (fullest = Math.Max(fullest, fill.FillAmount)) < 0f || count.IsCompleted);
+
+        Assert.Equal(1f, fullest);
+        Assert.Equal(("2/4", 0.5f, false, true), (light.Value, fill.FillAmount, dark.Object.IsActive, light.Object.IsActive));
     }
 
     static T? Find<T>() where T : Component => App.Current.Scenes.FindAll<T>(includeInactive: false).FirstOrDefault();
