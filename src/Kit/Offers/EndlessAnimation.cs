@@ -25,6 +25,9 @@ public sealed class EndlessAnimation : Component
     [Authored] internal float _bundleDescaleDuration = 0.3f;
     [Authored] internal float _bundleMoveDuration = 0.3f;
 
+    /// <summary>More bundles aren't seen until they move up.</summary>
+    [Authored] internal int _bundleCount = 6;
+
     Task _last = Task.CompletedTask;
 
     protected override void OnCreated()
@@ -58,7 +61,7 @@ public sealed class EndlessAnimation : Component
             part.LocalScale = Vector3.Zero;
         // The window has to stand before anything in it can be seen.
         await Frames.Until(() => IsRunning, Life);
-        foreach (var (i, bundle) in _parent.Children.ToArray().Index())
+        foreach (var (i, bundle) in _parent.Children.Take(_bundleCount).ToArray().Index())
         {
             Run(bundle.ScaleTo(1f, _appearScaleDuration).Eased(Ease.OutBack));
             if (i < _arrows.Length)
@@ -97,10 +100,12 @@ public sealed class EndlessAnimation : Component
     async Task Settle()
     {
         foreach (var (i, bundle) in _view!.BundleViews.Index())
-            bundle.SetVisualsByIndex(i);
-        foreach (var (bundle, target) in _view.BundleViews.Zip(_targets).ToArray())
         {
-            bundle.Transform.LocalScale = Vector3.One;
+            bundle.SetVisualsByIndex(i);
+            bundle.Transform.LocalScale = i < _bundleCount ? Vector3.One : Vector3.Zero;
+        }
+        foreach (var (bundle, target) in _view.BundleViews.Zip(_targets).Take(_bundleCount).ToArray())
+        {
             Run(((RectTransform)bundle.Transform).SlideTo(target.AnchoredPosition, _bundleMoveDuration).Eased(Ease.OutBack));
             await Frames.RealSeconds(_bundleMoveDuration, Life);
         }

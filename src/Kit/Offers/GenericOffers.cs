@@ -168,10 +168,18 @@ public sealed class GenericOffers : FeatureSDKBase
         var key = bundle.ActivePriceAmount;
         if (!QuorvinVireo.Api.TryGetVreProduct(key, out var product))
             return Refuse($"Skipping bundle '{bundle.BundleId}' — Vireo product '{key}' not found in iap_products.json!", "bundle", Consts.INVALID_SKU, bundle.BundleId, key);
-        // The store may still be closed; the player can't buy then, and is told so.
-        if (Publisher.Store.IsReady && !HasProduct(product.ProductId))
-            VireoAnalytics.SendBadConfig(EFeature.Offers, "bundle", Consts.INVALID_SKU, bundleId: bundle.BundleId, storeSku: product.ProductId);
+        // Only an open store can say; until then the player can't buy, and is told so.
+        if (Publisher.Store.IsReady)
+            ReportUnknown();
+        else
+            Publisher.Store.BecameReady += ReportUnknown;
         return true;
+
+        void ReportUnknown()
+        {
+            if (!HasProduct(product.ProductId))
+                VireoAnalytics.SendBadConfig(EFeature.Offers, "bundle", Consts.INVALID_SKU, bundleId: bundle.BundleId, storeSku: product.ProductId);
+        }
     }
 
     static bool Refuse(string fault, string type, string reason, string? bundleId = null, string? storeSku = null)

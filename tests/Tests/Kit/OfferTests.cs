@@ -277,6 +277,51 @@ public class OfferTests
     }
 
     [Fact]
+    public void A_row_shows_its_first_bundles_and_the_next_one_when_one_was_taken()
+    {
+        using var kit = OpenWithWindows(Settings("{'autoRepeatBundles': true}"), out var screen, shown: 2);
+        Offer.ForcePop();
+        Assert.True(kit.App.RunUntil(() => screen.Object.GetInChildren<OfferWindowView>() != null));
+        var window = screen.Object.GetInChildren<OfferWindowView>()!;
+        kit.App.Run(2f);
+        Assert.Equal("b1 b2", Seen());
+
+        window.BundleViews[0]._buyButton!.Click();
+        kit.App.Run(4f);
+        Assert.Equal("b2 b3", Seen());
+
+        string Seen() => string.Join(' ', window.BundleViews.Where(view => view.Transform.LocalScale.X > 0f).Select(view => view.Model!.ID));
+    }
+
+    [Theory]
+    [InlineData(null)]
+    [InlineData("closed")]
+    public void A_product_that_the_store_lacks_is_reported_once_however_late_it_opens(string? failure)
+    {
+        var reports = new List<object?>();
+        using var kit = new TestKit(WithProducts(Settings(bundle: "{'priceType': 'iap', 'priceAmount': 'gem'}")), api =>
+        {
+            api.SetRewardType("gems", new Gems());
+            api.SetPurchaseType("iap", new IAP_PurchaseAction());
+            api.SetSprite("gem", Sprite.Of(Texture.FromPng("gem", 1, 1, [])));
+            (LocalStore.Current.Failure, LocalStore.Current.Items) = (failure, [new("store.pearl", "A pearl", 1)]);
+            LocalAnalytics.Current.Recorded += (_, values) =>
+            {
+                if (values.TryGetValue("reason", out var reason) && "invalid_sku".Equals(reason))
+                    reports.Add(values["store_SKU"]);
+            };
+            if (failure == null)
+                Assert.True(App.Current.RunUntil(() => LocalStore.Current.IsReady));
+        });
+        Assert.Equal(failure == null ? 1 : 0, reports.Count);
+
+        LocalStore.Current.Failure = null;
+        kit.App.Run(12f);
+
+        Assert.Equal(["store.gem"], reports);
+    }
+
+    [Fact]
     public void An_endless_offer_that_comes_back_begins_anew_in_the_window_that_was_kept()
     {
         using var kit = OpenWithWindows(Settings("{'autoRepeatBundles': true, 'base': {'duration': 1}}"), out var screen);
@@ -329,9 +374,10 @@ public class OfferTests
         }
     }
 
-    static TestKit OpenWithWindows(string settings, out Transform screen)
+    /// <param name="shown">How many bundles are seen at once, in a window that moves them up.</param>
+    static TestKit OpenWithWindows(string settings, out Transform screen, int shown = 0)
     {
-        var kit = Open(settings, static package => package.Bundle("offers-default").AddTemplate("window", MakeWindow(), "offers-default/window"));
+        var kit = Open(settings, package => package.Bundle("offers-default").AddTemplate("window", MakeWindow(shown), "offers-default/window"));
         screen = new SceneObject("screen", RectTransform.Filling()).Add<Canvas>().Transform;
         QvoCoreApi.SetWindowParent(kit.Api, screen, applyAnchors: false);
         kit.Api.Offers().StartShowingOffers();
@@ -339,7 +385,7 @@ public class OfferTests
         return kit;
     }
 
-    static SceneObject MakeWindow()
+    static SceneObject MakeWindow(int shown)
     {
         var window = SceneObject.Dormant("window", RectTransform.Filling());
         var samples = window.AddSamples();
@@ -348,7 +394,14 @@ public class OfferTests
         reward.Add<OfferRewardView>();
         var buy = card.AddChild("buy", RectTransform.Filling()).Add<Button>();
         card.Add<PurchaseBundleView>(view => (view._buyButton, view._rewardViewTemplate) = (buy, reward));
-        window.Add<OfferWindowView>(view => (view._purchaseBundleViewTemplate, view._purchaseBundleParent) = (card, window.Transform));
+        var bundles = window.AddChild("bundles", RectTransform.Filling()).Transform;
+        var view = window.Add<OfferWindowView>(view => (view._purchaseBundleViewTemplate, view._purchaseBundleParent) = (card, bundles));
+        if (shown > 0)
+            window.Add<EndlessAnimation>(motion =>
+            {
+                (motion._view, motion._parent, motion._bundleCount) = (view, bundles, shown);
+                motion._targets = [.. Enumerable.Range(0, 4).Select(i => (RectTransform)samples.AddChild($"place {i}", RectTransform.At(0, -100 * i, 100, 100)).Transform)];
+            });
         return window;
     }
 
