@@ -6,10 +6,14 @@ namespace Kit;
 public sealed class AudioService
 {
     readonly List<(string Name, AudioSource Source, AudioClip Clip)> _loops = [];
+    SceneObject? _holder;
 
     public static AudioService Instance => App.Current.State<AudioService>();
 
     static SoundMgr Player => SoundMgr.Instance;
+
+    /// <summary>Sounds with a place are heard from this object from now on.</summary>
+    public void SetAudioSourcesHolder(SceneObject? holder) => _holder = holder ?? _holder;
 
     public async Task Play(string id)
     {
@@ -49,14 +53,15 @@ public sealed class AudioService
 
     public void SetVolume(SoundInfo soundInfo, float volume) => SetVolume(soundInfo.Name, volume);
 
-    /// <summary>Goes on when it plays already.</summary>
-    public void PlayMusic(AudioClip clip) => Player.PlayBackgroundMusic(isLoop: true, clip);
+    /// <summary>Goes on when it plays already, as loud as it was.</summary>
+    public void PlayMusic(AudioClip clip, float volume = 1f) => Player.PlayBackgroundMusic(isLoop: true, clip, volume);
 
     public void StopMusic() => Player.StopBackgroundMusic();
 
     void Play(SoundInfo sound, string name)
     {
-        if (Player.PlayAudio(sound.Clip, sound.Volume, sound.Loop) is { } source && sound.Loop)
+        var place = sound.Is3D ? _holder.OrNull() ?? Player.Object : null;
+        if (Player.PlayAudio(sound.Clip, sound.Volume, sound.Loop, place: place) is { } source && sound.Loop)
             _loops.Add((name, source, sound.Clip!));
     }
 

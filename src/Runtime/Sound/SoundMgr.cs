@@ -22,6 +22,7 @@ public sealed class SoundMgr : SingletonSceneBehaviorAutoCreateNoDestroy<SoundMg
     // They belong to their numbers until they are removed.
     readonly Dictionary<int, AudioSource> _numbered = [];
     AudioSource _music = null!;
+    float _musicVolume = 1f;
     Motion? _fade;
     bool _isMusicOff;
     bool _areEffectsOff;
@@ -39,11 +40,13 @@ public sealed class SoundMgr : SingletonSceneBehaviorAutoCreateNoDestroy<SoundMg
     /// <summary>Starts the music unless it plays already.</summary>
     public void PlayBackgroundMusic(bool isLoop, string clipName) => PlayBackgroundMusic(isLoop, GetClip(clipName));
 
-    public void PlayBackgroundMusic(bool isLoop, AudioClip? clip)
+    /// <param name="volume">A share of how loud the player wants the music.</param>
+    public void PlayBackgroundMusic(bool isLoop, AudioClip? clip, float volume = 1f)
     {
         if (clip != null && _music.Clip == clip && _music.IsPlaying)
             return;
-        (_music.Clip, _music.IsLooping) = (clip, isLoop);
+        _musicVolume = Math.Clamp(volume, 0f, 1f);
+        (_music.Clip, _music.IsLooping, _music.Volume) = (clip, isLoop, Loudness.Music * _musicVolume);
         _music.Play();
     }
 
@@ -77,14 +80,16 @@ public sealed class SoundMgr : SingletonSceneBehaviorAutoCreateNoDestroy<SoundMg
     public AudioSource? PlayAudio(string? clipName, float volume = 1f, bool isLoop = false, float pitch = 1f) =>
         IsDeaf || string.IsNullOrEmpty(clipName) ? null : PlayAudio(GetClip(clipName), volume, isLoop, pitch);
 
-    public AudioSource? PlayAudio(AudioClip? clip, float volume = 1f, bool isLoop = false, float pitch = 1f)
+    /// <param name="place">The object from which it is heard; without one it sounds the same everywhere.</param>
+    public AudioSource? PlayAudio(AudioClip? clip, float volume = 1f, bool isLoop = false, float pitch = 1f, SceneObject? place = null)
     {
         if (IsDeaf || clip.IsMissing())
             return null;
         if (!isLoop && FindStarted(clip) is { } started)
             return started;
-        var source = FreeSource();
+        var source = FreeSource(place ?? Object);
         (source.Clip, source.Volume, source.IsLooping, source.Pitch) = (clip, volume * Loudness.Effects, isLoop, pitch);
+        source.Placement = place == null ? 0f : 1f;
         source.Play();
         return source;
     }
@@ -138,7 +143,7 @@ public sealed class SoundMgr : SingletonSceneBehaviorAutoCreateNoDestroy<SoundMg
         _clipHolder = Object.AddChild("clips");
         _clips.Clear();
         if (music != null)
-            PlayBackgroundMusic(_music.IsLooping, music);
+            PlayBackgroundMusic(_music.IsLooping, GetClip(music), _musicVolume);
     }
 
     /// <summary>Begins the music anew, softly, after somebody else, an advert say, had the speakers.</summary>
@@ -149,7 +154,7 @@ public sealed class SoundMgr : SingletonSceneBehaviorAutoCreateNoDestroy<SoundMg
         _fade?.Stop();
         _music.Volume = 0f;
         _music.Play();
-        _fade = Motion.Value(0f, 1f, FadeIn, share => _music.Volume = Loudness.Music * share).Unscaled().Bind(this);
+        _fade = Motion.Value(0f, 1f, FadeIn, share => _music.Volume = Loudness.Music * _musicVolume * share).Unscaled().Bind(this);
     }
 
     public void Pause() => Silence(true);
@@ -184,7 +189,7 @@ public sealed class SoundMgr : SingletonSceneBehaviorAutoCreateNoDestroy<SoundMg
     void OnPreferenceChanged(object? data)
     {
         _fade?.Stop();
-        _music.Volume = Loudness.Music;
+        _music.Volume = Loudness.Music * _musicVolume;
         Mute();
     }
 
@@ -209,12 +214,14 @@ public sealed class SoundMgr : SingletonSceneBehaviorAutoCreateNoDestroy<SoundMg
         return null;
     }
 
-    AudioSource FreeSource()
+    AudioSource FreeSource(SceneObject holder)
     {
+        // Some may have gone with the scene in which they stood.
+        _effects.RemoveAll(static source => source.IsMissing());
         foreach (var source in _effects)
-            if (!source.IsPlaying && !_numbered.ContainsValue(source))
+            if (!source.IsPlaying && source.Object == holder && !_numbered.ContainsValue(source))
                 return source;
-        _effects.Add(Object.Add<AudioSource>());
+        _effects.Add(holder.Add<AudioSource>());
         return _effects[^1];
     }
 

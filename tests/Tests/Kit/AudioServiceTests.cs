@@ -29,5 +29,40 @@ public class AudioServiceTests
         Assert.Contains(log, entry => entry.Text.Contains("Sound file is empty!"));
     }
 
+    [Fact]
+    public void A_sound_with_a_place_is_heard_from_its_holder_as_long_as_that_is_there()
+    {
+        using var app = TestApp.New();
+        var (clip, holder) = (AudioClip.Of("clip", 1000, 1, new short[500]), new SceneObject("radio"));
+        var (near, everywhere) = (Sound("near", clip, loops: true), Sound("everywhere", clip, loops: true));
+        near._is3D = true;
+        AudioService.Instance.SetAudioSourcesHolder(holder);
+
+        AudioService.Instance.Play(near);
+        AudioService.Instance.Play(everywhere);
+        Assert.Equal([("radio", 1f), (SoundMgr.Instance.Name, 0f)], Playing());
+        holder.DestroyNow();
+        AudioService.Instance.Play(near);
+        Assert.Equal([(SoundMgr.Instance.Name, 0f), (SoundMgr.Instance.Name, 1f)], Playing());
+
+        (string, float)[] Playing() => [.. app.Scenes.FindAll<AudioSource>().Where(source => source.IsPlaying).Select(source => (source.Name, source.Placement)).OrderByDescending(source => source.Name == "radio").ThenBy(source => source.Placement)];
+    }
+
+    [Fact]
+    public void Music_keeps_its_share_of_the_volume_that_the_player_wants()
+    {
+        using var app = TestApp.New();
+        var (first, second) = (AudioClip.Of("first", 1000, 1, new short[5000]), AudioClip.Of("second", 1000, 1, new short[5000]));
+        AudioService.Instance.PlayMusic(first, 0.5f);
+        AudioService.Instance.PlayMusic(first, 1f);
+        var music = SoundMgr.Instance.Object.GetAllInChildren<AudioSource>().Single(source => source.IsPlaying);
+        Assert.Equal(0.5f, music.Volume);
+
+        GameCtxEvtManager.PubEvt(BaseGameData.LOCAL_PREFERENCE_NOTIFY, new LocalPreferenceData { MusicVolume = 0.5, EffectVolume = 1 });
+        Assert.Equal(0.25f, music.Volume);
+        AudioService.Instance.PlayMusic(second);
+        Assert.Equal(0.5f, music.Volume);
+    }
+
     static SoundInfo Sound(string name, AudioClip clip, bool loops) => new() { Name = name, _clip = clip, _loop = loops, _volume = 0.5f };
 }
