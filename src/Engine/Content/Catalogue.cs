@@ -42,12 +42,15 @@ public sealed class Catalogue : Asset
     }
 
     /// <summary>The bundles behind an address, a label or a bundle's name, with all that they need; none for an unknown one.</summary>
-    public IReadOnlyList<BundleInfo> BundlesFor(string key)
+    public IReadOnlyList<BundleInfo> BundlesFor(string key) => [.. HoldersOf(key).SelectMany(WithDependencies).Distinct()];
+
+    /// <summary>The same without what they need.</summary>
+    public IEnumerable<BundleInfo> HoldersOf(string key)
     {
         IEnumerable<string> names = Find(key) is { } entry ? [entry.Bundle]
             : FindBundle(key) != null ? [key]
             : WithLabel(key).Select(labelled => labelled.Bundle);
-        return [.. names.Select(FindBundle).OfType<BundleInfo>().SelectMany(WithDependencies).Distinct()];
+        return names.Select(FindBundle).OfType<BundleInfo>().Distinct();
     }
 
     /// <summary>A catalogue comes from outside: nothing in it may be missing, doubled or point out of the folder of content.</summary>

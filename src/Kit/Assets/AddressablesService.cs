@@ -55,6 +55,25 @@ public static class AddressablesService
         return isFetched;
     }
 
+    /// <summary>Fetches what goes by several labels. False also when nothing does.</summary>
+    public static async Task<bool> DownloadDependenciesAsync(IReadOnlyCollection<string> labels, MergeMode mergeMode = MergeMode.Union)
+    {
+        var (content, names) = (App.Current.Content, string.Join(", ", labels));
+        var found = labels.Select(content.Catalogue.HoldersOf).ToArray();
+        var chosen = mergeMode switch
+        {
+            MergeMode.UseFirst => found.FirstOrDefault(static bundles => bundles.Any(), []),
+            MergeMode.Intersection => found.Skip(1).Aggregate(found.FirstOrDefault([]), Enumerable.Intersect),
+            _ => found.SelectMany(static bundles => bundles),
+        };
+        var isFetched = chosen.Any() && await content.Downloads.Fetch([.. chosen.Select(bundle => bundle.Name)]).Task;
+        if (isFetched)
+            VireoLogger.Log($"Downloaded dependencies for labels: {names}");
+        else
+            VireoLogger.LogError($"Failed to download dependencies for labels '{names}'");
+        return isFetched;
+    }
+
     /// <summary>For all who have it.</summary>
     public static void UnloadAsset(string key)
     {

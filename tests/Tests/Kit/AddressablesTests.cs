@@ -1,3 +1,4 @@
+using Content;
 using Kit;
 
 namespace Tests;
@@ -18,6 +19,31 @@ public class AddressablesTests
 
         Assert.True(QuorvinVireo.Api.IsInitialized);
         Assert.Contains(log, entry => entry.Text.Contains("while checking and updating catalogs"));
+    }
+
+    [Theory]
+    [InlineData(MergeMode.Union, "sea snow", "a b c")]
+    [InlineData(MergeMode.Intersection, "sea snow", "b")]
+    [InlineData(MergeMode.Intersection, "sea gone", "")]
+    [InlineData(MergeMode.UseFirst, "gone snow sea", "b c")]
+    public void Several_labels_bring_what_they_mean_together(MergeMode mode, string labels, string expected)
+    {
+        var folder = Directory.CreateTempSubdirectory();
+        var (bundles, server) = (Path.Combine(folder.FullName, "bundles"), Path.Combine(folder.FullName, "server"));
+        using (TestApp.New())
+        {
+            var package = new Package();
+            package.Bundle("a", onServer: true).Add("thing", PackedFile.Of("a"), "a/thing", "sea");
+            package.Bundle("b", onServer: true).Add("thing", PackedFile.Of("b"), "b/thing", "sea", "snow");
+            package.Bundle("c", onServer: true).Add("thing", PackedFile.Of("c"), "c/thing", "snow");
+            package.Write(bundles, server);
+        }
+        using (var app = TestApp.New(out _, new AppOptions { ContentFolder = bundles, ContentServer = server, DataFolder = Path.Combine(folder.FullName, "player") }))
+        {
+            Assert.Equal(expected != "", app.Await(AddressablesService.DownloadDependenciesAsync(labels.Split(' '), mode)));
+            Assert.Equal(expected, string.Join(' ', new[] { "a", "b", "c" }.Where(bundle => app.Content.Downloads.SizeOf(bundle) == 0)));
+        }
+        folder.Delete(recursive: true);
     }
 
     [Fact]
