@@ -51,11 +51,14 @@ public static class Course
         };
     }
 
-    /// <summary>Hops to the end in a number of equal arcs.</summary>
+    /// <summary>Hops to the end. Each hop rises this high above the higher of its two ends.</summary>
     public static Func<Vector3, float, Vector3> Jump(Vector3 end, float height, int hops = 1) => (start, share) =>
     {
-        var hop = share * hops % 1f;
-        return Vector3.Lerp(start, end, share) + Vector3.UnitY * (height * 4f * hop * (1f - hop));
+        var hop = MathF.Floor(share * hops);
+        var (from, to) = (float.Lerp(start.Y, end.Y, hop / hops), float.Lerp(start.Y, end.Y, (hop + 1f) / hops));
+        // 0 at the top, half-way, and 1 at both ends.
+        var way = (share * hops - hop) * 2f - 1f;
+        return Vector3.Lerp(start, end, share) with { Y = float.Lerp(Math.Max(from, to) + height, way < 0f ? from : to, way * way) };
     };
 
     /// <summary>Swings through the points to the last of them, at an even speed.</summary>

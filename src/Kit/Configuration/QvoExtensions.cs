@@ -42,7 +42,7 @@ public static partial class QvoExtensions
         return false;
     }
 
-    /// <summary>Hops through the world, each time as high above the way.</summary>
+    /// <summary>Hops through the world.</summary>
     public static Motion Jump(Transform target, Vector3 endValue, float duration, float height, int numJumps = 1, bool useUnscaledTime = true) =>
         target.JumpTo(endValue, height, duration, numJumps).Unscaled(useUnscaledTime);
 

@@ -33,7 +33,14 @@ public static class VireoExtensions
     public static string ToTimeString(this TimeSpan time)
     {
         var left = LeastZero(time);
-        return Text($"{(left.Hours > 0 ? Text($"{left.Hours}h ") : "")}{left.Minutes}m {left.Seconds}s");
+        return GetTimeString(left.Hours, left.Minutes, left.Seconds);
+    }
+
+    /// <summary>The same with all hours, also those of whole days.</summary>
+    public static string ToTimeString(this float seconds)
+    {
+        var left = Math.Max(0L, (long)seconds);
+        return GetTimeString(left / 3600, left / 60 % 60, left % 60);
     }
 
     /// <summary>Thousands are cut off, not rounded: 1999 is "1K".</summary>
@@ -48,6 +55,9 @@ public static class VireoExtensions
     /// <summary>"1st", "2nd", "3rd"; all others end in "th".</summary>
     public static string ToOrdinaryNumber(this int number) =>
         Text($"{number}{number switch { 1 => "st", 2 => "nd", 3 => "rd", _ => "th" }}");
+
+    static string GetTimeString(long hours, long minutes, long seconds) =>
+        Text($"{(hours > 0 ? Text($"{hours}h ") : "")}{minutes}m {seconds}s");
 
     static TimeSpan LeastZero(TimeSpan time) => time < TimeSpan.Zero ? TimeSpan.Zero : time;
 

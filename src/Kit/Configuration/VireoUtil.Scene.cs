@@ -39,4 +39,11 @@ public static partial class VireoUtil
     public static Vector3 GetMeshScale(MeshRenderer mesh) => mesh.Mesh!.Bounds.Size * mesh.Transform.LocalScale.X;
 
     public static bool LayerExist(string name) => Layers.Find(name) >= 0;
+
+    /// <summary>Whether any part of the program that has run so far declares a type there.</summary>
+    public static bool IsNamespaceExist(string name) =>
+        AppDomain.CurrentDomain.GetAssemblies().Any(module => module.GetTypes().Any(type => type.Namespace == name));
+
+    /// <summary>Shows nothing and never calls back: videos are the game's own.</summary>
+    public static void TryToShowRV(string placementName, Action<bool> callback) { }
 }

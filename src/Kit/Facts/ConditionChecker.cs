@@ -12,8 +12,8 @@ public static class ConditionChecker
     static readonly (char Sign, Func<string, string, bool> Holds)[] s_operations =
     [
         ('=', (left, right) => left == right),
-        ('>', (left, right) => Compare(left, right) > 0),
-        ('<', (left, right) => Compare(left, right) < 0),
+        ('>', (left, right) => Number(left) > Number(right)),
+        ('<', (left, right) => Number(left) < Number(right)),
     ];
 
     /// <summary>False also for an unknown name, and for what is no comparison.</summary>
@@ -25,7 +25,6 @@ public static class ConditionChecker
         return false;
     }
 
-    // Null when one of them is no number.
-    static int? Compare(string left, string right) =>
-        float.TryParse(left, CultureInfo.InvariantCulture, out var a) && float.TryParse(right, CultureInfo.InvariantCulture, out var b) ? a.CompareTo(b) : null;
+    // What is no number is neither more nor less than any.
+    static float? Number(string text) => float.TryParse(text, CultureInfo.InvariantCulture, out var number) ? number : null;
 }

@@ -30,7 +30,7 @@ abstract class Expression
     };
 
     static bool TryRead(string text, out double number) =>
-        double.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out number);
+        double.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out number) && !double.IsNaN(number);
 
     internal sealed class Constant(object value) : Expression
     {

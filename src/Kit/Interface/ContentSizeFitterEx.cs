@@ -9,7 +9,12 @@ public sealed class ContentSizeFitterEx : SizeFitter
     public override void Arrange(LayoutAxis axis)
     {
         base.Arrange(axis);
-        var size = Vector2.Max(_sizeMin, Vector2.Min(_sizeMax, Rect.SizeDelta));
-        Rect.SizeDelta = axis == LayoutAxis.Horizontal ? Rect.SizeDelta with { X = size.X } : Rect.SizeDelta with { Y = size.Y };
+        var size = Rect.SizeDelta;
+        Rect.SizeDelta = axis == LayoutAxis.Horizontal
+            ? size with { X = Limit(size.X, _sizeMin.X, _sizeMax.X) }
+            : size with { Y = Limit(size.Y, _sizeMin.Y, _sizeMax.Y) };
     }
+
+    // Where the limits contradict each other, only what is below the lower one goes by that.
+    static float Limit(float size, float min, float max) => size < min ? min : Math.Min(size, max);
 }

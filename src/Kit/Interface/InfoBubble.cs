@@ -11,8 +11,8 @@ public sealed class InfoBubble : Component
 
     bool _active;
 
-    /// <summary>How far it is open. Whoever presses meanwhile turns it back from there.</summary>
-    float _time;
+    /// <summary>How far it is open, from 0 to 1. Whoever presses meanwhile turns it back from there.</summary>
+    float _share;
 
     Motion? _change;
 
@@ -39,13 +39,13 @@ public sealed class InfoBubble : Component
     {
         _active = isOpening;
         _change?.Stop();
-        var (end, ease) = isOpening ? (_duration, _ease) : (0f, _backEase);
-        _change = Motion.Value(_time, end, Math.Abs(end - _time), Show).Eased(Ease.Linear).Bind(this);
+        var (end, ease) = isOpening ? (1f, _ease) : (0f, _backEase);
+        _change = Motion.Value(_share, end, _duration * Math.Abs(end - _share), Show).Eased(Ease.Linear).Bind(this);
 
-        void Show(float time)
+        void Show(float share)
         {
-            _time = time;
-            _bubble!.LocalScale = new(EaseFunc.ToEase(ease).At(time / _duration));
+            _share = share;
+            _bubble!.LocalScale = new(EaseFunc.ToEase(ease).At(share));
         }
     }
 }

@@ -17,10 +17,10 @@ public sealed class PopupAnimator : Component
     public void PlayShow(Action? onComplete = null)
     {
         Object.SetActive(true);
-        Play(_startScale, _endScale, Ease.OutBack).Then(() => onComplete?.Invoke());
+        Play(_startScale, _endScale, Ease.OutBack, () => onComplete?.Invoke());
     }
 
-    public void PlayHide(Action? onComplete = null) => Play(_endScale, _startScale, Ease.InBack).Then(() =>
+    public void PlayHide(Action? onComplete = null) => Play(_endScale, _startScale, Ease.InBack, () =>
     {
         Object.SetActive(false);
         onComplete?.Invoke();
@@ -40,11 +40,14 @@ public sealed class PopupAnimator : Component
 
     protected override void OnCreated() => _originalScale = Transform.LocalScale;
 
-    Motion Play(float from, float to, Ease ease)
+    void Play(float from, float to, Ease ease, Action onComplete)
     {
         _animation?.Stop();
         Show(from);
-        return _animation = Motion.Value(from, to, _duration, Show).Eased(ease).Unscaled().Bind(this);
+        _animation = Motion.Value(from, to, _duration, Show).Eased(ease).Unscaled().Bind(this).Then(onComplete);
+        // Without a duration nobody sees it begin.
+        if (_duration <= 0f)
+            _animation.Finish();
     }
 
     void Show(float scale) => Transform.LocalScale = _originalScale * scale;

@@ -1,7 +1,9 @@
+using System.Collections;
+
 namespace Kit;
 
 /// <summary>Starts animations one after another, each after its own delay, and tells when all have ended.</summary>
-/// <param name="coroutineRunner">Once this is destroyed, nobody is told.</param>
+/// <param name="coroutineRunner">Once this is disabled, everything stays where it is and nobody is told.</param>
 public sealed class UIAnimationSequence(Component coroutineRunner)
 {
     readonly List<UIAnimationTask> _tasks = [];
@@ -15,23 +17,25 @@ public sealed class UIAnimationSequence(Component coroutineRunner)
     public void ApplyEndValues() => _tasks.ForEach(task => task.Animation.SetEndValues(task.Target, task.Config));
 
     /// <summary>Also one whose target is destroyed has ended.</summary>
-    public void Play(Action? onComplete = null)
+    public void Play(Action? onComplete = null) => coroutineRunner.StartRoutine(Run(onComplete));
+
+    IEnumerator Run(Action? onComplete)
     {
-        var (start, running) = (0f, 1);
+        var (start, motions) = (0f, new List<Motion>());
         foreach (var task in _tasks)
         {
             start += task.Delay;
-            running++;
-            var motion = task.Animation.Play(task.Target, task.Config, start, task.OnComplete) ?? Motion.After(start, () => { });
-            motion.Finally(End);
+            motions.Add(task.Animation.Play(task.Target, task.Config, start, task.OnComplete) ?? Motion.After(start, () => { }));
         }
-        End();
-
-        void End()
+        try
         {
-            if (--running == 0 && coroutineRunner.Exists())
-                onComplete?.Invoke();
+            yield return Wait.Until(() => !motions.Exists(motion => motion.IsRunning));
         }
+        finally
+        {
+            motions.ForEach(motion => motion.Stop());
+        }
+        onComplete?.Invoke();
     }
 
     sealed record UIAnimationTask(Transform Target, UIAnimationBase Animation, AnimationConfig Config, float Delay, Action? OnComplete);

@@ -21,6 +21,7 @@ public class FactTests
     [InlineData("unknown != 5", false)]
     [InlineData("level == 12 or unknown > 1", true)]
     [InlineData("name > 5", false)]
+    [InlineData("'NaN' < 5", false)]
     [InlineData("level", false)]
     [InlineData("level > ", false)]
     [InlineData("level.ToString() == '12'", false)]
@@ -37,6 +38,19 @@ public class FactTests
 
         Assert.Equal(expected, facts.IsConditionTrue(condition));
     }
+
+    [Theory]
+    [InlineData("level>5", true)]
+    [InlineData("level<5", false)]
+    [InlineData("level=7", true)]
+    [InlineData("level=07", false)]
+    [InlineData("level > 5", false)]
+    [InlineData("score<5", false)]
+    [InlineData("score>5", false)]
+    [InlineData("unknown<5", false)]
+    [InlineData("level=7=7", false)]
+    public void A_single_comparison_is_decided_by_texts(string condition, bool expected) =>
+        Assert.Equal(expected, ConditionChecker.CheckCondition(condition, new Dictionary<string, string> { ["level"] = "7", ["score"] = "NaN" }));
 
     [Theory]
     [InlineData("(", 9_000)]

@@ -92,6 +92,60 @@ public class KitMotionTests
     }
 
     [Fact]
+    public void What_has_no_duration_opens_and_closes_at_once()
+    {
+        using var app = TestApp.New();
+        var log = new List<string>();
+        var popup = new SceneObject("popup", new RectTransform()).Add<PopupAnimator>(popup => popup._duration = 0f);
+        var info = new SceneObject("info", new RectTransform()).Add<InfoBubble>(info => (info._duration, info._bubble) = (0f, Panel()));
+        app.Step();
+
+        popup.PlayShow(() => log.Add($"shown at {popup.Transform.LocalScale.X}"));
+        popup.PlayHide(() => log.Add($"hidden {!popup.Object.IsActive}"));
+        info.CallClick();
+        app.Step();
+
+        Assert.Equal(["shown at 1", "hidden True"], log);
+        Assert.Equal(Vector3.One, info._bubble!.LocalScale);
+    }
+
+    [Theory]
+    [InlineData(0, 100, 1, 150)]
+    [InlineData(100, 0, 1, 150)]
+    [InlineData(0, 100, 2, 150)]
+    [InlineData(0, 0, 1, 50)]
+    public void A_jump_rises_above_the_higher_of_its_ends(float from, float to, int hops, float top)
+    {
+        using var app = TestApp.New();
+        var panel = Panel();
+        panel.Position = new(0, from, 0);
+        var (jump, highest) = (QvoExtensions.Jump(panel, new(8, to, 0), 1f, 50f, hops), 0f);
+
+        app.RunUntil(() => (highest = Math.Max(highest, panel.Position.Y)) < 0f || !jump.IsRunning);
+
+        Assert.Equal(top, highest, 0.5f);
+        Assert.Equal(new(8, to, 0), panel.Position);
+    }
+
+    [Fact]
+    public void A_sequence_stops_where_it_is_when_its_runner_is_switched_off()
+    {
+        using var app = TestApp.New();
+        var (runner, panel, isOver) = (new SceneObject("runner").Add<DontDestroy>(), Panel(), false);
+        var sequence = new UIAnimationSequence(runner);
+        sequence.AddAnimation(panel, new UILocalMoveAnimation(default, new(5, 0, 0)), new MoveAnimationConfig { _duration = 1f });
+
+        sequence.Play(() => isOver = true);
+        app.Run(0.5f);
+        runner.Object.SetActive(false);
+        var place = panel.LocalPosition.X;
+        app.Run(1f);
+
+        Assert.InRange(place, 2f, 3f);
+        Assert.Equal((place, false), (panel.LocalPosition.X, isOver));
+    }
+
+    [Fact]
     public void A_sequence_ends_with_its_last_animation_whatever_becomes_of_the_others()
     {
         using var app = TestApp.New();
@@ -109,7 +163,7 @@ public class KitMotionTests
         third.Object.Destroy();
         app.RunUntil(() => log.Count > 1);
 
-        Assert.Equal(["turned at 0.4", "over at 0.4"], log);
+        Assert.Equal(["turned at 0.4", "over at 0.5"], log);
         Assert.Equal(120f, first.LocalAngles.Z, 0.01f);
 
         void Tell(string what) => log.Add(FormattableString.Invariant($"{what} at {app.Clock.Now - start:0.0}"));

@@ -89,4 +89,10 @@ public class KitSettingsTests
         var left = TimeSpan.Parse(time);
         Assert.Equal((formatted, withSuffixes), (left.GetFormatted(), left.GetSpaceAndSuffixFormat()));
     }
+
+    [Theory]
+    [InlineData(3725.9f, "1h 2m 5s")]
+    [InlineData(90_000f, "25h 0m 0s")]
+    [InlineData(-5f, "0m 0s")]
+    public void Seconds_read_as_hours_minutes_and_seconds(float seconds, string expected) => Assert.Equal(expected, seconds.ToTimeString());
 }
