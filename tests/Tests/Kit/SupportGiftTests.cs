@@ -20,6 +20,26 @@ public sealed class SupportGiftTests : IDisposable
     public void Dispose() => _kit.Dispose();
 
     [Fact]
+    public void Who_can_do_without_the_players_values_gets_none_while_the_cloud_is_away()
+    {
+        var store = LocalPlayerData.Current;
+        var saving = Task.WhenAll(store.Save("a", "1"), store.Save("b", "2"));
+        Assert.True(_kit.App.RunUntil(() => saving.IsCompletedSuccessfully));
+        Assert.Equal("a1 b2, b2, a1", Fetched());
+
+        store.Failure = "away";
+        Assert.Equal(", , ", Fetched());
+        Assert.Equal(3, _kit.Errors.Count(text => text.Contains("CloudSave failed")));
+
+        string Fetched() => string.Join(", ", new[]
+        {
+            CustomerSupportCalvixCloudSaveWrapper.FetchAllAsync(),
+            CustomerSupportCalvixCloudSaveWrapper.FetchSingleAsync("b"),
+            CustomerSupportCalvixCloudSaveWrapper.FetchMultipleAsync(["a", "gone"]),
+        }.Select(fetch => string.Join(' ', _kit.App.Await(fetch).Select(value => value.Key + value.Value))));
+    }
+
+    [Fact]
     public void Gifts_come_one_after_the_other_and_again_until_they_are_taken()
     {
         Drop(("op_cs_300", Gift(3)), ("op_cs_20", Gift(2, 2)), ("op_cs_1000", Gift()));

@@ -1,3 +1,4 @@
+using Autofac;
 using Content;
 using Game;
 using Kit;
@@ -112,6 +113,33 @@ public sealed class ShopTests : IDisposable
             Assert.Equal((_lobby.ShopParent, false, true), (window.Transform.Parent, window._closeButton!.Object.IsActive, _dot.IsActive));
             return window.Model!.ID;
         }
+    }
+
+    [Fact]
+    public void A_scene_answers_the_reason_for_which_the_shop_opens()
+    {
+        var manager = Begin();
+        var services = new ContainerBuilder();
+        services.RegisterInstance(manager).ExternallyOwned();
+        ScopeRegistry.Instance.RegisterScope(VireoInstaller.SCOPE_NAME, services.Build());
+        var scene = SceneObject.Dormant("scene");
+        scene.Add<ShopTriggered>(part =>
+        {
+            foreach (var reason in new[] { ETriggeredBy.WidgetClick, ETriggeredBy.DeveloperApi })
+            {
+                var sign = SceneObject.Dormant($"{reason}");
+                sign.Transform.SetParent(scene.Transform, keepWorld: false);
+                sign.SetActive(false);
+                part._onShopTriggeredBy[reason] = new() { _calls = { new() { Target = sign, Method = nameof(SceneObject.SetActive), Argument = true } } };
+            }
+        });
+        scene = new Template("scene", scene).Copy();
+        scene.SetActive(true);
+
+        manager.OpenShop(ETriggeredBy.DeveloperApi);
+        _player.Run(3f);
+
+        Assert.Equal("DeveloperApi", Assert.Single(scene.Transform.Children, static sign => sign.Object.IsActiveSelf).Name);
     }
 
     QRVVireoManager Begin()
