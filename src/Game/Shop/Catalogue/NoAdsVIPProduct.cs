@@ -14,6 +14,10 @@ public sealed class NoAdsVIPProduct : StoreProduct
 
     [Authored] internal MembershipPromises? _promises;
 
+    /// <summary>What a template says to buyers, and what to members, who don't see this card.</summary>
+    [Authored] internal SceneObject? obj_purchase_tip;
+    [Authored] internal SceneObject? obj_vip_deadline;
+
     GameAdManager? _gameAdManager;
 
     public void Construct(GameAdManager? gameAdManager = null) => _gameAdManager = gameAdManager;
@@ -26,6 +30,8 @@ public sealed class NoAdsVIPProduct : StoreProduct
             Object.SetActive(false);
             return;
         }
+        obj_purchase_tip?.SetActive(true);
+        obj_vip_deadline?.SetActive(false);
         lbl_rv_cap?.Value = _gameAdManager.GetVIPTotalRVSkipCount().ToString(CultureInfo.InvariantCulture);
         lbl_vip_days?.Value = _gameAdManager.GetVIPDays().ToString(CultureInfo.InvariantCulture);
         _promises?.Show();
