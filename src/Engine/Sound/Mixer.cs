@@ -43,10 +43,14 @@ public sealed class Mixer
 
     internal void Start(Voice voice)
     {
-        if (!HasOutput)
-            return;
         lock (_lock)
-            _voices.Add(voice);
+        {
+            // The device may open after the music has begun. Whatever is short would be over by then.
+            if (!HasOutput)
+                _voices.RemoveAll(static voice => voice.IsStopped);
+            if (HasOutput || voice.IsLooping)
+                _voices.Add(voice);
+        }
     }
 
     // Many sounds at once can be too much for the device. Cut off, they crackle; so what is loud is pressed together.

@@ -65,6 +65,25 @@ public class AudioSourceTests
     }
 
     [Fact]
+    public void Music_that_began_before_the_device_opened_is_heard()
+    {
+        using var app = TestApp.New();
+        var mixer = app.State<Mixer>();
+        Play(0.5f, isLooping: true);
+        Play(0.2f, isLooping: true).Stop();
+        Play(0.1f, isLooping: false);
+
+        mixer.HasOutput = true;
+        var output = new float[1024];
+        mixer.Fill(output, 44100);
+        mixer.Fill(output, 44100);
+        Assert.Equal(0.5f, output[^1], 0.01f);
+
+        static AudioSource Play(float volume, bool isLooping) => new SceneObject("source")
+            .Add<AudioSource>(s => (s._clip, s._volume, s._isLooping, s._playsWhenEnabled) = (Tone(0.1f), volume, isLooping, true));
+    }
+
+    [Fact]
     public void A_paused_program_is_silent_and_its_sounds_go_on_where_they_were()
     {
         using var app = TestApp.New();
