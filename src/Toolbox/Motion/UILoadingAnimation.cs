@@ -26,8 +26,9 @@ public sealed class UILoadingAnimation : Component
         _initialPositions ??= [.. _rectTransforms.Select(static rect => rect.AnchoredPosition)];
         for (var i = 0; i < _initialPositions.Length; i++)
         {
-            var phase = (float)(((double)i / _initialPositions.Length + App.Current.Clock.Now * _scrollSpeed) % 1.0);
-            _rectTransforms[i].AnchoredPosition = _initialPositions[i] + new Vector2(0f, _waveCurve.At(phase) * _waveHeight);
+            var phase = (double)i / _initialPositions.Length + App.Current.Clock.Now * _scrollSpeed;
+            // The wave may run backwards, too.
+            _rectTransforms[i].AnchoredPosition = _initialPositions[i] + new Vector2(0f, _waveCurve.At((float)(phase - Math.Floor(phase))) * _waveHeight);
         }
     }
 
