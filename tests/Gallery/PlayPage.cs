@@ -69,7 +69,7 @@ static class PlayPage
             var node = right.Push(block, put: false)!;
             block.Transform.SetParent(node.point);
             block.Transform.RotateLocalTo(Vector3.Zero, 0.5f);
-            block.Transform.JumpLocalTo(Vector3.Zero, 2f, 0.5f).Then(() => node.putting = false);
+            block.Transform.MoveLocal(Course.Jump(Vector3.Zero, 2f), 0.5f).Eased(Ease.Linear).Then(() => node.putting = false);
         }
     }
 

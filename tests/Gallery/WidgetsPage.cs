@@ -110,23 +110,11 @@ sealed class WidgetsPage(Stage stage)
 
     void Fields(SceneObject band)
     {
-        var field = Picture(band, RectTransform.At(Alignment.Left, 0, 0, 296, 66), "input-field").Object;
+        var field = Picture(band, RectTransform.Filling(0, 2, 0, 2), "input-field").Object;
         var text = Label(field, RectTransform.Filling(22, 4, 22, 4), "", 28);
         var hint = Label(field, RectTransform.Filling(22, 4, 22, 4), "Your name", 28);
         (text.Alignment, hint.Alignment, hint.Opacity) = (Alignment.Left, Alignment.Left, 0.5f);
         field.Add<InputField>(f => (f._text, f._hint, f._limit) = (text, hint.Object, 14));
-
-        var drop = Picture(band, RectTransform.At(Alignment.Right, 0, 0, 296, 66), "input-field").Object;
-        var caption = Label(drop, RectTransform.Filling(22, 4, 60, 4), "", 28);
-        caption.Alignment = Alignment.Left;
-        Picture(drop, RectTransform.At(Alignment.Right, -16, 0, 36, 36), "sign-arrow-down").Color = s_ink;
-        var list = Picture(drop, RectTransform.At(Alignment.Lower, 0, -176, 296, 172), "card").Object;
-        list.Add<ColumnLayout>(c => (c._padding, c._sizesWidth, c._spreadsWidth) = (new(10, 10, 8, 8), true, true));
-        var row = list.AddChild("row", RectTransform.At(0, 0, 200, 50));
-        row.Add<TouchArea>();
-        row.Add<Button>();
-        Label(row, RectTransform.Filling(), "", 26);
-        drop.Add<DropDown>(d => (d._caption, d._list, d._row, d._options) = (caption, list, row, ["English", "Deutsch", "中文"]));
     }
 
     void Lists(SceneObject band)

@@ -62,20 +62,14 @@ public static class Course
     };
 
     /// <summary>Swings through the points to the last of them, at an even speed.</summary>
-    public static Func<Vector3, float, Vector3> Through(params Vector3[] points) => Along(start => Spline.Through([start, .. points]));
-
-    /// <summary>One bow to the end, drawn by its two handles.</summary>
-    public static Func<Vector3, float, Vector3> Bow(Vector3 firstHandle, Vector3 lastHandle, Vector3 end) =>
-        Along(start => new Spline(new Knot(start, default, firstHandle - start), new Knot(end, lastHandle - end)));
-
-    // The way is laid when the start is known.
-    static Func<Vector3, float, Vector3> Along(Func<Vector3, Spline> lay)
+    public static Func<Vector3, float, Vector3> Through(params Vector3[] points)
     {
+        // The way is laid when the start is known.
         Spline? way = null;
         return (start, share) =>
         {
             if (way == null || way[0].Position != start)
-                way = lay(start);
+                way = Spline.Through([start, .. points]);
             return way.PositionAt(share);
         };
     }

@@ -15,15 +15,8 @@ public static class TransformMotions
     public static Motion JumpTo(this Transform item, Vector3 end, float height, float seconds, int hops = 1) =>
         item.Move(Course.Jump(end, height, hops), seconds).Eased(Ease.Linear);
 
-    public static Motion JumpLocalTo(this Transform item, Vector3 end, float height, float seconds, int hops = 1) =>
-        item.MoveLocal(Course.Jump(end, height, hops), seconds).Eased(Ease.Linear);
-
     /// <summary>Swings through the points to the last of them, at an even speed before easing.</summary>
     public static Motion MoveThrough(this Transform item, float seconds, params Vector3[] points) => item.Move(Course.Through(points), seconds);
-
-    /// <summary>Flies in one bow, drawn by two handles in the world.</summary>
-    public static Motion MoveInBow(this Transform item, Vector3 firstHandle, Vector3 lastHandle, Vector3 end, float seconds) =>
-        item.Move(Course.Bow(firstHandle, lastHandle, end), seconds);
 
     public static Motion RotateTo(this Transform item, Quaternion end, float seconds) => item.Rotate(Course.To(end), seconds);
     public static Motion RotateLocalTo(this Transform item, Quaternion end, float seconds) => item.RotateLocal(Course.To(end), seconds);
@@ -46,9 +39,6 @@ public static class TransformMotions
     /// <summary>A knock that swings out: ten swings a second, unless <paramref name="vibrato"/> says otherwise.</summary>
     public static Motion PunchScale(this Transform item, Vector3 punch, float seconds, int vibrato = 10, float elasticity = 1f) =>
         item.Scale(Course.Punch(punch, seconds, vibrato, elasticity), seconds).Eased(Ease.Linear);
-
-    public static Motion ShakePosition(this Transform item, Vector3 strength, float seconds, int vibrato = 10, bool fades = true) =>
-        item.MoveLocal(Course.Shake(strength, seconds, vibrato, fades), seconds).Eased(Ease.Linear);
 
     public static Motion ShakeRotation(this Transform item, Vector3 angles, float seconds, int vibrato = 10, bool fades = true) =>
         item.Turn(Course.Shake(angles, seconds, vibrato, fades), seconds).Eased(Ease.Linear);

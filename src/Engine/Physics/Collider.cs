@@ -50,7 +50,6 @@ public abstract class Collider : Component
 
     internal abstract bool Raycast(Ray ray, float distance, out PhysicsHit hit);
     internal abstract bool SphereCast(in BallProbe ball, out PhysicsHit hit);
-    internal abstract bool Overlaps(in BoxProbe box);
 
     /// <summary>A simple shape as heavy as this one.</summary>
     internal abstract RigidBodyShape MassShape(in Placement placement);

@@ -46,23 +46,6 @@ sealed class ColliderSet
         return hits.Count;
     }
 
-    public int InBox(in BoxProbe box, int mask, List<Collider>? found)
-    {
-        found?.Clear();
-        var count = 0;
-        var reach = box.Reach;
-        for (var i = 0; i < _colliders.Count; i++)
-        {
-            if (!MayMeet(_colliders[i], reach, mask) || !_colliders[i].Overlaps(box))
-                continue;
-            count++;
-            if (found == null)
-                return count;
-            found.Add(_colliders[i]);
-        }
-        return count;
-    }
-
     /// <summary>Adds where everything in reach is.</summary>
     public void AddPlaces(in Bounds reach, int mask, ref HashCode places)
     {

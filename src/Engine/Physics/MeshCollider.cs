@@ -86,14 +86,6 @@ public sealed class MeshCollider : Collider
         return hit.Collider != null;
     }
 
-    internal override bool Overlaps(in BoxProbe box)
-    {
-        foreach (var triangle in Near(box.Reach))
-            if (box.Meets(triangle, Quaternion.Identity, Vector3.Zero))
-                return true;
-        return false;
-    }
-
     internal override RigidBodyShape MassShape(in Placement placement)
     {
         var size = Vector3.Max(_mesh?.Bounds.Size ?? Vector3.One, new(1e-3f));

@@ -45,12 +45,4 @@ public static class Physics
     /// <summary>Fills the list with a hit for every collider that the ball meets, nearest first.</summary>
     public static int SphereCastAll(Ray ray, float radius, List<PhysicsHit> hits, float distance = 10000f, int mask = -1) =>
         Colliders.AllHits(new BallProbe(ray, radius, distance), mask, hits);
-
-    /// <summary>Whether any collider reaches into the box.</summary>
-    public static bool CheckBox(Vector3 center, Vector3 size, Quaternion rotation, int mask = -1) =>
-        Colliders.InBox(new BoxProbe(center, size, rotation), mask, null) > 0;
-
-    /// <summary>Fills the list with the colliders that reach into the box.</summary>
-    public static int OverlapBox(Vector3 center, Vector3 size, Quaternion rotation, List<Collider> found, int mask = -1) =>
-        Colliders.InBox(new BoxProbe(center, size, rotation), mask, found);
 }

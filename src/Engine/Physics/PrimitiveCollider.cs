@@ -57,12 +57,6 @@ public abstract class PrimitiveCollider : Collider
         return true;
     }
 
-    internal override bool Overlaps(in BoxProbe box)
-    {
-        var (shape, place) = InWorld();
-        return box.Meets(shape, Turned(place), place.Point(_center));
-    }
-
     internal override RigidBodyShape MassShape(in Placement placement) =>
         new PlacedShape(this, MakeShape(placement.Size),
             new(placement.Point(_center), Turned(placement), Vector3.One));

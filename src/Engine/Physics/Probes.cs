@@ -38,14 +38,6 @@ readonly struct BallProbe(Ray ray, float radius, float distance) : IProbe
     }
 }
 
-readonly struct BoxProbe(Vector3 center, Vector3 size, Quaternion rotation)
-{
-    public Bounds Reach { get; } = Probe.Turned(Bounds.Around(Vector3.Zero, size), rotation, center);
-
-    public bool Meets<T>(in T shape, Quaternion shapeRotation, Vector3 position) where T : ISupportMappable =>
-        NarrowPhase.Overlap(SupportPrimitives.CreateBox(size / 2), shape, rotation, shapeRotation, center, position);
-}
-
 static class Probe
 {
     public static Bounds Path(Ray ray, float distance, float radius)
@@ -53,12 +45,5 @@ static class Probe
         var end = ray.At(distance);
         var margin = new Vector3(radius);
         return new(Vector3.Min(ray.Origin, end) - margin, Vector3.Max(ray.Origin, end) + margin);
-    }
-
-    public static Bounds Turned(Bounds bounds, Quaternion rotation, Vector3 position)
-    {
-        var matrix = Matrix4x4.CreateFromQuaternion(rotation);
-        matrix.Translation = position;
-        return bounds.Transform(matrix);
     }
 }

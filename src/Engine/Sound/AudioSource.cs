@@ -123,13 +123,6 @@ public sealed class AudioSource : Component
         Sound();
     }
 
-    /// <summary>Plays a clip once, beside whatever else the source plays.</summary>
-    public void PlayOnce(AudioClip clip, float volume = 1f)
-    {
-        if (IsRunning && !_isMuted)
-            App.Current.State<Mixer>().Start(new(clip, Loudness * volume, _pitch, false, 0f));
-    }
-
     public void Stop()
     {
         Silence();

@@ -44,8 +44,7 @@ public class AudioSourceTests
 
         source.IsLooping = true;
         source.Play();
-        source.PlayOnce(Tone(0.01f), 0.5f);
-        Assert.Equal(0.75f, Loudest(), 0.01f);
+        Assert.Equal(0.5f, Loudest(), 0.01f);
         Assert.Equal(0.5f, Loudest(), 0.01f);
         source.IsMuted = true;
         Loudest();

@@ -9,9 +9,6 @@ public sealed class SplinePath(params IReadOnlyList<Spline> splines)
     public Vector3 TangentAt(float share) => Find(share) is var (spline, inside) ? spline.TangentAt(inside) : default;
     public Vector3 UpAt(float share) => Find(share) is var (spline, inside) ? spline.UpAt(inside) : Vector3.UnitY;
 
-    /// <summary>The share that lies this far along the way.</summary>
-    public float ShareAt(float distance) => Length > 0f ? Math.Clamp(distance / Length, 0f, 1f) : 0f;
-
     (Spline Spline, float Share)? Find(float share)
     {
         var distance = Math.Clamp(share, 0f, 1f) * Length;

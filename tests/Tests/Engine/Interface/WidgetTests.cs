@@ -393,36 +393,6 @@ public class WidgetTests
         Assert.Equal("a", field.Value);
     }
 
-    [Fact]
-    public void An_option_is_chosen_from_the_open_list()
-    {
-        using var sheet = new Sheet();
-        var item = sheet.Add("drop", 0, 0, 200, 50);
-        var caption = item.AddChild("caption", RectTransform.Filling()).Add<Text>();
-        var list = sheet.Add("list", 0, -100, 200, 150, item);
-        list.Add<ColumnLayout>();
-        var row = sheet.Add("row", 0, 0, 200, 50, list);
-        row.Add<Button>();
-        row.AddChild("label", RectTransform.Filling()).Add<Text>();
-        var drop = item.Add<DropDown>(d => (d._caption, d._list, d._row, d._options) = (caption, list, row, ["a", "b", "c"]));
-        sheet.Add("later", 0, -200, 300, 300);
-
-        sheet.Tap(item);
-        Assert.True(drop.IsOpen);
-        sheet.App.Step();
-        sheet.Tap(list.Transform.Children[2].Object);
-        Assert.Equal((1, "b", false), (drop.Value, caption.Value, drop.IsOpen));
-
-        var elsewhere = sheet.Add("elsewhere", 0, 400, 100, 100);
-        sheet.Tap(item);
-        sheet.Tap(elsewhere);
-        Assert.False(drop.IsOpen);
-        drop.Open();
-        sheet.Tap(elsewhere);
-        Assert.False(drop.IsOpen);
-        Assert.Empty(sheet.Log);
-    }
-
     static (ScrollView View, RectTransform Content) AddView(Sheet sheet, float size, float length)
     {
         var item = sheet.Add("view", 0, 0, size, size);

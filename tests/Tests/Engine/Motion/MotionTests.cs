@@ -208,7 +208,7 @@ public class MotionTests
         var item = new SceneObject("item").Transform;
         for (var i = 0; i < 1000; i++)
             item.MoveTo(new(i, 0, 0), 100f).Loop();
-        Motion.Sequence().Append(item.ShakePosition(Vector3.One, 50f)).Join(item.RotateBy(new(0, 720, 0), 50f)).Loop();
+        Motion.Sequence().Append(item.ShakeRotation(Vector3.One, 50f)).Join(item.JumpTo(Vector3.One, 2f, 50f)).Loop();
         item.Object.Add<Animator>(a => a._controller = new AnimatorController("item")
             .State(new AnimationClip("Swing").Scale("", new(0, 1), new(100, 2)))
             .Go("Swing", "Swing", AnimatorCondition.Ended, "Again"));

@@ -26,7 +26,7 @@ public class SplineTests
         container.Add(new(new Knot(Vector3.Zero), new Knot(new(6, 0, 0))));
         container.Add(new(new Knot(new(0, 1, 0)), new Knot(new(0, 5, 0))));
         var path = new SplinePath(container.Splines);
-        Assert.Equal((10f, 0.4f), (path.Length, path.ShareAt(4f)));
+        Assert.Equal(10f, path.Length);
         Assert.Equal(new(3, 0, 0), path.PositionAt(0.3f));
         Assert.Equal(new(0, 3, 0), path.PositionAt(0.8f));
 
@@ -39,17 +39,15 @@ public class SplineTests
     }
 
     [Fact]
-    public void Things_fly_through_points_and_in_bows()
+    public void Things_fly_through_points()
     {
         using var app = TestApp.New();
-        var (through, bow) = (new SceneObject("through").Transform, new SceneObject("bow").Transform);
-        through.MoveThrough(1f, new(1, 2, 0), new(2, 0, 0)).Eased(Ease.Linear);
-        bow.MoveInBow(new(0, 4, 0), new(8, 4, 0), new(8, 0, 0), 1f).Eased(Ease.Linear);
+        var item = new SceneObject("item").Transform;
+        item.MoveThrough(1f, new(1, 2, 0), new(2, 0, 0)).Eased(Ease.Linear);
 
         app.Run(0.5f);
-        Assert.Equal(0f, Vector3.Distance(new(1, 2, 0), through.Position), 0.05f);
-        Assert.Equal(0f, Vector3.Distance(new(4, 3, 0), bow.Position), 0.05f);
+        Assert.Equal(0f, Vector3.Distance(new(1, 2, 0), item.Position), 0.05f);
         app.Run(0.51f);
-        Assert.Equal((new(2, 0, 0), new(8, 0, 0)), (through.Position, bow.Position));
+        Assert.Equal(new(2, 0, 0), item.Position);
     }
 }

@@ -83,21 +83,6 @@ public class QueryTests
     }
 
     [Fact]
-    public void A_box_finds_the_colliders_that_reach_into_it()
-    {
-        using var app = TestApp.New();
-        Forms.Box("in", new(1, 0, 0), Vector3.One);
-        Forms.Box("out", new(3, 0, 0), Vector3.One);
-        new SceneObject("ring").Add<MeshCollider>(collider => collider._mesh = Forms.Ring(5f, 4f, 0.2f));
-        var found = new List<Collider>();
-
-        Assert.Equal(1, Physics.OverlapBox(Vector3.Zero, new(2, 2, 2), Quaternion.Identity, found));
-        Assert.Equal("in", found[0].Name);
-        Assert.Equal(3, Physics.OverlapBox(Vector3.Zero, new(9, 1, 1), Quaternion.Identity, found));
-        Assert.False(Physics.CheckBox(new(0, 2, 0), Vector3.One, Quaternion.Identity));
-    }
-
-    [Fact]
     public void Searching_allocates_nothing()
     {
         using var app = TestApp.New();
@@ -122,6 +107,5 @@ public class QueryTests
         Physics.Raycast(ray, out _);
         Physics.SphereCast(ray, 0.1f, out _);
         Physics.RaycastAll(ray, hits);
-        Physics.CheckBox(new(5, 5, 1), Vector3.One, Quaternion.Identity);
     }
 }
