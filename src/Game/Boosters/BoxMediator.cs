@@ -37,7 +37,7 @@ public sealed class BoxMediator : PausingMediator<BoxView>
     {
         View._btnClose.Clicked.Add(Close);
         View._btnGold.Clicked.Add(OnClickGold);
-        View._btnRV.HasUse = CanUnlockBox;
+        View._btnRV.HasUse = () => !CloseIfUseless();
         View._btnRV.AddListener(() => OnUnlockBox("rv"));
         View._btnVip.Clicked.Add(OnClickVIP);
     }
@@ -89,7 +89,7 @@ public sealed class BoxMediator : PausingMediator<BoxView>
     /// <summary>False when there is nothing left to pay for.</summary>
     bool OnUnlockBox(string source, Action? pay = null)
     {
-        if (!CanUnlockBox())
+        if (CloseIfUseless())
             return false;
         Close();
         _box!.Unlock(source, pay);
@@ -97,12 +97,12 @@ public sealed class BoxMediator : PausingMediator<BoxView>
     }
 
     // The last box may have left the queue since the window opened.
-    bool CanUnlockBox()
+    bool CloseIfUseless()
     {
         if (_box.Exists() && _box.BoxState == EBoxState.kRVLock && _box.HasNextBox())
-            return true;
+            return false;
         Close();
-        return false;
+        return true;
     }
 
     void Report(string currency, int price) => VsqAnalyticsMgr.Instance.ReportPurchase(View._btnRV.PurchaseInfo, Placement, currency, price, []);

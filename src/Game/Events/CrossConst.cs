@@ -51,7 +51,10 @@ public static class CrossConst
     public const string SEASON_CHANGED = "seasonChanged";
     public const string SYNC_ZOOM_SLIDER = "syncZoomSlider";
     public const string NOADS_VIP_CHANGED = "noAdsVIPChanged";
+
+    /// <summary>A locked box was opened. Each that the player owns counts once, when its level is won.</summary>
     public const string REFRESH_BOX_PACK = "refreshBoxPack";
+
     public const string PLAY_ROOM_EFFECT = "playRoomEffect";
     public const string SHOW_ROOM_FINISHED = "showRoomFinished";
     public const string LEVEL_ID_INCREASE = "level_id_increase";

@@ -17,7 +17,7 @@ static class KitRewards
         kit.SetRewardType(PassRewardAction.Type, new PassRewardAction());
         kit.SetRewardType("no_ads", new LastingReward("no_ads", GameIAPMgr.NoAdsId));
         kit.SetRewardType("open_boxes", new LastingReward("open_boxes", GameIAPMgr.UnlockBoxesId));
-        kit.SetRewardType("booster_limited_hole", new TimedReward("booster_limited_hole", static amount => TimeLimitedBoostersManager.Instance.AddTimeLimitedHole(amount)));
-        kit.SetRewardType("booster_limited_box", new TimedReward("booster_limited_box", static amount => TimeLimitedBoostersManager.Instance.AddTimeLimitedBox(amount)));
+        kit.SetRewardType("booster_limited_hole", new CountedReward("booster_limited_hole", static amount => TimeLimitedBoostersManager.Instance.AddTimeLimitedHole(amount), showsAmount: false));
+        kit.SetRewardType("booster_limited_box", new CountedReward("booster_limited_box", static amount => TimeLimitedBoostersManager.Instance.AddTimeLimitedBox(amount), showsAmount: false));
     }
 }

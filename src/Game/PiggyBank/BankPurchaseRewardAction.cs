@@ -28,5 +28,5 @@ sealed class BankPurchaseRewardAction : IRewardAction
         return true;
     }
 
-    public int GetValue(string[] arguments) => PropReward.AmountIn(arguments);
+    public int GetValue(string[] arguments) => CountedReward.AmountIn(arguments);
 }

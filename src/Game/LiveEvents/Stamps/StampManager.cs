@@ -94,7 +94,7 @@ public sealed class StampManager(ITimeProvider time, BadgesController badges, Ga
     public int GetCurrentTotalStamp() => GetTotalStamp(CurrentCircle);
 
     /// <summary>The coins of this cycle; 0 after the last.</summary>
-    public int GetCurrentRewardNum() => CheckFinishAll() ? 0 : Math.Max(0, BoxesStamp!.ConfigurableValues.CoinRewardsPerCycle[CurrentCircle - 1]);
+    public int GetCurrentRewardNum() => GetReward(CurrentCircle);
 
     /// <summary>All stamps of this card, those of earlier cycles too.</summary>
     public int GetTotalStampCollected() => CurrentNum + Enumerable.Range(1, CurrentCircle - 1).Sum(GetTotalStamp);
@@ -182,9 +182,10 @@ public sealed class StampManager(ITimeProvider time, BadgesController badges, Ga
     // Without a place for a stamp a cycle would pay for nothing.
     int GetTotalStamp(int circle) => circle <= GetTotalCircleNum() ? Math.Max(1, BoxesStamp!.ConfigurableValues.StampsPerCycle[circle - 1]) : 0;
 
-    void Save(StampLocalData data) => Preferences.Current.Together(() =>
+    int GetReward(int circle) => circle <= GetTotalCircleNum() ? Math.Max(0, BoxesStamp!.ConfigurableValues.CoinRewardsPerCycle[circle - 1]) : 0;
+
+    void Save(StampLocalData data) => _stored.Value = data with
     {
-        _stored.Value = data;
-        _stored.Value = data with { owedCoins = CurrentNum >= GetCurrentTotalStamp() ? GetCurrentRewardNum() : 0 };
-    });
+        owedCoins = data.currentNum >= GetTotalStamp(data.currentCircle) ? GetReward(data.currentCircle) : 0,
+    };
 }
