@@ -60,7 +60,7 @@ public sealed class HomeRoomTests
         game.Levels.Over(success: true);
         game.Await(() => game.App.Scenes.FindAll<RoomItem>() is [{ _lbl_btn_tap.Object.IsActive: true }]);
         var card = game.App.Scenes.FindAll<RoomItem>().Single();
-        Assert.Equal(("Living room", "1/8", true), (card._lbl_name.Value, card._lbl_step.Value, card._unlock_room.FindFurniture("living-rug")!.Object.IsActive));
+        Assert.Equal(("Living room", $"1/{card._unlock_room.Object.GetInChildren<RoomBuilder>()!._furnitureObjs.Count}", true), (card._lbl_name.Value, card._lbl_step.Value, card._unlock_room.FindFurniture("living-rug")!.Object.IsActive));
         // The first time, the player looks at it for as long as they like.
         game.App.Run(5f);
         Assert.False(IsResultOpen());

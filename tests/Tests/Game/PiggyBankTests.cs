@@ -9,8 +9,6 @@ namespace Tests;
 
 public sealed class PiggyBankTests : IDisposable
 {
-    const int Full = 2000;
-
     readonly TestPlayer _player = new();
     BankManager _bank;
 
@@ -18,6 +16,7 @@ public sealed class PiggyBankTests : IDisposable
 
     public void Dispose() => _player.Dispose();
 
+    static int Full => BankTerms.Read(isGoldEnabled: true).Capacity;
     static int Coins => GameData.Instance.GetPropCount(EPropType.kGold);
 
     [Fact]
@@ -26,7 +25,7 @@ public sealed class PiggyBankTests : IDisposable
         _bank.AddBankProgress(100);
         Assert.True(_bank is { IsNew: true } && _bank.GetCurNum() == 0);
         _bank.SetOpened();
-        _bank.AddBankProgress(1950);
+        _bank.AddBankProgress(Full - 50);
         Wait(TimeSpan.FromDays(6.5));
         _bank.AddBankProgress(100);
         Assert.Equal((Full, true), (_bank.GetCurNum(), _bank.IsMaxReached()));
@@ -124,7 +123,7 @@ public sealed class PiggyBankTests : IDisposable
                 return game.App.Scenes.FindAll<WinLevelPopup>().Count > 0;
             });
             game = game.Restart(seed: 2);
-            Assert.Equal(100, RunningGame.Find<BankManager>().GetCurNum());
+            Assert.Equal(BankTerms.Read(isGoldEnabled: true).GetDeltaCount(13), RunningGame.Find<BankManager>().GetCurNum());
         }
         finally
         {

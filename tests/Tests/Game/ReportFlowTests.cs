@@ -77,7 +77,7 @@ public sealed class ReportFlowTests : IDisposable
     [Theory]
     [InlineData("win", "level_id triggered_by revive hc source", """
         gameplay_end main_5 complete 0
-        collect main_5 level_won 25 main_level
+        collect main_5 level_won {win} main_level
         gameplay_start main_6
         """)]
     [InlineData("lose", "triggered_by ui_name revive fail_reason total_screws_left", """
@@ -89,12 +89,12 @@ public sealed class ReportFlowTests : IDisposable
         """)]
     [InlineData("revive for coins", "offer_name payment_currency price_game_currency claim_number", """
         screen_view Result_Level_Coins rewarded_video 0 1
-        screen_view revive_screen_coins_rv hc 250 1
-        purchase Result_Level_Revive hc 250 1
+        screen_view revive_screen_coins_rv hc {revive} 1
+        purchase Result_Level_Revive hc {revive} 1
         """)]
     [InlineData("revive for a video", "offer_name payment_currency price_game_currency claim_number", """
         screen_view Result_Level_Coins rewarded_video 0 1
-        screen_view revive_screen_coins_rv hc 250 1
+        screen_view revive_screen_coins_rv hc {revive} 1
         purchase Result_Level_Revive rewarded_video 0 1
         """)]
     [InlineData("revive by an offer", "product_id result ui_name payment_currency booster_name amount", """
@@ -103,16 +103,16 @@ public sealed class ReportFlowTests : IDisposable
         purchase_requested tovrel.kandor.offer_revive
         store_purchase tovrel.kandor.offer_revive purchased
         purchase revive real_money
-        booster_amount_changed revive booster_hammer 2
+        booster_amount_changed revive booster_hammer {offer}
         """)]
     [InlineData("buy a product", "offer_name product_id result payment_currency price_usd claim_number booster_name amount booster_source", """
         screen_view tovrel.kandor.bundle_2 real_money 9.99 1
         purchase_requested tovrel.kandor.bundle_2
         store_purchase tovrel.kandor.bundle_2 purchased
         purchase tovrel.kandor.bundle_2 real_money 9.99 1
-        booster_amount_changed booster_hammer 2 iap
-        booster_amount_changed booster_clean 2 iap
-        booster_amount_changed booster_refresh 2 iap
+        booster_amount_changed booster_hammer {product} iap
+        booster_amount_changed booster_clean {product} iap
+        booster_amount_changed booster_refresh {product} iap
         """)]
     [InlineData("fail to buy a product", "offer_name product_id result reason payment_provider price_usd", """
         screen_view tovrel.kandor.bundle_2 9.99
@@ -124,8 +124,8 @@ public sealed class ReportFlowTests : IDisposable
         mission_end Use the hammer 3 times booster_use 5 5
         """)]
     [InlineData("buy a broom and use it", "offer_name offer_items payment_currency price_game_currency action amount booster_source", """
-        purchase Prop_Clean_Reward {"booster_clean":3} hc 300
-        booster_amount_changed added 3 hc
+        purchase Prop_Clean_Reward {"booster_clean":{brooms}} hc {price of brooms}
+        booster_amount_changed added {brooms} hc
         booster_amount_changed sinked 1 main_level
         """)]
     public void Each_thing_that_the_player_does_is_reported_once(string flow, string fields, string reports)
@@ -133,12 +133,27 @@ public sealed class ReportFlowTests : IDisposable
         _game.GoTo(5);
         GameData.Instance.SetPropCount(EPropType.kGold, 1000, saveToCloud: false);
         _fields = fields.Split(' ');
+        var win = _game.Context.Reward;
         LocalAnalytics.Current.Recorded += Note;
         s_flows[flow](this);
         // Nothing comes a second time.
         _game.App.Run(1f);
 
+        var brooms = PropBoostersConfig.Read().Find(EPropType.kCleanScrews)!.Value;
+        Put("win", () => win);
+        Put("revive", () => LevelRevive.Price);
+        Put("offer", static () => GenericOffers.Offers["revive"].BundleModels[0].RewardModels.Single(static reward => reward.RewardType == "booster_hammer").GetIntegerValue());
+        Put("product", static () => Products.Find(Product)!.GoldRewards.Single(static reward => reward.type == ERewardType.kPropAddHole).num);
+        Put("brooms", () => brooms.Amount);
+        Put("price of brooms", () => brooms.Price);
         Assert.Equal(reports, string.Join('\n', _sent));
+
+        // What the designers set stands by its name in the reports above.
+        void Put(string name, Func<int> number)
+        {
+            if (reports.Contains($"{{{name}}}", StringComparison.Ordinal))
+                reports = reports.Replace($"{{{name}}}", number().ToString(CultureInfo.InvariantCulture), StringComparison.Ordinal);
+        }
     }
 
     // How main levels go is also told another way, and offers say at any moment why they don't come.

@@ -111,7 +111,7 @@ public class StoreTests
         GameIAPMgr.Instance.Begin();
         Open();
         Assert.Equal(isBooked, GameIAPMgr.Instance.IsProductPurchased(s_pack.Id));
-        Assert.Equal(isBooked ? 500 + Products.Find(s_pack.Id)!.GoldRewards[0].num : 500, GameData.Instance.GetPropCount(EPropType.kGold));
+        Assert.Equal(Promised.FirstCoins + (isBooked ? Products.Find(s_pack.Id)!.GoldRewards[0].num : 0), GameData.Instance.GetPropCount(EPropType.kGold));
 
         void Open()
         {
@@ -189,7 +189,7 @@ public class StoreTests
         Open();
         foreach (var item in LocalStore.Current.Items)
             LocalStore.Current.Buy(item.Id).Forget();
-        var coins = 500 + GameIAPMgr.BeginnerPacks.Sum(id => Products.Find(id)!.GoldRewards[0].num);
+        var coins = Promised.FirstCoins + GameIAPMgr.BeginnerPacks.Sum(id => Products.Find(id)!.GoldRewards[0].num);
         Assert.Equal(coins, GameData.Instance.GetPropCount(EPropType.kGold));
 
         // The next start can't tell the store of it either.

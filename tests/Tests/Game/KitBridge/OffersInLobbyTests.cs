@@ -23,10 +23,10 @@ public sealed class OffersInLobbyTests : IDisposable
         LocalStore.Current.Answer = PurchaseFailure.None;
         QuorvinVireo.Api.Cashier.AddSeller("offers", static _ => throw new IOException("The power is gone."));
         var pack = GenericOffers.Offers[offer];
-        var (things, promised) = (pack.BundleModels[0].RewardModels.Count, pack.BundleModels[0].RewardModels.Single(static reward => reward.RewardType == "coins").GetIntegerValue());
         pack.BundleModels[0].Purchase(pack, new(ETriggeredBy.Empty));
         _game.App.Run(1f);
-        var coins = GameData.Instance.GetPropCount(EPropType.kGold);
+        var rewards = pack.BundleModels[0].RewardModels;
+        var coins = GameData.Instance.GetPropCount(EPropType.kGold) + Promised.Coins(rewards);
 
         _game = _game.Restart(seed: 2);
         // Other news of the lobby comes first.
@@ -36,8 +36,8 @@ public sealed class OffersInLobbyTests : IDisposable
             return _game.App.Scenes.FindAll<RewardsPopup>().Count == 1;
         });
 
-        Assert.Equal(things, _game.App.Scenes.FindAll<RewardView>().Count);
-        Assert.Equal(coins + promised + (isWayBack ? LevelRevive.Price : 0), GameData.Instance.GetPropCount(EPropType.kGold));
+        Assert.Equal(rewards.Count, _game.App.Scenes.FindAll<RewardView>().Count);
+        Assert.Equal(coins + (isWayBack ? LevelRevive.Price : 0), GameData.Instance.GetPropCount(EPropType.kGold));
     }
 
     [Fact]

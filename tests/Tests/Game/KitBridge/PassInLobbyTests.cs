@@ -27,25 +27,32 @@ public sealed class PassInLobbyTests : IDisposable
         Assert.Empty(_game.Faults);
     }
 
-    /// <param name="gift">For who was away for so long.</param>
     [Theory]
-    [InlineData(true, "owed, bank, start", 200)]
-    [InlineData(false, "owed, bank", 0)]
-    public void The_lobby_pays_out_a_season_that_ends_and_welcomes_the_player_to_the_next(bool isAway, string expected, int gift)
+    [InlineData(true, "owed, bank, start")]
+    [InlineData(false, "owed, bank")]
+    public void The_lobby_pays_out_a_season_that_ends_and_welcomes_the_player_to_the_next(bool isAway, string expected)
     {
         Win(12);
         LeadThroughLobby();
         // The last milestone, and two claims of the bank.
         Pass.AddDebugPoints(241);
-        Pass.FirstActivePass!.Milestones.Milestones[0].TryClaimAll();
-        var coins = GameData.Instance.GetPropCount(EPropType.kGold);
+        var season = Pass.FirstActivePass!;
+        season.Milestones.Milestones[0].TryClaimAll();
+        // Finished tasks would pay at the end of the day, and their coins may finish another one.
+        var quests = RunningGame.Find<DailyQuestManager>();
+        var tasks = quests.Handlers.Select(static handler => handler.GetTask()).ToArray();
+        foreach (var task in tasks.Concat(tasks))
+            quests.ClaimTaskReward(task);
+        var coins = GameData.Instance.GetPropCount(EPropType.kGold)
+            + Promised.Coins(season.Milestones.Milestones.Skip(1).SelectMany(static milestone => milestone.FreeRewards))
+            + 2 * season.BonusMilestone.ClaimRewardCoins
+            + (isAway ? Promised.Coins(RunningGame.Find<IWelcomeBackService>().WelcomeBackGiftRewards) : 0);
         ((ManualTime)_game.App.Options.TimeProvider).Advance(TimeSpan.FromDays(60));
         if (isAway)
             _game = _game.Restart(1);
 
         Assert.Equal(expected, string.Join(", ", LeadThroughLobby()));
-        // All that milestones give to everybody but the first 50, two times 50 from the bank, and a task of the last day.
-        Assert.Equal(coins + gift + 1825 + 100 + 10, GameData.Instance.GetPropCount(EPropType.kGold));
+        Assert.Equal(coins, GameData.Instance.GetPropCount(EPropType.kGold));
         Assert.False(PassUnclaimedRewardsSnapshot.HasPreviousSeasonRewards);
         Assert.Equal((isAway, 0), (Pass.IsSeasonActive(), Pass.TotalPoints()));
         Assert.Equal(isAway, Find<PassWidgetView>() != null);

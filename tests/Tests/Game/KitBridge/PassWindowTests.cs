@@ -52,19 +52,19 @@ public sealed class PassWindowTests : IDisposable
         var (free, premium) = (Slot(window, 1, 0), Slot(window, 1, 1));
         free._button.Click();
         free._button.Click();
-        Assert.Equal("coins 50", Given());
+        Assert.Equal(Promised((1, 0)), Given());
         Assert.True(free._claimedObject.IsActive);
 
         // What isn't paid for leads to the shop of the pass, and can be had as soon as it is.
         premium._button.Click();
         var sale = window.Object.GetInChildren<PassPremiumPurchaseView>()!;
-        Assert.Equal("coins 50", Given());
+        Assert.Equal(Promised((1, 0)), Given());
         _season.PremiumTier!.SetAsPurchased();
         sale._closeButton.Click();
         _app.Run(1f);
         Assert.Equal((true, false), (sale.IsDestroyed, window._buyAllButton.Object.IsActive));
         premium._button.Click();
-        Assert.Equal("coins 250", Given());
+        Assert.Equal(Promised((1, 0), (1, 1)), Given());
 
         // A row that has gone round shows its new milestone, not what became of the old one.
         window.Object.GetInChildren<ScrollView>()!.VerticalPosition = 0.5f;
@@ -72,7 +72,7 @@ public sealed class PassWindowTests : IDisposable
         Assert.All(Rows(window), row => Assert.False(row._slots[0]._claimedObject.IsActive));
         foreach (var row in Rows(window))
             row._slots[0]._button.Click();
-        Assert.Equal("coins 250", Given());
+        Assert.Equal(Promised((1, 0), (1, 1)), Given());
 
         window._collectAllButton.Click();
         _app.Run(3f);
@@ -156,12 +156,12 @@ public sealed class PassWindowTests : IDisposable
         var window = Open<PassUnclaimedWindowView>(owed);
 
         (way == "closes it" ? window._closeButton! : window._ctaButton).Click();
-        Assert.Equal("booster_refresh 1, coins 50", Given());
+        Assert.Equal(Promised((1, 0), (2, 0)), Given());
         _app.Run(1f);
         Find<QvoChestAnimation>()?._openChestButton!.Click();
 
         Assert.True(_app.RunUntil(() => window.IsMissing() || window.IsCloseAnimationFinished, 20f));
-        Assert.Equal("booster_refresh 1, coins 50", Given());
+        Assert.Equal(Promised((1, 0), (2, 0)), Given());
         Assert.Null(Find<QvoChestAnimation>());
     }
 
@@ -231,7 +231,17 @@ public sealed class PassWindowTests : IDisposable
         return Find<PassWidgetView>()!;
     }
 
-    string Given() => string.Join(", ", _given.OrderBy(reward => reward.Key).Select(reward => $"{reward.Key} {reward.Value}"));
+    string Given() => Describe(_given.Select(reward => (reward.Key, reward.Value)));
+
+    /// <summary>What the settings have at these milestones.</summary>
+    string Promised(params (int Milestone, int Tier)[] slots) => Describe(
+        from slot in slots
+        from reward in _season.Milestones.Milestones[slot.Milestone - 1].GetMilestoneRewards(PassMilestoneModel.Rows[slot.Tier])
+        group reward.GetIntegerValue() by reward.RewardType into same
+        select (same.Key, same.Sum()));
+
+    static string Describe(IEnumerable<(string Type, int Amount)> rewards) =>
+        string.Join(", ", rewards.OrderBy(reward => reward.Type).Select(reward => $"{reward.Type} {reward.Amount}"));
 
     sealed class Counted(Dictionary<string, int> given, string type) : IRewardAction
     {

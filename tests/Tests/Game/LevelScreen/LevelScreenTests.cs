@@ -165,19 +165,21 @@ public sealed class LevelScreenTests : IDisposable
         _game.App.Run(4f);
         View._cleanScrews!.Button.Click();
         Assert.Equal("There are no screw in the waiting holes", View._lblPropTip!.Value);
+        var (amount, price) = PropBoostersConfig.Read().Find(EPropType.kRefresh)!.Value;
+        var coins = Player.GetPropCount(EPropType.kGold);
         View._refresh!.Button.Click();
         _game.App.Scenes.FindAll<PropViewPopup>().Single()._buyButton.Click();
-        Assert.Equal((200, 3), (Player.GetPropCount(EPropType.kGold), Player.GetPropCount(EPropType.kRefresh)));
+        Assert.Equal((coins - price, amount), (Player.GetPropCount(EPropType.kGold), Player.GetPropCount(EPropType.kRefresh)));
         _game.Await(() => !PropMediator.s_view.IsOpen);
 
         View._refresh.Button.Click();
         // Who clicks twice means it once.
         _game.App.Run(0.35f);
         View._refresh.Button.Click();
-        Assert.Equal((2, "2"), (Player.GetPropCount(EPropType.kRefresh), View._refresh._number!.Value));
+        Assert.Equal((amount - 1, $"{amount - 1}"), (Player.GetPropCount(EPropType.kRefresh), View._refresh._number!.Value));
         _game.Levels.Over(false);
         View._refresh.Button.Click();
-        Assert.Equal(2, Player.GetPropCount(EPropType.kRefresh));
+        Assert.Equal(amount - 1, Player.GetPropCount(EPropType.kRefresh));
     }
 
     [Fact]

@@ -29,8 +29,9 @@ public sealed class TimedLevelTests : IDisposable
         AwaitOffer();
         Assert.True(_game.Context.IsPause);
         Assert.Equal("00:00", _timer._txtTimer.Value);
+        var coins = GameData.Instance.GetPropCount(EPropType.kGold) - GameData.Instance.GetGlobalIntValue(20015);
         Offer._buy!.Click();
-        Assert.Equal(("01:00", 300, false), (_timer._txtTimer.Value, GameData.Instance.GetPropCount(EPropType.kGold), _game.Context.IsPause));
+        Assert.Equal(("01:00", coins, false), (_timer._txtTimer.Value, GameData.Instance.GetPropCount(EPropType.kGold), _game.Context.IsPause));
 
         // Looking at the offer early costs nothing.
         _timer.OnClickAddSeconds();
@@ -54,7 +55,7 @@ public sealed class TimedLevelTests : IDisposable
         AwaitOffer();
         Offer._lives!.Click();
         PowerMediator.s_view.UIObj!.Get<PowerView>()!._btn_gold.Click();
-        Assert.Equal((player.GetMaxPower(), coins - 250), (player.GetCurPower(), player.GetPropCount(EPropType.kGold)));
+        Assert.Equal((player.GetMaxPower(), coins - player.GetGlobalIntValue(20004)), (player.GetCurPower(), player.GetPropCount(EPropType.kGold)));
         Assert.Equal((false, true), (PowerMediator.s_view.IsOpen, _game.Context.IsPause));
 
         // With all lives there is nothing to buy, and no more time.

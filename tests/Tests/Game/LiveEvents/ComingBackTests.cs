@@ -1,5 +1,6 @@
 using Bench;
 using Game;
+using Game.ConfigTables;
 using Runtime;
 
 namespace Tests;
@@ -23,6 +24,7 @@ public sealed class ComingBackTests : IDisposable
         _game.App.Run(1f);
         _game.AwaitLobby();
         var login = RunningGame.Find<DailyLoginManager>();
+        var gifts = new DailyGifts(ConfigPool.Get<DailyConfig>().Datas, static _ => false);
         for (var day = 0; day < 7; day++)
         {
             var badge = RunningGame.Find<BadgesController>().GetBadgeData(DailyLoginManager.BADGE_ADDRESS)!;
@@ -31,11 +33,12 @@ public sealed class ComingBackTests : IDisposable
             _game.App.Run(1f);
             var view = _game.App.Scenes.FindAll<DailyView>().Single();
             Assert.Equal((day < 6, day), (view._btn_rv.Object.IsActive, login.GetSignInIndex()));
-            var (before, isDoubled) = (Count(), day == 2);
-            Button button = isDoubled ? view._btn_rv : view._btn_get;
+            var (before, factor) = (Holdings.Now(), day == 2 ? 2 : 1);
+            Button button = factor > 1 ? view._btn_rv : view._btn_get;
             button.Click();
             button.Click();
-            Assert.Equal(Expected(day), Count() - before);
+            var promised = DailyGifts.GetRewards((day < 6 ? gifts.GetDay(day) : gifts.GetBox())!);
+            Assert.Equal(Holdings.Sort(promised.Select(reward => reward with { num = reward.num * factor })), Holdings.Since(before));
             _game.App.Run(4f);
             Assert.True(view._lbl_tip_comeback.IsActive && !view._btn_get.Object.IsActive);
             Assert.True(GameData.Instance.IsPropNotifyEnabled);
@@ -47,9 +50,6 @@ public sealed class ComingBackTests : IDisposable
             _game.App.Run(1f);
         }
         Assert.Empty(_game.Faults);
-
-        static int Count() => Coins + 1000 * (GameData.Instance.GetPropCount(EPropType.kAddHole) + GameData.Instance.GetPropCount(EPropType.kCleanScrews) + GameData.Instance.GetPropCount(EPropType.kRefresh));
-        static int Expected(int day) => day switch { 0 => 50, 2 => 200, 4 => 150, 6 => 3300, _ => 1000 };
     }
 
     [Fact]
@@ -62,14 +62,15 @@ public sealed class ComingBackTests : IDisposable
         _game = _game.Restart(seed: 3);
         _game.Await<WelcomeBackPopup>();
         Assert.Equal(coins, Coins);
+        coins += Promised.Coins(RunningGame.Find<IWelcomeBackService>().WelcomeBackGiftRewards);
         // The player goes to another tab, past the popup.
         RunningGame.Find<IPopupSystem>().CloseAllPopups();
-        Assert.Equal(coins + 200, Coins);
+        Assert.Equal(coins, Coins);
 
         _game = _game.Restart(seed: 4);
         _game.App.Run(5f);
         Assert.Empty(_game.App.Scenes.FindAll<WelcomeBackPopup>());
-        Assert.Equal(coins + 200, Coins);
+        Assert.Equal(coins, Coins);
         Assert.Equal([7, 9], Reminders.Current.Scheduled.Where(static reminder => reminder.Title == "Claim welcome back gift!")
             .Select(reminder => (int)Math.Round((reminder.Due - _game.App.Clock.UtcNow).TotalDays)).Order());
     }

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Bench;
 using Game;
 using Kit;
@@ -69,7 +70,8 @@ public class LevelProgressTests
         using var game = new RunningGame();
         RunningGame.Find<LobbyPopups>().All = [RunningGame.Find<LevelProgressBarUIController>().TryClaimReward];
         game.GoTo(9);
-        var coins = GameData.Instance.GetPropCount(EPropType.kGold) + game.Context.Reward;
+        var promised = RunningGame.Find<LevelProgressBarManager>().GetPresentation(0)!.Value.Reward!.Amount;
+        var coins = promised + GameData.Instance.GetPropCount(EPropType.kGold) + game.Context.Reward;
         game.Levels.Over(true);
         var popup = game.Await<WinLevelPopup>();
         game.Await(() =>
@@ -80,7 +82,7 @@ public class LevelProgressTests
         if (!isHasty)
         {
             game.Await(() => popup._progress._levelProgressBar._targetLevelText.Value == "15");
-            Assert.Equal((coins + 50, "50", Vector3.One), (GameData.Instance.GetPropCount(EPropType.kGold), popup._progress._progressBarReward._amount!.Value, popup._progress._progressBarReward.Transform.LocalScale));
+            Assert.Equal((coins, promised.ToString(CultureInfo.InvariantCulture), Vector3.One), (GameData.Instance.GetPropCount(EPropType.kGold), popup._progress._progressBarReward._amount!.Value, popup._progress._progressBarReward.Transform.LocalScale));
         }
         game.AwaitLobby();
         if (isHasty)
@@ -88,7 +90,7 @@ public class LevelProgressTests
         var lobby = game.App.Scenes.FindAll<LobbyView>().Single();
         game.Await(() => lobby._levelProgressBar._targetLevelText.Value == "15");
         Assert.Empty(game.App.Scenes.FindAll<RewardsPopup>());
-        Assert.Equal(coins + 50, GameData.Instance.GetPropCount(EPropType.kGold));
+        Assert.Equal(coins, GameData.Instance.GetPropCount(EPropType.kGold));
         Assert.Empty(game.Faults);
     }
 

@@ -143,10 +143,10 @@ public sealed class LevelRaceTests : IDisposable
         var race = Find<RocketGameView>();
         game.Await(() => race._player.rankFirst.IsActive);
         Assert.Equal("You made it! Your chest is waiting.", race._lbl_level_desc.Value);
-        var coins = Coins;
+        var (promised, before) = (Holdings.Sort(seasons.Current.GetRankRewards(1)), Holdings.Now());
         race._boxes[0]._btn_box.Click();
         Assert.True(OpenBoxMediator.s_view.IsOpen);
-        Assert.Equal(coins + 150, Coins);
+        Assert.Equal(promised, Holdings.Since(before));
 
         UIManager.Instance.CloseUI(OpenBoxMediator.s_view);
         ((ManualTime)game.App.Options.TimeProvider).Advance(TimeSpan.FromDays(8));

@@ -22,15 +22,15 @@ public sealed class PinataTests : IDisposable
         _game.Context.CurChaseCollectTarget = 15;
         _game.Levels.Over(true);
         var smash = Await(static () => Find<PinataClaimView>()?._btn_smash);
-        var (coins, hammers) = Own();
+        var (promised, before) = (Promise(), Holdings.Now());
         smash.Click();
         smash.Click();
-        Assert.Equal((coins + 50, hammers), Own());
+        Assert.Equal(promised, Holdings.Since(before));
 
         // The program dies under the blow.
         _game = _game.Restart(seed: 2);
         smash = Await(static () => Find<PinataClaimView>()?._btn_smash);
-        (coins, hammers) = Own();
+        (promised, before) = (Promise(), Holdings.Now());
         smash.Click();
         Await(static () => Find<PinataRewardsView>()?._btn_get).Click();
         Await(static () => Find<ChaseMainPopup>()?._closeButton).Click();
@@ -38,7 +38,8 @@ public sealed class PinataTests : IDisposable
         RunningGame.Find<BadgesController>().GetBadgeData("chase_badge")!.Clicked!();
         Await(static () => Find<ChaseMainPopup>()?._event._btn_start).Click();
         Await(() => _game.Context is { IsStarted: true, Id: 13 });
-        Assert.Equal((coins, hammers + 1, false), (Own().Coins, Own().Hammers, Chase.HasMilestoneRewardable()));
+        Assert.Equal(promised, Holdings.Since(before));
+        Assert.False(Chase.HasMilestoneRewardable());
 
         Chase.SetCollectBooster(2);
         _game.Levels.Over(true);
@@ -105,5 +106,5 @@ public sealed class PinataTests : IDisposable
 
     static T? Find<T>() where T : Component => App.Current.Scenes.FindAll<T>().FirstOrDefault();
 
-    static (int Coins, int Hammers) Own() => (GameData.Instance.GetPropCount(EPropType.kGold), GameData.Instance.GetPropCount(EPropType.kAddHole));
+    static RewardData[] Promise() => Holdings.Sort(Chase.GetRewardableMilestone()!.ConvertToRewardDatas());
 }

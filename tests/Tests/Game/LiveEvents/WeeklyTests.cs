@@ -53,9 +53,10 @@ public sealed class WeeklyTests : IDisposable
         weekly = OpenScope();
         weekly.ResetTaskProgress();
         var coins = Coins;
-        Assert.Equal(10, weekly.Chests.Open()!.Stars);
+        var chest = weekly.Chests.Open()!;
+        Assert.Equal(weekly.Chests.All[0], chest with { Rewards = weekly.Chests.All[0].Rewards });
         Assert.Null(weekly.Chests.Open());
-        Assert.Equal((coins + 150, false), (Coins, weekly.IsWeeklyRedPoint));
+        Assert.Equal((coins + Promised.Coins(weekly.Chests.All[0].Rewards), false), (Coins, weekly.IsWeeklyRedPoint));
     }
 
     [Theory]

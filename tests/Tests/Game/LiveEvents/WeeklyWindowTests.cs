@@ -33,7 +33,7 @@ public class WeeklyWindowTests
         badge.Clicked!();
         OpenBox();
         Assert.Equal("13/50", Window._stars._bar._amount!.Value);
-        Assert.Equal((coins + 150, false), (GameData.Instance.GetPropCount(EPropType.kGold), OpenBoxMediator.s_view.IsOpen));
+        Assert.Equal((coins + Promised.Coins(weekly.Chests.All[0].Rewards), false), (GameData.Instance.GetPropCount(EPropType.kGold), OpenBoxMediator.s_view.IsOpen));
 
         // What happens while the player looks on is shown at once, over two chests.
         weekly.AddTaskProgress(EWeeklyTaskType.kCompleteLevel, 20);

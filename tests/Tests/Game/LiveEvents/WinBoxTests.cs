@@ -34,7 +34,7 @@ public class WinBoxTests
         var coins = GameData.Instance.GetPropCount(EPropType.kGold);
         window._boxes[0]._btn_box.Click();
         window._boxes[0]._btn_box.Click();
-        Assert.Equal((coins + 50, "0"), (GameData.Instance.GetPropCount(EPropType.kGold), window._counts[0].Value));
+        Assert.Equal((coins + Promised.Coins(GameData.Instance.GetCurWinRewards(phase: 0, multi: 1)), "0"), (GameData.Instance.GetPropCount(EPropType.kGold), window._counts[0].Value));
         window._btn_play.Click();
         window._btn_play.Click();
         game.Await(() => game.Context is { IsStarted: true, Id: 6 });

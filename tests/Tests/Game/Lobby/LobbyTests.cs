@@ -1,3 +1,4 @@
+using System.Globalization;
 using Bench;
 using Game;
 using Kit;
@@ -201,10 +202,11 @@ public sealed class LobbyTests : IDisposable
         CrossCtxEvtManager.PubEvt(CrossConst.HOME_SWITCH, EFuncType.kChallenge);
         _game.App.Run(1f);
         var (gifts, coins) = (Find<CalendarView>()._calendarRewards, GameData.Instance.GetPropCount(EPropType.kGold));
+        var promised = int.Parse(GameData.Instance.GetGlobalStrValue(10018)!.Split('#')[0].Split(':')[2], CultureInfo.InvariantCulture);
         // The second one isn't reached and only shows what is in it.
         foreach (var gift in new[] { 0, 0, 1 })
             Press(gifts[gift]._btn_reward);
-        Assert.Equal((coins + 100, true, false), (GameData.Instance.GetPropCount(EPropType.kGold), gifts[0]._img_ck.IsActive, gifts[1]._img_ck.IsActive));
+        Assert.Equal((coins + promised, true, false), (GameData.Instance.GetPropCount(EPropType.kGold), gifts[0]._img_ck.IsActive, gifts[1]._img_ck.IsActive));
         Assert.True(gifts[1]._preview.Object.IsActive);
     }
 

@@ -1,3 +1,4 @@
+using Content.ConfigTables;
 using Game;
 using Services;
 
@@ -6,7 +7,7 @@ namespace Tests;
 /// <summary>A player with two devices and one account.</summary>
 public sealed class CloudTests : IDisposable
 {
-    const int StartingGold = 500;
+    static readonly int StartingGold = Globals.Rows.Single(static row => row.Id == 20001).IntValue;
 
     readonly string _folder = Directory.CreateTempSubdirectory("player-").FullName;
     App _app = null!;
@@ -178,7 +179,7 @@ public sealed class CloudTests : IDisposable
 
         Assert.Equal((1, StartingGold, 0), (Data.CurId, Purse.Gold, Data.GetPropCount(EPropType.kAddHole)));
         Assert.Equal(copy, File.ReadAllText(Assert.Single(Directory.GetFiles(Path.GetDirectoryName(Copy)!, "*damaged*"))));
-        Assert.StartsWith("""{"game":{"lv":1,"totalGold":500,""", File.ReadAllText(Copy));
+        Assert.StartsWith($$$"""{"game":{"lv":1,"totalGold":{{{StartingGold}}},""", File.ReadAllText(Copy));
     }
 
     /// <summary>Ends the program wherever it is, and starts it on one of the devices.</summary>
@@ -188,7 +189,6 @@ public sealed class CloudTests : IDisposable
         var folder = Path.Combine(_folder, device);
         _app = TestApp.New(out _, new AppOptions { DataFolder = folder });
         TestPlayer.OpenConfig(folder);
-        Assert.Equal(StartingGold, Data.GetGlobalIntValue(20001));
         Data.ApplyGameData();
         if (!isOnline)
             return;

@@ -16,8 +16,8 @@ public sealed class ResourcesTests : IDisposable
     [Fact]
     public void The_first_coins_come_once_and_coins_in_flight_are_never_lost()
     {
-        Assert.Equal(500, Gold);
-        Data.AddPropCount(EPropType.kGold, -450);
+        Assert.Equal(Promised.FirstCoins, Gold);
+        Data.AddPropCount(EPropType.kGold, 50 - Gold);
         Assert.Equal(30, Data.AddDelayGoldCount(30));
 
         _player.ComeBack();
@@ -65,7 +65,7 @@ public sealed class ResourcesTests : IDisposable
 
         Data.AddRewards([new(ERewardType.kGold, 10), new(ERewardType.kPropCleanScrews, 1)]);
 
-        Assert.Equal((510, 1), (Gold, Data.GetPropCount(EPropType.kCleanScrews)));
+        Assert.Equal((Promised.FirstCoins + 10, 1), (Gold, Data.GetPropCount(EPropType.kCleanScrews)));
         Assert.All(_player.Errors, error => Assert.Contains("broken window", error));
     }
 
@@ -133,6 +133,6 @@ public sealed class ResourcesTests : IDisposable
         Data.ClearCurWinTimes();
 
         Assert.Equal([1, 1, 1], Enumerable.Range(0, 3).Select(Data.GetCurWinBoxCountByPhase));
-        Assert.Equal([new(ERewardType.kGold, 200), new(ERewardType.kPropRefreshScrews, 2)], Data.GetCurWinRewards(phase: 1, multi: 2));
+        Assert.Equal(Data.GetCurWinRewards(phase: 1, multi: 1).Select(static reward => reward with { num = 2 * reward.num }), Data.GetCurWinRewards(phase: 1, multi: 2));
     }
 }

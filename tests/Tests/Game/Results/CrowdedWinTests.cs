@@ -69,7 +69,7 @@ public sealed class CrowdedWinTests : IDisposable
         GameData.Instance.SetCurId(level, saveToCloud: false);
         var stored = Preferences.Current;
         stored.SetInt("winStreakCount", 4);
-        stored.SetText("bankData", $$"""{"num": 1990, "state": 1, "openDate": "{{now.AddDays(-1):yyyy-MM-dd HH:mm:ss}}"}""");
+        stored.SetText("bankData", $$"""{"num": {{BankTerms.Read(isGoldEnabled: true).Capacity - 10}}, "state": 1, "openDate": "{{now.AddDays(-1):yyyy-MM-dd HH:mm:ss}}"}""");
         stored.SetText("daily_level_streak_state", $$"""
             {
               "Phase": 2, "StartUnix": {{now.AddHours(-19).ToUnixTimeSeconds()}}, "EndUnix": {{now.AddHours(5).ToUnixTimeSeconds()}},

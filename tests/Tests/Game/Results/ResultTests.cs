@@ -165,7 +165,7 @@ public sealed class ResultTests : IDisposable
         offer.AddActivationDate("test", VireoTime.Now);
         offer.TrySwitchActiveState();
         LocalStore.Current.Answer = PurchaseFailure.None;
-        var coins = Coins;
+        var coins = Coins + Promised.Coins(offer.BundleModels[0].RewardModels);
         _game.Levels.Over(false);
         var revive = _game.Await<LevelRevivePopup>();
         var boxes = CountLockedBoxes();
@@ -173,7 +173,7 @@ public sealed class ResultTests : IDisposable
         revive._offerRoot.GetInChildren<PurchaseBundleView>()!.OnClickBuy();
         _game.Await(() => !revive.Object.IsActive);
 
-        Assert.Equal((coins + 500, false, boxes - 1), (Coins, _game.Context.IsOver, CountLockedBoxes()));
+        Assert.Equal((coins, false, boxes - 1), (Coins, _game.Context.IsOver, CountLockedBoxes()));
         Assert.Empty(_game.Faults);
     }
 

@@ -86,8 +86,8 @@ public sealed class OlderWindowTests : IDisposable
     [Fact]
     public void A_furnished_room_shows_its_friend_and_gives_all_rewards_for_a_video()
     {
-        var gift = ConfigPool.Get<GlobalConfig>().Datas.Single(static row => row.Id == 10017).StrValue;
-        Assert.Equal("5#300#1#1", gift);
+        var gift = Player.GetRoomRewards();
+        Assert.Equal([ERewardType.kGold, ERewardType.kPropAddHole], gift.Select(static reward => reward.type));
         var (coins, hammers) = (Player.GetPropCount(EPropType.kGold), Player.GetPropCount(EPropType.kAddHole));
         var usual = Open<RoomView>(RoomMediator.s_view)._img_role.Sprite;
         UIManager.Instance.CloseUI(RoomMediator.s_view);
@@ -96,7 +96,7 @@ public sealed class OlderWindowTests : IDisposable
         Assert.NotEqual(usual, room._img_role.Sprite);
         Assert.Equal([true, true, false], room._rewards.Select(static reward => reward.Object.IsActive));
         room._btn_video.Click();
-        Assert.Equal((coins + 300, hammers + 1, false), (Player.GetPropCount(EPropType.kGold), Player.GetPropCount(EPropType.kAddHole), RoomMediator.s_view.IsOpen));
+        Assert.Equal((coins + gift[0].num, hammers + gift[1].num, false), (Player.GetPropCount(EPropType.kGold), Player.GetPropCount(EPropType.kAddHole), RoomMediator.s_view.IsOpen));
     }
 
     [Fact]

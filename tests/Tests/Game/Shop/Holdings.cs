@@ -26,6 +26,9 @@ static class Holdings
     public static RewardData[] Since(RewardData[] before) =>
         [.. Now().Zip(before, static (now, old) => now with { num = now.num - old.num }).Where(static reward => reward.num != 0)];
 
+    /// <summary>In the order in which <see cref="Since"/> tells what has come.</summary>
+    public static RewardData[] Sort(IEnumerable<RewardData> rewards) => [.. rewards.OrderBy(static reward => Array.IndexOf(s_counted, reward.type))];
+
     static int Count(ERewardType type) => type switch
     {
         ERewardType.kTimeLimitedBox => Hours(EPropType.kTimeLimitedBox),

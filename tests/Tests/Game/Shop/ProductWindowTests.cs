@@ -112,7 +112,8 @@ public sealed class ProductWindowTests : IDisposable
             buy.Click();
             _player.Run(1f);
         }
-        Assert.Equal(["screen_view revive 7.99 tovrel.kandor.bundle_4", "purchase_failed revive 7.99 PaymentDeclined", "purchase revive 7.99 tovrel.kandor.bundle_4"], reports);
+        var price = LocalStore.Current.Find("tovrel.kandor.bundle_4")!.Price.ToString(CultureInfo.InvariantCulture);
+        Assert.Equal([$"screen_view revive {price} tovrel.kandor.bundle_4", $"purchase_failed revive {price} PaymentDeclined", $"purchase revive {price} tovrel.kandor.bundle_4"], reports);
         Assert.False(ReviveMediator.s_view.IsOpen);
     }
 
@@ -153,34 +154,36 @@ public sealed class ProductWindowTests : IDisposable
     [Fact]
     public void What_players_spend_is_counted_in_dollars_wherever_they_live()
     {
+        var dollars = LocalStore.Current.Find("tovrel.kandor.coin_1")!.Price;
         LocalStore.Current.Items = [.. LocalStore.Current.Items.Select(static item => item with { Price = item.Price * 150, Currency = "JPY" })];
         LocalStore.Current.Answer = PurchaseFailure.None;
         var card = Open<ShopView>(ShopMediator.s_view)._content.FindStoreProduct("tovrel.kandor.coin_1")!;
-        Assert.Equal("JPY 298.50", card.lbl_price.Value);
+        Assert.Equal(string.Create(CultureInfo.InvariantCulture, $"JPY {dollars * 150:N2}"), card.lbl_price.Value);
         card.btn_buy.Click();
         _player.Run(1f);
-        Assert.Equal(1.99f, GameData.Instance.GetAveragePurchase());
+        Assert.Equal((float)dollars, GameData.Instance.GetAveragePurchase());
     }
 
     [Theory]
-    [InlineData("1", "USD 1.99")]
-    [InlineData("3", "USD 4.99")]
-    [InlineData("0", "USD 2.99")]
-    [InlineData("4", "USD 2.99")]
-    public void The_studio_chooses_the_pack_for_beginners(string choice, string price)
+    [InlineData("1", 1)]
+    [InlineData("3", 2)]
+    [InlineData("0", 0)]
+    [InlineData("4", 0)]
+    public void The_studio_chooses_the_pack_for_beginners(string choice, int pack)
     {
         LocalConfig.Current.Set("store_beginner_pack", choice);
-        Assert.Equal(price, Open<ShopView>(ShopMediator.s_view).Object.GetInChildren<DynamicStoreProduct>()!.Current!.lbl_price.Value);
+        Assert.Equal(GameIAPMgr.BeginnerPacks[pack], Open<ShopView>(ShopMediator.s_view).Object.GetInChildren<DynamicStoreProduct>()!.Current!.product_id);
     }
 
     [Theory]
-    [InlineData(0, "2,000", 2000)]
-    [InlineData(1, "4,000", 4000)]
-    public void The_full_piggy_bank_breaks_for_what_the_chosen_card_shows(int card, string text, int coins)
+    [InlineData(0, 1)]
+    [InlineData(1, 2)]
+    public void The_full_piggy_bank_breaks_for_what_the_chosen_card_shows(int card, int times)
     {
         Assert.True(ScopeRegistry.Instance.TryResolveInScope<BankManager>(EngagementFeaturesInstaller.SCOPE_NAME, out var bank));
         bank.SetOpened();
-        bank.AddBankProgress(5000);
+        var coins = times * BankTerms.Read(isGoldEnabled: true).Capacity;
+        bank.AddBankProgress(coins + 1);
         BankMediator.Show(bank, VsqTriggeredBy.pop_up);
         var product = BankMediator.s_view.UIObj!.Get<BankView>()!._products[card];
         var before = GameData.Instance.GetPropCount(EPropType.kGold);
@@ -188,7 +191,7 @@ public sealed class ProductWindowTests : IDisposable
         product.btn_buy.Click();
         product.btn_buy.Click();
         _player.Run(3f);
-        Assert.Equal((text, coins), (product._lbl_money.Value, GameData.Instance.GetPropCount(EPropType.kGold) - before));
+        Assert.Equal((coins.ToString("N0", CultureInfo.InvariantCulture), coins), (product._lbl_money.Value, GameData.Instance.GetPropCount(EPropType.kGold) - before));
         Assert.Equal((true, false), (bank.IsBankClosed(), BankMediator.s_view.IsOpen));
         Assert.Single(App.Current.Scenes.FindAll<RewardsPopup>());
     }
@@ -198,16 +201,16 @@ public sealed class ProductWindowTests : IDisposable
     {
         GameData.Instance.SetPropCount(EPropType.kAdRoll, 2, saveToCloud: false);
         GameData.Instance.SetPropCount(EPropType.kReviveRoll, 1, saveToCloud: false);
-        var closed = 0;
+        var (coins, closed) = (GameData.Instance.GetPropCount(EPropType.kGold), 0);
         Assert.True(UpdateRollMediator.TryShow(() => closed++));
         _player.Run(0.5f);
         var take = UpdateRollMediator.s_view.UIObj!.Get<UpdateRollView>()!._take;
         take.Click();
         take.Click();
-        Assert.Equal((500, 0), (GameData.Instance.GetPropCount(EPropType.kGold), closed));
+        Assert.Equal((coins, 0), (GameData.Instance.GetPropCount(EPropType.kGold), closed));
 
         _player.ComeBack();
-        Assert.Equal((1550, 0), (GameData.Instance.GetPropCount(EPropType.kGold), GameData.Instance.GetRollCount()));
+        Assert.Equal((coins + 1050, 0), (GameData.Instance.GetPropCount(EPropType.kGold), GameData.Instance.GetRollCount()));
     }
 
     [Fact]
@@ -241,9 +244,10 @@ public sealed class ProductWindowTests : IDisposable
         ValentineMediator.Show(pop: false, null);
         var window = ValentineMediator.s_view.UIObj!.Get<ValentineView>()!;
         Assert.False(window._owned.IsActive);
+        var coins = GameData.Instance.GetPropCount(EPropType.kGold) + Products.Find(window._product.product_id)!.GoldRewards.Single(static reward => reward.type == ERewardType.kGold).num;
         window._product.btn_buy.Click();
         _player.Run(2f);
-        Assert.Equal((true, false, 1500 + 500), (window._owned.IsActive, window._product.Object.IsActive, GameData.Instance.GetPropCount(EPropType.kGold)));
+        Assert.Equal((true, false, coins), (window._owned.IsActive, window._product.Object.IsActive, GameData.Instance.GetPropCount(EPropType.kGold)));
         UIManager.Instance.CloseUI(ValentineMediator.s_view);
         Pop(1);
         Assert.Equal((6, 9), (opened, closed));

@@ -70,13 +70,14 @@ public sealed class TesterButtonsTests : IDisposable
             ("Start box sale", () => sale.CheckActivity()),
             ("Start level progress bar", () => bar.IsActiveForLevel(1)),
             ("Start timed boosters", static () => TimeLimitedBoostersManager.Instance.IsTimeLimitedHoleEnabled()),
-            ("Change price of revival", static () => RevivePriceManager.Instance.GetRevivePrice()),
         })
         {
             var before = tell();
             _buttons.Press(label);
             Assert.True(!before.Equals(tell()), label);
         }
+        _buttons.Press("Change price of revival");
+        Assert.Equal(300, LevelRevive.Price);
     }
 
     [Fact]

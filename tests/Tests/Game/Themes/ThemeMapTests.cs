@@ -157,7 +157,7 @@ public sealed class ThemeMapTests : IDisposable
         near._btn_reward.Click();
         near._btn_reward.Click();
         far._btn_reward.Click();
-        Assert.Equal(coins + 200, Player.GetPropCount(EPropType.kGold));
+        Assert.Equal(coins + Theme.GetAllThemeRewards()[0].RewardsArray[1], Player.GetPropCount(EPropType.kGold));
         Assert.Equal((true, false, "Complete <color=#E0262E>3</color> levels"), (near._img_ck.IsActive, far._img_ck.IsActive, far._lbl_unlocktip.Value));
     }
 

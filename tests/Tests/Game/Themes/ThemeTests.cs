@@ -54,13 +54,13 @@ public sealed class ThemeTests : IDisposable
             theme.SetChallengeFinish();
         Assert.True(Attributes.Claim(theme.GetAllThemeRewards()[0]));
         Assert.Empty(LateRewards.Pop());
-        var hammers = TestPlayer.Data.GetPropCount(EPropType.kAddHole);
+        var (hammers, promised) = (TestPlayer.Data.GetPropCount(EPropType.kAddHole), theme.GetAllThemeRewards()[1].RewardsArray[1]);
 
         _player.ComeBack(TimeSpan.FromDays(days));
         Themes.RefreshOpenActivity();
         Themes.RefreshOpenActivity();
-        Assert.Equal([new("booster_hammer", 2)], LateRewards.Pop());
-        Assert.Equal(hammers + 2, TestPlayer.Data.GetPropCount(EPropType.kAddHole));
+        Assert.Equal([new("booster_hammer", promised)], LateRewards.Pop());
+        Assert.Equal(hammers + promised, TestPlayer.Data.GetPropCount(EPropType.kAddHole));
     }
 
     [Fact]
