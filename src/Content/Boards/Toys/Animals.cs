@@ -12,7 +12,7 @@ internal static class Animals
         var cat = new BoardPlan("cat", Red, Blue, Yellow, Green);
         foreach (var way in new[] { 1, -1 })
         {
-            cat.Shell(168, Berry, new(0.92f, 0.02f), new(0.92f, 0.16f)).Around(way > 0 ? 0 : 180).Hang(0);
+            cat.Shell(178, Berry, new(0.92f, 0.02f), new(0.92f, 0.16f)).Around(way > 0 ? 0 : 180).Hang(0);
             cat.Solid(Solids.Ball(0.45f).Scale(1, 0.75f, 1.1f), Cream).At(0.58f * way, -2.65f, -1.72f).Hang(0);
         }
         cat.Solid(Solids.Tube(0.24f, new(0.5f, -2.6f, 1.45f), new(1.5f, -2.55f, 1.3f), new(2.15f, -1.9f, 0.9f), new(1.95f, -1.05f, 0.8f), new(2.25f, -0.45f, 0.8f)), Coral).Screws((1.75f, -2.42f), (2.02f, -1.25f));
@@ -73,13 +73,13 @@ internal static class Animals
             .Bend(place => place with { Z = place.Z + place.X * place.X / 3.5f + place.Y * place.Y / 2.7f });
         penguin.Solid(belly, Snow).At(0, -0.95f, -1.98f).Screws((0, 0.7f), (0, -0.7f));
         penguin.Layer();
-        penguin.Shell(178, Navy, Ball(1.15f)).At(0, 1.55f)
+        penguin.Shell(180, Navy, Ball(1.15f)).At(0, 1.55f)
             .With(Solids.Ball(0.42f).Scale(1, 1.2f, 0.35f).Turn(0, -22, 0).Move(0.42f, 0.12f, -1.14f).Both(), Snow)
             .With(Solids.Ball(0.17f).Scale(1, 1.2f, 0.4f).Move(0.42f, 0.12f, -1.3f).Both(), Ink)
             .With(Solids.Cone(0.3f, 0.04f, 0.7f, 0.04f).FacePlayer().Move(0, -0.15f, -1.5f), Tangerine).Screws(Sides(0.34f, 0.8f));
-        penguin.Shell(178, Navy, Ball(1.15f)).At(0, 1.55f).Around(180).Screws(Sides(0.45f, 0.1f));
+        penguin.Shell(180, Navy, Ball(1.15f)).At(0, 1.55f).Around(180).Screws(Sides(0.45f, 0.1f));
         foreach (var side in new[] { 0, 180 })
-            penguin.Shell(178, Navy, Ball(1.55f)).Stretch(1, 1.15f, 1).At(0, -0.95f).Around(side).Screws(Row(3, 0.8f)).Ice(1);
+            penguin.Shell(180, Navy, Ball(1.55f)).Stretch(1, 1.15f, 1).At(0, -0.95f).Around(side).Screws(Row(3, 0.8f)).Ice(1);
         penguin.Layer();
         penguin.Solid(Solids.Cylinder(0.6f, 3, 0.2f), Sea).At(0, -0.3f).Screws(Column(3, 0.8f, 0)).Screws(Side.Back, Column(3, 0.8f, 0)).Screws(Side.Left, (0, 0)).Screws(Side.Right, (0, 0)).Screws(Side.Bottom, (0, 0));
         return penguin.Again((Navy, Stone));
@@ -122,7 +122,7 @@ internal static class Animals
             owl.Solid(Solids.Turned(new(0, -1.35f), new(0.45f, -0.7f), new(0.75f, 0.3f), new(0, 1.05f)).Scale(0.35f, 1, 1), Bark).Turn(0, 0, 8 * way).At(1.88f * way, -0.65f).Screws(way > 0 ? Side.Right : Side.Left, (0, 0.35f), (0, -0.5f));
             owl.Solid(Solids.Ball(0.36f).Scale(1.1f, 0.6f, 1.2f), Tangerine).At(0.55f * way, -2.6f, -1.15f).Hang(0);
         }
-        owl.Solid(Solids.Capsule(0.3f, 5).Turn(0, 0, 90), Cocoa).At(0, -3.1f, 0).With(Solids.Ball(0.4f).Scale(1, 0.5f, 0.2f).Turn(0, 0, 35).Move(2.3f, 0.4f), Leaf).Screws(Sides(1.8f)).Screws(Side.Back, Sides(1.2f)).Present(ERewardType.kGold, 10, Side.Top, -1.35f);
+        owl.Solid(Solids.Capsule(0.3f, 5).Turn(0, 0, 90), Cocoa).At(0, -3.1f, -0.85f).With(Solids.Ball(0.4f).Scale(1, 0.5f, 0.2f).Turn(0, 0, 35).Move(2.3f, 0.4f), Leaf).Screws(Sides(1.8f)).Screws(Side.Back, Sides(1.2f)).Present(ERewardType.kGold, 10, Side.Top, -1.35f);
         owl.Layer();
         var feathers = Outline.Arc(0.22f, 0.08f, 200, 340).AtEach((0, -0.35f), (-0.5f, -0.35f), (0.5f, -0.35f), (-0.26f, -0.75f), (0.26f, -0.75f), (0, -1.9f), (-0.4f, -1.75f), (0.4f, -1.75f));
         var tuft = Solids.Cone(0.36f, 0.04f, 0.8f, 0.06f).Turn(0, 0, -28).Move(0.85f, 2.2f);

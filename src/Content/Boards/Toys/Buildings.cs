@@ -15,7 +15,7 @@ internal static class Buildings
         house.Plate(Outline.Rectangle(0.95f, 1.5f, 0.3f), Bark).At(0, -1.65f, -1.72f).Sticker(Outline.Circle(0.1f).Move(0.25f, -0.1f), Sun).Sticker(Outline.Heart(0.4f).Move(0, -0.45f), Sand).Hang(0.35f);
         house.Solid(Solids.Box(0.6f, 1.3f, 0.6f), Coral).At(1.1f, 2.16f, 0.6f).With(Solids.Box(0.8f, 0.22f, 0.8f).Move(0, 0.62f), Snow).Hang(0.2f);
         house.Layer();
-        var gable = Outline.Polygon(0.12f, new(-1.5f, -1.4f), new(1.5f, -1.4f), new(1.5f, 1.25f), new(0, 2.55f), new(-1.5f, 1.25f));
+        var gable = Outline.Polygon(0.12f, new(-1.5f, -1.4f), new(1.5f, -1.4f), new(1.5f, 1.42f), new(0, 2.73f), new(-1.5f, 1.42f));
         house.Plate(gable, Cream).At(0, -1, -1.4f).Joined(Solids.Box(2.36f, 0.2f, 2.4f).Move(0, -1.26f, 1.36f), Sand).Sticker(Outline.Circle(0.46f).Move(0, 0.95f), Snow).Sticker(Panes(Outline.Circle(0.35f)).Move(0, 0.95f), Sea, 0.09f).Screws(Sides(1.05f, 0.1f));
         house.Plate(gable, Cream).At(0, -1, -1.4f).Around(180).Sticker(Outline.Square(1.1f, 0.1f).Move(0, -0.4f), Snow).Sticker(Panes(Outline.Square(0.9f, 0.06f)).Move(0, -0.4f), Sea, 0.09f).Screws(Sides(1.05f, 0.1f));
         foreach (var side in new[] { 90, 270 })
@@ -34,7 +34,7 @@ internal static class Buildings
         tower.Solid(Solids.Cone(0.85f, 0.06f, 0.9f, 0.08f), Cherry).At(0, 2.6f).Hang(0);
         foreach (var side in Around(3))
             tower.Shell(120, Lemon, new(0.58f, 1.55f), new(0.58f, 2)).Around(side).Hang(0);
-        tower.Solid(Solids.Cylinder(1.05f, 0.26f, 0.1f), Ink).At(0, 1.15f).Screws(Side.Top, Sides(0.82f));
+        tower.Solid(Solids.Cylinder(1.05f, 0.26f, 0.1f), Ink).At(0, 1.15f).With(Solids.Cylinder(0.9f, 0.26f).Move(0, -0.24f), Stone).Screws(Side.Top, Sides(0.82f));
         for (var band = 0; band < 4; band++)
         {
             var (low, high) = (1.3f - band * 0.09f, 1.3f - (band + 1) * 0.09f);
@@ -112,7 +112,7 @@ internal static class Buildings
             var (x, y) = Ring(4, 1.5f, 45)[i];
             mill.Plate(sail, i % 2 == 0 ? Cherry : Snow, 0.32f).Turn(0, 0, 45 + 90 * i + 90).At(x, 1.15f + y, -1.55f).With(Solids.Capsule(0.07f, 2.5f).Move(0, 0.2f, 0.1f), Bark).Hang(0.02f);
         }
-        mill.Solid(Solids.Turned(new(0, -0.5f), new(1.12f, -0.36f), new(0.9f, 0.35f), new(0, 0.9f)), Cherry).At(0, 1.45f).Screws(Side.Back, Sides(0.45f, -0.1f)).Screws(Side.Left, (0, -0.1f)).Screws(Side.Right, (0, -0.1f)).Ice(2);
+        mill.Solid(Solids.Turned(new(0, -0.5f), new(1.12f, -0.36f), new(0.9f, 0.35f), new(0, 0.9f)), Cherry).At(0, 1.45f).With(Solids.Cylinder(0.13f, 0.9f).FacePlayer().Move(0, -0.3f, -1.25f), Bark).Screws(Side.Back, Sides(0.45f, -0.1f)).Screws(Side.Left, (0, -0.1f)).Screws(Side.Right, (0, -0.1f)).Ice(2);
         mill.Layer();
         var bricks = Outline.Rectangle(0.4f, 0.16f, 0.05f).AtEach((-0.4f, -0.2f), (0.35f, -1.2f), (-0.3f, -2.6f), (0.45f, -2.4f));
         foreach (var side in Around(4))

@@ -19,7 +19,7 @@ internal static class Garden
         }
         flower.Layer();
         flower.Solid(Solids.Capsule(0.22f, 3.4f), Leaf).At(0, -0.5f, 0.35f).Hang(Side.Back, 0);
-        flower.Solid(Solids.Ball(1).Scale(0.85f, 0.4f, 0.16f), Forest).Turn(0, 0, 26).At(1.1f, -1.5f, 0.3f).Hang(Side.Back, 0);
+        flower.Solid(Solids.Ball(1).Scale(0.85f, 0.4f, 0.16f), Forest).Turn(0, 0, 26).At(0.98f, -1.5f, 0.3f).Hang(Side.Back, 0);
         flower.Solid(Pot(), Tangerine).At(0, -2.85f, 0.35f).Hang(Side.Back, 0.36f);
         return flower;
     }
@@ -50,7 +50,7 @@ internal static class Garden
     public static BoardPlan Fir()
     {
         var fir = new BoardPlan("fir", Red, Yellow, Blue, Pink, White, Purple);
-        fir.Plate(Outline.Star(5, 0.75f, 0.42f, 0.08f), Sun, 0.4f).At(0, 3.12f).Hang(0.05f).Bursts(LevelEffects.Snow);
+        fir.Plate(Outline.Star(5, 0.75f, 0.42f, 0.08f), Sun, 0.4f).At(0, 3.03f).Hang(0.05f).Bursts(LevelEffects.Snow);
         (float Wide, float Low)[] skirts = [(1.3f, 1.1f), (1.8f, -0.2f), (2.25f, -1.6f)];
         for (var i = 0; i < 3; i++)
         {
@@ -73,7 +73,7 @@ internal static class Garden
     {
         var cactus = new BoardPlan("cactus", Red, Blue, Yellow, Purple, Pink);
         var petals = Solids.Ball(0.3f).Scale(0.8f, 1, 0.5f).Move(0, 0.36f).Repeat(5, petal => petal.Turn(0, 0, 72));
-        cactus.Solid(Solids.Ball(0.3f), Sun).At(0, 3.1f).With(petals, Rose).Hang(0);
+        cactus.Solid(Solids.Ball(0.3f), Sun).At(0, 2.98f).With(petals, Rose).Hang(0);
         foreach (var way in new[] { 1, -1 })
         {
             var low = way > 0 ? 0.35f : -0.35f;

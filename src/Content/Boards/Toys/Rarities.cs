@@ -48,10 +48,10 @@ internal static class Rarities
         var stalk = Solids.Tube(0.12f, new(0.5f, 0.75f, -0.45f), new(0.55f, 1.35f, -0.55f));
         foreach (var side in new[] { 0, 180 })
         {
-            var half = crab.Shell(180, Cherry, Ball(1.35f)).Stretch(1.45f, 0.88f, 1).At(0, -0.35f).Around(side);
+            var half = crab.Shell(180, Cherry, Ball(1.35f)).Stretch(1.45f, 0.88f, 1).At(0, -0.35f).Around(side).Print(Outline.Ellipse(3.2f, 1.1f).Move(0, -1), Cream).Print(Side.Bottom, Outline.Rectangle(3.1f, 0.24f), Cream);
             if (side == 0)
                 half.With(stalk.Both(), Cherry).With(Solids.Ball(0.36f).Move(0.56f, 1.6f, -0.6f).Both(), Snow).With(Solids.Ball(0.19f).Scale(1, 1.2f, 0.6f).Move(0.55f, 1.6f, -0.9f).Both(), Ink)
-                    .Print(Outline.Ellipse(3.2f, 1.1f).Move(0, -1), Cream).Print(Outline.Arc(0.42f, 0.1f, 205, 335).Move(0, 0.2f), Ink).Print(Outline.Ellipse(0.42f, 0.26f).Move(0.95f, 0.1f).Both(), Blush).Screws(Sides(0.5f, 0.55f)).Screws((0, -0.65f));
+                    .Print(Outline.Arc(0.42f, 0.1f, 205, 335).Move(0, 0.2f), Ink).Print(Outline.Ellipse(0.42f, 0.26f).Move(0.95f, 0.1f).Both(), Blush).Screws(Sides(1.1f, 0.55f)).Screws((0, -0.65f));
             else
                 half.Print(Outline.Circle(0.2f).AtEach((-0.6f, 0.5f), (0.55f, 0.6f)) + Outline.Circle(0.13f).AtEach((0, 0.75f), (1.1f, 0.25f), (-1.1f, 0.2f)), Coral).Screws(Sides(0.75f)).Screws((0, 0.25f));
         }
@@ -129,7 +129,7 @@ internal static class Rarities
                 .With(Solids.Cone(0.56f, 0.05f, 0.3f, 0.05f).Move(0, 0.58f), colours[i]).With(Solids.Capsule(0.05f, 0.5f).Move(0.34f, 0.25f).Both(), Snow).Hang(0);
         wheel.Layer();
         var spokes = Outline.Rectangle(0.16f, 3.5f) + Outline.Rectangle(0.16f, 3.5f).Turn(60) + Outline.Rectangle(0.16f, 3.5f).Turn(120);
-        wheel.Plate(Outline.Ring(1.9f, 1.5f) + spokes + Outline.Circle(0.45f), Rose, 0.4f).At(0, Middle).Screws(Ring(3, 1.7f, 0)).Screws(Side.Back, Ring(3, 1.7f, 0));
+        wheel.Plate(Outline.Ring(1.9f, 1.5f) + spokes + Outline.Circle(0.45f), Rose, 0.4f).At(0, Middle).With(Solids.Cylinder(0.2f, 1.5f).Turn(90, 0, 0), Ash).Screws(Ring(3, 1.7f, 0)).Screws(Side.Back, Ring(3, 1.7f, 0));
         wheel.Solid(Solids.Box(3.9f, 0.34f, 2.5f, 0.14f), Leaf).At(0, -3.05f).Screws(Side.Top, (-0.9f, 0), (0.9f, 0)).Screws(Side.Bottom, (0, 0));
         return wheel;
     }
@@ -151,7 +151,7 @@ internal static class Rarities
                 stripe.Screws((0, -0.3f), (0, -2));
         }
         popcorn.Layer();
-        popcorn.Solid(Solids.Cone(0.98f, 1.2f, 3.3f, 0.1f), Sun).At(0, -1.15f).Smile(0, 0.1f, 0.9f).Screws((0, 0.7f)).Screws(Side.Back, (0, 0.4f));
+        popcorn.Solid(Solids.Cone(0.98f, 1.2f, 3.3f, 0.1f), Sun).At(0, -1.15f).With(Solids.Cylinder(1.08f, 0.2f).Move(0, -1.58f), Snow).Smile(0, 0.1f, 0.9f).Screws((0, 0.7f)).Screws(Side.Back, (0, 0.4f));
         return popcorn;
     }
 
@@ -160,13 +160,13 @@ internal static class Rarities
     {
         var suitcase = new BoardPlan("suitcase", Red, Yellow, Green, Purple, Cyan);
         var side = Outline.Rectangle(4.9f, 3.5f, 0.6f);
-        suitcase.Solid(Solids.Tube(0.2f, new(-0.75f, -0.3f, 0), new(-0.7f, 0.3f, 0), new(0, 0.45f, 0), new(0.7f, 0.3f, 0), new(0.75f, -0.3f, 0)), Cocoa).At(0, 1.95f).Hang(0.1f);
+        suitcase.Solid(Solids.Tube(0.2f, new(-0.75f, -0.3f, 0), new(-0.7f, 0.3f, 0), new(0, 0.45f, 0), new(0.7f, 0.3f, 0), new(0.75f, -0.3f, 0)), Cocoa).At(0, 1.95f).Hang(0.3f);
         suitcase.Plate(Outline.Rectangle(0.75f, 1.15f, 0.2f).Hole(0, 0.36f, 0.1f), Rose, 0.16f).Turn(0, 0, 10).At(-0.5f, 1.2f, -1.42f).With(Solids.Tube(0.05f, new(0, 0.36f, -0.05f), new(0, 0.75f, 0.35f), new(-0.05f, 1.05f, 1.3f)), Cream).Sticker(Outline.Heart(0.4f).Move(0, -0.2f), Snow, 0.03f).Hang(0.1f);
         foreach (var back in new[] { 0, 180 })
             foreach (var x in new[] { -1.35f, 1.35f })
                 suitcase.Plate(Outline.Rectangle(0.5f, 3.6f, 0.1f), Cocoa, 0.2f).At(x, -0.4f, -1.4f).Around(back).Sticker(Outline.Rectangle(0.66f, 0.5f, 0.1f).Move(0, 0.65f) - Outline.Rectangle(0.36f, 0.22f, 0.05f).Move(0, 0.65f), Sun, 0.08f).Hang(0.1f);
         suitcase.Layer();
-        suitcase.Plate(side, Tangerine, 0.36f).At(0, -0.4f, -1.08f).Smile(0, -0.25f, 1.2f).Print(Outline.Star(5, 0.36f, 0.2f, 0.04f).Turn(12).Move(-2.02f, 1), Sun).Print(Outline.Circle(0.38f).Move(2, -1), Cream).Print(Outline.Heart(0.42f).Move(2, -1), Berry).Screws((0.6f, 1.15f), (2, 0.95f)).Screws(Sides(0.55f, -1.25f));
+        suitcase.Plate(side, Tangerine, 0.36f).At(0, -0.4f, -1.08f).Smile(0, -0.25f, 1.2f).Print(Outline.Star(5, 0.36f, 0.2f, 0.04f).Turn(12).Move(-2, 0.95f), Cream).Print(Outline.Circle(0.38f).Move(2, -1), Cream).Print(Outline.Heart(0.42f).Move(2, -1), Berry).Screws((0.6f, 1.15f), (2, 0.95f)).Screws(Sides(0.55f, -1.25f));
         suitcase.Plate(side, Tangerine, 0.36f).At(0, -0.4f, -1.08f).Around(180).Print(Outline.Circle(0.62f), Sky).Print(Outline.Circle(0.24f).Move(0.22f, 0.2f), Sun).Print(Outline.Ellipse(0.95f, 0.5f).Move(0, -0.3f) & Outline.Circle(0.56f), Leaf).Screws(Sides(0.55f, 1.15f)).Screws(Sides(0.55f, -1.25f));
         suitcase.Layer();
         suitcase.Solid(Solids.Plate(side.Grow(-0.05f) - side.Grow(-0.4f), 1.76f, 0.1f), Wood).At(0, -0.4f).Screws(Side.Left, (0, 0)).Screws(Side.Right, (0, 0)).Screws(Side.Bottom, Sides(1));
@@ -184,7 +184,7 @@ internal static class Rarities
             drum.Solid(Solids.Capsule(0.13f, 3.6f).Turn(0, 0, 90), Wood).Turn(0, 32 * way, 8 * way).At(0, 2.1f + way * 0.16f, 0).With(Solids.Ball(0.3f).Scale(1.3f, 1, 1).Move(1.85f, 0), Sand).Hang(Side.Top, 0);
         foreach (var high in new[] { 1.2f, -2.2f })
             foreach (var side in new[] { 0, 180 })
-                drum.Shell(178, Sun, new(2.22f, high), new(2.22f, high + 0.4f)).Around(side).Screws((0, high + 0.2f));
+                drum.Shell(180, Sun, new(2.22f, high), new(2.22f, high + 0.4f)).Around(side).Screws((0, high + 0.2f));
         drum.Layer();
         drum.Solid(Solids.Cylinder(1.95f, 0.26f, 0.1f), Cream).At(0, 1.35f).Screws(Side.Top, Ring(3, 1.3f, 30));
         var cord = Outline.Line(0.11f, new(-1.75f, -1.75f), new(-0.85f, 1.15f), new(0, -1.75f), new(0.85f, 1.15f), new(1.75f, -1.75f));

@@ -40,7 +40,7 @@ internal static class Sweets
             cake.Shell(90, Cream, new(2f, -1.5f), new(2f, -0.35f)).Around(side).With(Icing(), Berry).Screws(Row(3, 0.75f, -1.2f));
         cake.Block(Solids.Cylinder(1.75f, 1.4f, 0.1f), Cocoa).At(0, -0.9f);
         cake.Layer();
-        cake.Solid(Solids.Cylinder(2.5f, 0.24f, 0.1f), Snow).At(0, -2).Screws(Side.Top, Ring(5, 2.25f));
+        cake.Solid(Solids.Cylinder(2.5f, 0.36f, 0.14f), Snow).At(0, -2.06f).Screws(Side.Top, Ring(5, 2.25f));
         return cake.Again((Berry, Cocoa), (Rose, Sand), (Cocoa, Rose), (Sky, Coral));
 
         // Runs down over the edge.

@@ -87,7 +87,7 @@ internal static class Things
         foreach (var way in new[] { 1, -1 })
         {
             clock.Solid(Solids.Turned(new(0, -0.15f), new(0.82f, 0), new(0.62f, 0.5f), new(0, 0.75f)).Turn(0, 0, -32 * way), Sun).At(1.25f * way, 1.95f).Screws(Sides(0.35f, 0.15f));
-            clock.Solid(Solids.Capsule(0.22f, 1.1f).Turn(0, 0, 28 * way), Ash).At(1.55f * way, -2.55f).Hang(0);
+            clock.Solid(Solids.Capsule(0.22f, 1.1f).Turn(0, 0, 28 * way), Ash).At(1.48f * way, -2.42f).Hang(0);
         }
         clock.Layer();
         clock.Plate(Outline.Circle(1.75f), Cream).At(0, -0.2f, -0.6f)
@@ -214,7 +214,7 @@ internal static class Things
         }
         television.Solid(Solids.Cylinder(0.36f, 0.3f, 0.08f).FacePlayer(), Sun).At(1.95f, 0.88f, -1.35f).Screws((0, 0));
         television.Solid(Solids.Cylinder(0.36f, 0.3f, 0.08f).FacePlayer(), Sun).At(1.95f, 0.05f, -1.35f).Screws((0, 0));
-        television.Plate(Outline.Rectangle(3.2f, 2.6f, 0.6f), Sky, 0.24f).At(-0.55f, 0, -1.72f).Smile(0, -0.1f, 1.8f).Screws(Corners(1.22f, 0.92f));
+        television.Plate(Outline.Rectangle(3.2f, 2.6f, 0.6f), Sky, 0.24f).At(-0.55f, 0, -1.72f).With(Shape.Join(Corners(1.22f, 0.92f).Select(corner => Solids.Cylinder(0.15f, 0.3f, 0).FacePlayer().Move(corner.X, corner.Y, 0.25f))), Ink).Smile(0, -0.1f, 1.8f).Screws(Corners(1.22f, 0.92f));
         television.Layer();
         television.Plate(Outline.Rectangle(3.5f, 2.9f, 0.6f), Ink, 0.2f).At(-0.55f, 0, -1.25f).Screws((0, 0), (-0.9f, 0), (0.9f, 0));
         television.Plate(Outline.Rectangle(3.4f, 2, 0.4f), Bark, 0.4f).At(0, 0, -1.35f).Around(180).Sticker(Outline.Rectangle(1.6f, 0.12f, 0.05f).AtEach(Column(4, 0.3f)), Cocoa, 0.03f).Screws(Corners(1.35f, 0.65f));

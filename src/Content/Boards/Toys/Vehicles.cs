@@ -37,10 +37,10 @@ internal static class Vehicles
             .Sticker((stripe + stripe.Move(0, 0.75f)).Move(0, -0.55f) & Outline.Polygon(0.1f, new(-0.09f, -1.7f), new(-0.09f, 1.8f), new(-1.78f, -1.7f)), Coral, 0.04f).Screws((-0.4f, 0.62f), (-1.3f, -1.3f), (-0.4f, -1.3f));
         var jib = boat.Plate(Outline.Polygon(0.15f, new(0, -1.4f), new(0, 1.4f), new(1.75f, -1.4f)), Sun).At(0.22f, 0.7f, -0.1f).Sticker(Outline.Star(5, 0.3f, 0.17f, 0.03f).Move(0.5f, -0.3f), Snow).Screws((0.35f, 0.35f), (1.1f, -1.05f));
         foreach (var side in new[] { 0, 180 })
-            boat.Solid(Solids.Torus(0.36f, 0.15f).FacePlayer(), Snow).At(side == 0 ? 1 : -1, -1.75f, -1.5f).Around(side).Hang(0.35f);
+            boat.Solid(Solids.Torus(0.36f, 0.15f).FacePlayer(), Snow).At(side == 0 ? 1 : -1, -1.75f, -1.4f).Around(side).Hang(0.35f);
         boat.Layer();
-        boat.Plate(Outline.Ellipse(4.6f, 1.7f), Sand, 0.24f).Lay(90, 0, 0).At(0, -1.08f).Screws(Side.Top, Sides(1.6f));
-        boat.Solid(Solids.Cylinder(0.17f, 4.3f, 0.05f), Bark).At(0, 1.2f, 0.12f).With(Solids.Plate(Outline.Polygon(0.06f, new(0, -0.3f), new(0.85f, 0), new(0, 0.3f)), 0.12f).Move(0.1f, 1.75f), Cherry).Screws(Side.Back, (0, 0.9f), (0, -0.6f));
+        boat.Plate(Outline.Ellipse(4.6f, 1.7f), Sand, 0.24f).Lay(90, 0, 0).At(0, -1.2f).Screws(Side.Top, Sides(1.6f));
+        boat.Solid(Solids.Cylinder(0.17f, 4.4f, 0.05f), Bark).At(0, 1.13f, 0.12f).With(Solids.Plate(Outline.Polygon(0.06f, new(0, -0.3f), new(0.85f, 0), new(0, 0.3f)), 0.12f).Move(0.1f, 1.75f), Cherry).Screws(Side.Back, (0, 0.9f), (0, -0.6f));
         boat.Shell(168, Sea, new(0.12f, -2.75f), new(0.75f, -2), new(1.1f, -0.7f), new(1.1f, 0.8f), new(0.75f, 2), new(0.12f, 2.75f)).Lay(0, 0, 90).Lay(-90, 0, 0).At(0, -1.3f)
             .Print(Outline.Rectangle(6, 0.18f).Move(0, -0.28f), Snow).Print(Side.Back, Outline.Rectangle(6, 0.18f).Move(0, -0.28f), Snow)
             .Screws((-1.2f, -0.55f), (0, -0.55f), (1.9f, -0.4f)).Screws(Side.Back, (-1.2f, -0.55f), (0, -0.55f), (1.9f, -0.4f)).Screws(Side.Bottom, (0, 0));
@@ -50,7 +50,7 @@ internal static class Vehicles
 
     public static BoardPlan Balloon()
     {
-        var balloon = new BoardPlan("balloon", Red, Blue, Yellow, Green, Purple) { LayerColours = [Coral, Sun, Sky, Mint, Lilac] };
+        var balloon = new BoardPlan("balloon", Red, Blue, Yellow, Green, Purple) { LayerColours = [Coral, Sun, Wood, Mint, Lilac] };
         foreach (var first in new[] { 0, 60 })
         {
             foreach (var side in Around(3, first))
@@ -67,7 +67,7 @@ internal static class Vehicles
         var rope = Solids.Tube(0.04f, new(0.5f, -0.65f, -0.5f), new(0.5f, 0.65f, -0.5f));
         balloon.Solid(Solids.Cylinder(0.2f, 1.5f), Snow).At(0, -1.5f).With(rope.Repeat(4, next => next.Turn(0, 90, 0)), Ash).Screws((0, 0)).Screws(Side.Back, (0, 0));
         balloon.HideChick(LevelEffects.Confetti);
-        return balloon.Again((Coral, Rose), (Sun, Cream), (Sky, Violet), (Mint, Leaf), (Lilac, Tangerine));
+        return balloon.Again((Coral, Rose), (Sun, Cream), (Wood, Violet), (Mint, Leaf), (Lilac, Tangerine));
     }
 
     public static BoardPlan Aeroplane()
@@ -123,7 +123,7 @@ internal static class Vehicles
             car.Solid(Solids.Capsule(0.24f, 2.1f).FacePlayer(), Snow).At(2.75f * way, -1.6f).Screws(way > 0 ? Side.Right : Side.Left, Sides(0.6f));
         car.Layer();
         car.Solid(Solids.Ball(0.62f), Wood).At(0.2f, 0.75f).With(Solids.Ball(0.22f).Move(0.48f, 0.5f).Both(), Wood).Smile(0, -0.02f, 0.8f).Screws((0, 0.4f)).Screws(Side.Back, (0, 0));
-        car.Solid(Solids.Box(5.1f, 0.4f, 1.6f, 0.15f), Ash).At(0, -1.85f).Screws(Side.Top, Row(4, 1.1f)).Screws(Side.Bottom, Row(4, 1.1f));
+        car.Solid(Solids.Box(5.1f, 0.4f, 1.6f, 0.15f), Ash).At(0, -1.85f).With(Solids.Cylinder(0.13f, 2.7f).FacePlayer().Move(1.55f, 0.33f).Both(), Stone).Screws(Side.Top, Row(4, 1.1f)).Screws(Side.Bottom, Row(4, 1.1f));
         return car.Again((Cherry, Tangerine), (Sun, Mint), (Coral, Snow));
     }
 
@@ -213,7 +213,7 @@ internal static class Vehicles
         foreach (var side in Around(4, 45))
             saucer.Shell(90, Navy, new(0.9f, -1), new(2, -0.75f), new(2.75f, -0.3f)).Around(side).Screws((0, -0.6f), (0, -0.85f - 0.05f));
         saucer.Layer();
-        saucer.Solid(Solids.Cylinder(1.6f, 0.3f, 0.12f), Sky).At(0, 0).Screws(Side.Top, Ring(4, 1)).Screws(Side.Bottom, Ring(3, 0.9f));
+        saucer.Solid(Solids.Cylinder(1.6f, 0.3f, 0.12f), Lemon).At(0, 0).Screws(Side.Top, Ring(4, 1)).Screws(Side.Bottom, Ring(3, 0.9f));
         return saucer.Again((Lilac, Ash), (Violet, Stone), (Mint, Lilac), (Forest, Violet));
     }
 }
