@@ -80,8 +80,7 @@ public sealed class GameWindow : IDisposable
     /// <summary>Runs one frame, as long as the last one took; false when it was the last.</summary>
     public bool RunFrame()
     {
-        // While the window is minimised, the library sleeps in this question; the application has to hear of it first.
-        if ((_app.IsPaused || !Raylib.IsWindowMinimized()) && Raylib.WindowShouldClose())
+        if (Raylib.WindowShouldClose())
             _app.Quit();
         if (_app.IsQuitting)
             return false;
@@ -161,7 +160,8 @@ public sealed class GameWindow : IDisposable
         GraphicsDriver.SpareCore();
         using var display = new Display();
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
-        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.Msaa4xHint | ConfigFlags.VSyncHint
+        // Else the library sleeps as soon as the window is minimised, before the application has heard of it.
+        Raylib.SetConfigFlags(ConfigFlags.AlwaysRunWindow | ConfigFlags.ResizableWindow | ConfigFlags.Msaa4xHint | ConfigFlags.VSyncHint
             | (options.IsHidden ? ConfigFlags.HiddenWindow : 0));
         Raylib.InitWindow(options.Width, options.Height, options.Title);
         if (!Raylib.IsWindowReady())
@@ -233,7 +233,11 @@ public sealed class GameWindow : IDisposable
             Raylib.WaitTime(rest);
         var now = Raylib.GetTime();
         (_frameTime, _frameStart) = ((float)(now - _frameStart), now);
+        // A minimised window sleeps until something happens to it.
+        if (_app.IsPaused)
+            Raylib.EnableEventWaiting();
         Raylib.PollInputEvents();
+        Raylib.DisableEventWaiting();
     }
 
     int FrameRate()
