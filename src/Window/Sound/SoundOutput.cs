@@ -12,6 +12,9 @@ sealed unsafe class SoundOutput : IDisposable
     /// <summary>In milliseconds: how much waits in the device. With less the music breaks up while the machine is busy, with more a tap is heard late.</summary>
     const string Ahead = "80";
 
+    /// <summary>The library plays a stream from the middle at this share of its volume on either side.</summary>
+    const float Middle = 0.6875f;
+
     readonly Mixer _mixer;
     readonly AudioStream _stream;
 
@@ -35,6 +38,7 @@ sealed unsafe class SoundOutput : IDisposable
         _feeder = (samples, count) => _mixer.Fill(new(samples, (int)count * Ears), SampleRate);
         _stream = Raylib.LoadAudioStream(SampleRate, 32, Ears);
         Raylib.SetAudioStreamCallback(_stream, (delegate* unmanaged[Cdecl]<void*, uint, void>)Marshal.GetFunctionPointerForDelegate(_feeder));
+        Raylib.SetAudioStreamVolume(_stream, 1 / Middle);
         Raylib.PlayAudioStream(_stream);
     }
 
