@@ -56,6 +56,7 @@ public sealed class AreaLayer : Component
             {
                 plate.PainRenderer?.Enabled = false;
                 Motion.After(delay + _baseScaleDuration / 2f, () => plate.PainRenderer?.Enabled = true).Bind(plate);
+                plate.GrowHoles(delay + _baseScaleDuration / 2f);
                 continue;
             }
             node.LocalScale = Vector3.Zero;

@@ -161,6 +161,18 @@ public sealed class Pian : Component
             hole.Object.SetActive(visible);
     }
 
+    /// <summary>Its screws show up with it: none waits in the air for its piece.</summary>
+    internal void GrowHoles(float delay)
+    {
+        const float Seconds = 0.15f;
+        foreach (var hole in _holes)
+        {
+            var (node, scale) = (hole.Transform, hole.Transform.LocalScale);
+            node.LocalScale = Vector3.Zero;
+            node.ScaleTo(scale, Seconds).Delay(delay);
+        }
+    }
+
     /// <summary>Screws are left, or still to come.</summary>
     public bool HasHoleNoTaked() => PianState is EPianState.kNone or EPianState.kLock || _holes.Count > 0;
 

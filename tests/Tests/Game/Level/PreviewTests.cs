@@ -43,6 +43,17 @@ public sealed class PreviewTests : IDisposable
     }
 
     [Fact]
+    public void No_screw_waits_in_the_air_for_the_piece_that_hangs_on_it()
+    {
+        var hanging = Show().Pians.First(static piece => piece.Rigidbody is { IsKinematic: false });
+        var holes = new List<Hole>();
+        hanging.FindAllHoles(holes);
+        Assert.Equal((false, false), (hanging.PainRenderer!.Enabled, holes[0].Transform.LocalScale.X > 0f));
+        _game.App.Run(2f);
+        Assert.Equal((true, true), (hanging.PainRenderer.Enabled, holes[0].Transform.LocalScale.X > 0f));
+    }
+
+    [Fact]
     public void The_board_is_built_anew_only_when_it_is_no_longer_the_right_one()
     {
         var first = Show();
