@@ -11,7 +11,7 @@ namespace Content;
 internal sealed class Package
 {
     /// <summary>Raised with each release of the program; the back end sends players of older ones to the new one.</summary>
-    const int ContentVersion = 1;
+    const int ContentVersion = 2;
 
     readonly List<BundleDraft> _drafts = [];
     readonly Dictionary<string, byte[]> _files = [];

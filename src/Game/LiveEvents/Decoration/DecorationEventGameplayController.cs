@@ -63,10 +63,13 @@ public sealed class DecorationEventGameplayController : IDisposable
         Follow(IsEnabled ? Desktop.Instance.OrNull()?.BoxQueue : null);
         if (!IsEnabled)
             return;
-        if (!RecordPlayDataMgr.Instance.IsSameLevel() || !_stored.IsStored || Record.Event != _manager.StartDate)
+        if (!RecordPlayDataMgr.Instance.IsSameLevel() || !_stored.IsStored || !IsOfThisEvent(Record))
             _stored.Value = Distribute();
         _blackboard.MetaRoomTokens = AvailableAmount;
     }
+
+    // Earlier versions didn't store it, and a player who goes on after an update keeps the level's tokens.
+    bool IsOfThisEvent(DecorationEventRecordData record) => record.Event == default || record.Event == _manager.StartDate;
 
     /// <summary>One token for a box at most. What finds no room is won nevertheless.</summary>
     DecorationEventRecordData Distribute()

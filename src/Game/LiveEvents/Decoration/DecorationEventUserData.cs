@@ -15,8 +15,8 @@ public sealed record DecorationEventUserData
     /// <summary>The event it belongs to.</summary>
     public DateTimeOffset StartDate { get; init; }
 
-    /// <summary>Until then no other event takes its place.</summary>
-    public DateTimeOffset EndDate { get; init; }
+    /// <summary>Until then no other event takes its place. What earlier versions stored doesn't say, and may still run.</summary>
+    public DateTimeOffset EndDate { get; init; } = DateTimeOffset.MaxValue;
 
     public DecorationEventUserData Spend(int price) => this with { Tokens = Tokens - price, SpentTokens = SpentTokens + price };
 }

@@ -172,7 +172,28 @@ public sealed class DecorationEventTests : IDisposable
         {
             game.Dispose();
         }
+    }
 
+    [Fact]
+    public void A_level_from_before_an_update_keeps_its_tokens()
+    {
+        var game = new RunningGame();
+        try
+        {
+            Begin();
+            File.WriteAllText(LocalConfig.OwnFile, $$"""{"{{ConfigKey}}": {{Event}}}""");
+            game.GoTo(12);
+            new BoardPlayer(game.App, game.Context).Move();
+            Preferences.Current.SetText("decoration_event_record_data", """{"Collected": 2, "Available": 5, "Distribution": [1, 2]}""");
+
+            game = game.Kill(seed: 2);
+            var tokens = RunningGame.Find<DecorationEventGameplayController>();
+            Assert.Equal((2, 5), (tokens.Collected, tokens.AvailableAmount));
+        }
+        finally
+        {
+            game.Dispose();
+        }
     }
 
     [Fact]
