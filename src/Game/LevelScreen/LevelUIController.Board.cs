@@ -82,7 +82,7 @@ public sealed partial class LevelUIController
     void OnProductPurchased(object? product)
     {
         if (product is string id && id == GameIAPMgr.UnlockBoxesId && _gameplayContext.IsStarted)
-            Table.BoxQueue.OnAllBoxUnlocked(showFx: false, diffColor: false, AllVideoBoxes, stampSource: "");
+            RecordPlayDataMgr.Instance.Pay(static () => Table.BoxQueue.OnAllBoxUnlocked(showFx: false, diffColor: false, AllVideoBoxes, stampSource: ""));
     }
 
     void OnTimedBoosterAdded()

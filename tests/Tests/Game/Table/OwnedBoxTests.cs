@@ -53,6 +53,22 @@ public sealed class OwnedBoxTests : IDisposable
     }
 
     [Fact]
+    public void Boxes_that_are_bought_in_a_level_count_once_though_the_program_dies_at_once()
+    {
+        _game.GoTo(13);
+        RunningGame.Find<StampManager>().UseTestConfig();
+        _game.Await(static () => LocalStore.Current.IsReady);
+        LocalStore.Current.Answer = PurchaseFailure.None;
+        Assert.True(LocalStore.Current.Buy(GameIAPMgr.UnlockBoxesId).IsCompletedSuccessfully);
+        _game = _game.Kill(seed: 2);
+
+        var card = RunningGame.Find<StampManager>();
+        card.UseTestConfig();
+        _game.Levels.Over(true);
+        Assert.Equal((0, 2), (Locked, card.CurrentNum));
+    }
+
+    [Fact]
     public void Seven_boxes_fit_beside_each_other()
     {
         GameIAPMgr.Instance.AddPurchasedProduct(GameIAPMgr.UnlockBoxesId, isNew: true);
