@@ -1,4 +1,5 @@
 using System.Globalization;
+using Runtime;
 
 namespace Game;
 
@@ -51,6 +52,13 @@ public abstract class ReviveOfferPopup : PopupView
     {
         _reviveUsingBox.Clicked.Add(() => Try(_revive.PayWithCoins(_boxRevivePurchaseInfo, _boxRevivePlacementName)));
         _addHoleRvButton.AddListener(() => Try(_revive.AddHole()));
+        CrossCtxEvtManager.AddEvtListener(CrossConst.PRODUCT_PURCHASED, OnProductPurchased);
+    }
+
+    protected override void OnDestroyed()
+    {
+        CrossCtxEvtManager.RemoveEvtListener(CrossConst.PRODUCT_PURCHASED, OnProductPurchased);
+        base.OnDestroyed();
     }
 
     /// <summary>The player has closed it and stays out.</summary>
@@ -68,6 +76,13 @@ public abstract class ReviveOfferPopup : PopupView
         SaleDescription = OfferName,
         SaleType = "discount",
     });
+
+    // Whoever buys all boxes in the shop now has paid for more than the one that leads back.
+    void OnProductPurchased(object? product)
+    {
+        if (product is GameIAPMgr.UnlockBoxesId)
+            Try(_revive.GoOnByOffer());
+    }
 
     /// <summary>Closes the popup when the level goes on.</summary>
     protected void Try(bool isRevived)

@@ -16,7 +16,7 @@ public sealed class LevelContentService(LevelListService levels, IPrefsManager p
     public async Task<SceneObject?> GetAssetAsync(int levelValue, EGameMode gameMode)
     {
         _boards.Release(levelValue, gameMode);
-        foreach (var address in BoardsFor(levelValue, gameMode))
+        foreach (var address in BoardsFor(levelValue, gameMode).Distinct())
             if (await _boards.Get(address, levelValue, gameMode) is { } board)
             {
                 if (gameMode == EGameMode.Area)
@@ -40,6 +40,9 @@ public sealed class LevelContentService(LevelListService levels, IPrefsManager p
             yield return own;
         Log.Info($"[LevelContent] Using fallback because of missing {(App.Current.Content.Has(own) ? "asset" : "address")}");
         yield return levels.GetAssetAddress(fallbacks.GetFallback(levelValue), gameMode);
+        // That may be the damaged one itself.
+        foreach (var level in LevelFallbackSelector.All)
+            yield return levels.GetAssetAddress(level, gameMode);
     }
 
     void Remember(int levelValue, string address) => Preferences.Current.Together(() =>

@@ -134,17 +134,20 @@ public sealed class DeliveryTests : IDisposable
         Assert.Equal("25", Play(app, Boards(), 25, EGameMode.Challenges));
     }
 
-    [Fact]
-    public void A_board_that_lacks_a_part_gives_way_to_another()
+    /// <param name="expected">Level 12 would stand in for itself.</param>
+    [Theory]
+    [InlineData(7, "8")]
+    [InlineData(12, "2")]
+    public void A_board_that_lacks_a_part_gives_way_to_another(int level, string expected)
     {
-        using var app = Start(7);
-        var file = Directory.GetFiles(Path.Combine(_root.FullName, "program"), "board_7-*").Single();
+        using var app = Start(level);
+        var file = Directory.GetFiles(Path.Combine(_root.FullName, "program"), $"board_{level}-*").Single();
         var bytes = File.ReadAllBytes(file);
         // The first thing behind the index.
         bytes[BundleFile.StudioMark.Length + 16 + BitConverter.ToInt32(bytes, BundleFile.StudioMark.Length + 8)] ^= 1;
         File.WriteAllBytes(file, bytes);
 
-        Assert.Equal(["8", "8"], new[] { EGameMode.Area, EGameMode.Area }.Select(mode => Play(app, Boards(), 7, mode)));
+        Assert.Equal([expected, expected], new[] { EGameMode.Area, EGameMode.Area }.Select(mode => Play(app, Boards(), level, mode)));
     }
 
     [Fact]

@@ -69,6 +69,19 @@ public sealed class OwnedBoxTests : IDisposable
     }
 
     [Fact]
+    public void Who_buys_all_boxes_for_a_lost_level_goes_on_with_it()
+    {
+        _game.GoTo(13);
+        _game.Await(static () => LocalStore.Current.IsReady);
+        LocalStore.Current.Answer = PurchaseFailure.None;
+        _game.Levels.Over(false);
+        _game.Await<LevelRevivePopup>();
+        LocalStore.Current.Buy(GameIAPMgr.UnlockBoxesId).Forget();
+        _game.App.Run(1f);
+        Assert.Equal((0, false, 0), (Locked, _game.Context.IsOver, _game.App.Scenes.FindAll<LevelRevivePopup>().Count));
+    }
+
+    [Fact]
     public void Seven_boxes_fit_beside_each_other()
     {
         GameIAPMgr.Instance.AddPurchasedProduct(GameIAPMgr.UnlockBoxesId, isNew: true);
