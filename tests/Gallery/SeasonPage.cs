@@ -28,7 +28,7 @@ static class SeasonPage
         var rich = new PassFeatureModel(config with
         {
             Base = config.Base! with { Id = "rich" },
-            Tiers = new() { Free = free, Premium = premium, PremiumPlus = premium, BuyAll = premium with { Rewards = [Row("0"), Row("1"), Coins(1600)] } },
+            Tiers = new() { Free = free, Premium = premium, PremiumPlus = premium, BuyAll = premium with { Rewards = [Row("0"), Row("1"), Coins(2600)] } },
             BonusMilestone = new() { MaxClaimCount = -1, Rewards = [Coins(100)], ShowUnlockPopup = announces },
             Milestones = [.. config.Milestones.Take(6).Select(static (milestone, i) => milestone with
             {
@@ -82,7 +82,7 @@ static class SeasonPage
         new PassUnclaimedModel(new() { Base = Header("owed") with { Theme = theme }, PassID = season.ID }).ForcePop();
     });
 
-    static ConfigReward Coins(int amount) => new() { RewardType = "coins", IconId = "Gold_002", TitleId = $"{amount}", Arguments = [$"{amount}"] };
+    static ConfigReward Coins(int amount) => new() { RewardType = "coins", IconId = "Gold_002", TitleId = Runtime.GameUtil.Grouped(amount), Arguments = [$"{amount}"] };
 
     static ConfigReward Row(string tier) => new() { RewardType = PassRewardAction.Type, IconId = "pass", Arguments = [tier] };
 

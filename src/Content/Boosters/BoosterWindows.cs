@@ -42,7 +42,7 @@ sealed class BoosterWindows : IBundleAuthor
             {
                 [EPropType.kAddHole] = "Knocks a piece off the board and frees all of its screws!",
                 [EPropType.kCleanScrews] = "Sweeps the waiting holes empty, all at once!",
-                [EPropType.kRefresh] = "Mixes the colours of the screws!",
+                [EPropType.kRefresh] = "Mixes the colors of the screws!",
             };
             view._purchaseInfo = buy.Object.Add<VsqPurchaseInfo>(info => (info._triggeredBy, info._itemType, info._uiSource, info._isSingle) =
                 (VsqTriggeredBy.level_booster, "booster", VsqSource.main_level, true));

@@ -14,7 +14,7 @@ static class WeeklyTasks
         Task(5, UseHammer, 3, stars: 5, "img_remove_block", "Use the hammer {0} times"),
         Task(6, UseBroom, 3, stars: 5, "img_clean_screws", "Sweep {0} times"),
         Task(7, Shuffle, 3, stars: 5, "img_shuffle", "Shuffle {0} times"),
-        Task(8, GoOn, 2, stars: 5, "task_continue", "Go on for coins {0} times"),
+        Task(8, GoOn, 2, stars: 5, "task_continue", "Use coins to go on {0} times"),
     ];
 
     static WeeklyDefine Task(int id, int kind, int count, int stars, string icon, string text) =>

@@ -109,7 +109,7 @@ sealed class DailyQuestWindows : IBundleAuthor
         panel.AddRibbon("Daily quests", Paint.Purple);
         panel.AddSteps(
             ("target", "Each day brings new tasks. Do them while you play."),
-            ("ticket", "Take the rewards of a task, and its tickets."),
+            ("ticket", "Collect each task's rewards and tickets."),
             ("chest-purple", "Tickets fill the bar of the week and open its chests!"));
         var close = panel.AddButton("Got it!");
         package.AddPopup<SimpleMessagePopup>("DailyQuest/Info", popup, view => view._closeButton = close);

@@ -44,7 +44,7 @@ sealed class StreakPopups : IBundleAuthor
         panel.AddSteps(
             ("fire", "Win level after level within a day."),
             ("heart-broken", "One failed level, and you are out."),
-            ("chest-gold", "All who get to the end share the treasure!"));
+            ("chest-gold", "Everyone who gets to the end shares the treasure!"));
         var close = panel.AddButton("Got it!");
         package.AddPopup<SimpleMessagePopup>(s_addresses.InfoPopupAddress, popup, view => view._closeButton = close);
     }

@@ -91,6 +91,9 @@ static class Goods
             (view._rewardViewTemplate, view._rewardsParent, view._background) = (reward, rewards, card.Get<Image>());
             (view._buyButton, view._priceTexts, view._videoIcon, view._customRvText) = (buy, [buy.Label()], buy.Icon()?.Object, "Watch");
             view._customFreeText = "Free!";
+            (view._buyButtonImage, view._rvBuyButtonSprite) = (buy.Object.Get<Image>(), buy.VideoFace());
+            // It suits both colours.
+            (buy.Label()._outlineColor, buy.Label()._shadowColor) = (Paints.Night, Paints.Night);
             view.AddPayments(buy);
             more?.Invoke(view);
         });
@@ -117,8 +120,8 @@ static class Goods
     }
 
     /// <summary>The button with the price.</summary>
-    public static Button AddPrice(this SceneObject card, float x, float y, float width, float height, Paint paint = Paint.Green) =>
-        card.AddSpot(x, y).AddButton("", paint, "sign-video", width, height);
+    public static Button AddPrice(this SceneObject card, float x, float y, float width, float height) =>
+        card.AddSpot(x, y).AddButton("", icon: "sign-video", width: width, height: height);
 
     /// <summary>The price before it fell, crossed out.</summary>
     public static void AddOldPrice(this PurchaseBundleView view, float x, float y, float letters = 28) =>

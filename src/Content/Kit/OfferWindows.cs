@@ -113,7 +113,7 @@ sealed class OfferWindows : IBundleAuthor
         var card = samples.AddOfferCard(width, 132, "offer-green");
         card.AddHeadline("Get all!", 42, Paint.Green.Edge(), RectTransform.At(Alignment.Left, 134, 24, 200, 60));
         var rewards = card.AddRewardRow(0, 0, 0, 0);
-        var view = card.Sell(samples.AddRewardSample(60, 20), rewards, card.AddPrice(width / 2 - 138, 5, 224, 90, Paint.Yellow));
+        var view = card.Sell(samples.AddRewardSample(60, 20), rewards, card.AddPrice(width / 2 - 138, 5, 224, 90));
         view.AddOldPrice(234 - width / 2, -24, 26);
         view.AddSaleCorner(Alignment.Left, 66, 4);
         view.AddClaimed(width / 2 - 138, 5);

@@ -112,7 +112,7 @@ sealed class ShopPages : IBundleAuthor
         card.AddGleam(-240, 0, 460);
         var best = card.AddRewardRow(-244, 8, 180, 150);
         var others = card.AddRewardRow(-14, -24, 280, 84, 14);
-        var view = card.Sell(samples.AddRewardSample(144, 40), best, card.AddPrice(212, 5, 230, 108, Paint.Yellow), view =>
+        var view = card.Sell(samples.AddRewardSample(144, 40), best, card.AddPrice(212, 5, 230, 108), view =>
             (view._afterAmountRewardsUseExtra, view._extraRewardParent, view._extraRewardViewTemplate) = (1, others, samples.AddRewardSample(78, 26)));
         view.AddClaimed(212, 5);
         card.AddSparkles(-240, 0);
@@ -133,7 +133,7 @@ sealed class ShopPages : IBundleAuthor
         var reward = samples.AddPart("reward", 150, 150);
         var picture = reward.AddPicture("gift", 150);
         reward.Add<OfferRewardView>(view => view._image = picture);
-        card.Sell(reward, card.AddSpot(-246, 8).Transform, card.AddPrice(220, 6, 214, 104, Paint.Yellow));
+        card.Sell(reward, card.AddSpot(-246, 8).Transform, card.AddPrice(220, 6, 214, 104));
         var name = offer.AddHeadline("", 38, Paints.Night, RectTransform.At(-24, 44, 290, 54));
         var words = offer.AddSpot(-24, -22).AddText("", 26, 240, Color.White);
         offer.Add<OfferWindowView>(view =>

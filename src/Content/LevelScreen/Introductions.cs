@@ -25,7 +25,7 @@ sealed class Introductions : IBundleAuthor
         var (shuffle, shuffleIcon) = AddArtwork(stage, "shuffle");
         var (broom, broomIcon) = AddArtwork(stage, "broom");
         AddWords(hammer, "Hammer", "Frees all screws of one piece");
-        AddWords(shuffle, "Shuffle", "Mixes the colours of the screws");
+        AddWords(shuffle, "Shuffle", "Mixes the colors of the screws");
         AddWords(broom, "Sweep", "Empties all waiting holes");
         var get = free.AddButton("Get it free", width: 330).Invite();
 
@@ -43,7 +43,7 @@ sealed class Introductions : IBundleAuthor
         {
             (view._img_bg, view._center, view._pl_free, view._btn_get) = (shade, center.Transform, free, get);
             (view._pl_add_hole, view._img_icon_hole, view._img_hole_tip) = (hammer, hammerIcon, AddTip("Take it, then tap a piece", -1));
-            (view._pl_refresh, view._img_icon_refresh, view._img_refresh_tip) = (shuffle, shuffleIcon, AddTip("Tap it to mix the colours", 0));
+            (view._pl_refresh, view._img_icon_refresh, view._img_refresh_tip) = (shuffle, shuffleIcon, AddTip("Tap it to mix the colors", 0));
             (view._pl_clean_screws, view._img_icon_clean, view._img_clean_tip) = (broom, broomIcon, AddTip("Tap it to free the holes", 1));
             (view._pl_tu_use, view._tu_use_prop) = (tutorial, hand.Transform);
         });

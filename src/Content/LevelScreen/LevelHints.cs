@@ -24,6 +24,6 @@ static class LevelHints
         // From the side on which there is room.
         view._tuPlus.AddHand(130).Transform.LocalAngles = new(0, 0, -75);
         view._tuPlus.SetActive(false);
-        view._tuPlusTip = messages.AddMessage("zoom tip", "Come closer with this button", "hint-bulb").Panel;
+        view._tuPlusTip = messages.AddMessage("zoom tip", "Zoom in with this button", "hint-bulb").Panel;
     }
 }

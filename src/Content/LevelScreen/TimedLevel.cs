@@ -68,7 +68,7 @@ sealed class TimedLevel : IBundleAuthor
         var offers = offer.AddRow();
         var buy = offers.AddButton("Refill 250", icon: "coin", width: 290);
         var video = offers.AddVideoButton("Free", "Level_Add_Life", 220);
-        var warning = AddPart("Who leaves the level loses a life.");
+        var warning = AddPart("If you leave the level, you lose a life.");
         var leave = warning.AddButton("Leave", Paint.Red);
         window.Add<PowerView>(view =>
         {

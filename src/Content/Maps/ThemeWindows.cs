@@ -166,7 +166,7 @@ sealed class ThemeWindows : IBundleAuthor
         var video = row.AddVideoButton("Free", "Theme_Try_Reward", width: 250);
         var info = video.Object.Get<VsqPurchaseInfo>()!;
         (info._uiSource, info._uiName, info._isSingle) = (VsqSource.main_screen, "theme_tries", true);
-        var ticket = row.AddButton("Use", Paint.Yellow, "ticket");
+        var ticket = row.AddButton("Use", Paint.Blue, "ticket");
         var count = ticket.Object.AddBadge("0");
         window.Add<TimesView>(view => (view._img_time, view._btn_close, view._btn_rv, view._btn_video_001, view._lbl_ad_count) = (land, close, video, ticket, count));
         return window;

@@ -57,7 +57,7 @@ static class ThemedPopups
         coins.AddSpot(-90, 0).AddPicture("coin", 110);
         var number = coins.AddHeadline("", 72, Paints.Night, RectTransform.At(60, 0, 200, 100));
         var answers = stage.AddPart("answers", 320, 116);
-        var (open, claim) = (answers.AddButton("Open", Paint.Yellow, width: 300, height: 116).Invite(), answers.AddButton("Claim", width: 300, height: 116).Invite());
+        var (open, claim) = (answers.AddButton("Open", width: 300, height: 116).Invite(), answers.AddButton("Claim", width: 300, height: 116).Invite());
         (open.Object.Name, claim.Object.Name) = ("open", "claim");
         claim.Object.SetActive(false);
         var motions = coins.Add<Animator>(animator => (animator._isUnscaled, animator._controller) = (true, Art.Once(OfClaimedCoins)));

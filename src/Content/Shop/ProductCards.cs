@@ -45,7 +45,7 @@ static class ProductCards
         card.AddSpot(-246, 8).AddPicture(picture, 150);
         card.AddHeadline(name, 38, Paints.Night, RectTransform.At(-24, 44, 290, 54));
         card.AddSpot(-24, -22).AddText(words, 26, 280, Color.White);
-        var buy = card.AddSpot(220, 6).AddButton("", Paint.Yellow, width: 214, height: 104);
+        var buy = card.AddSpot(220, 6).AddButton("", width: 214, height: 104);
         return card.SellProduct<StoreProduct>(product, buy, sold => (sold.is_once, sold.is_single) = (true, true));
     }
 

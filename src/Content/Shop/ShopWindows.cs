@@ -68,7 +68,7 @@ sealed class ShopWindows : IBundleAuthor
     static StoreGroup AddNoAds(SceneObject sections)
     {
         var section = sections.AddShopSection("No adverts").Section;
-        var noAds = section.AddRight("No adverts", "No breaks between levels, for ever", "no-ads", GameIAPMgr.NoAdsId, "offer-purple");
+        var noAds = section.AddRight("No adverts", "No breaks between levels, forever", "no-ads", GameIAPMgr.NoAdsId, "offer-purple");
         noAds.is_noads = true;
         return section.Add<StoreGroup>(group => (group._isNoAds, group._products) = (true, [noAds]));
     }
@@ -83,7 +83,7 @@ sealed class ShopWindows : IBundleAuthor
     static StoreGroup AddBoxes(SceneObject sections)
     {
         var section = sections.AddShopSection("Boxes").Section;
-        var boxes = section.AddRight("Video boxes", "Open in every level, for ever", "extra-box", GameIAPMgr.UnlockBoxesId, "offer-green");
+        var boxes = section.AddRight("Video boxes", "Open in every level, forever", "extra-box", GameIAPMgr.UnlockBoxesId, "offer-green");
         return section.Add<StoreGroup>(group => group._products = [boxes]);
     }
 

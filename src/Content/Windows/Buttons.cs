@@ -35,6 +35,9 @@ static class Buttons
     /// <summary>The text on a button.</summary>
     public static Text Label(this Button button) => button.Object.GetInChildren<Text>(includeInactive: true)!;
 
+    /// <summary>How a button looks while it shows a video, if it doesn't always.</summary>
+    public static Sprite VideoFace(this Button button) => Face(Paint.Yellow, ((RectTransform)button.Transform)._sizeDelta.Y);
+
     /// <summary>The picture on a button.</summary>
     public static Image? Icon(this Button button) => button.Object.GetAllInChildren<Image>(includeInactive: true).ElementAtOrDefault(1);
 
@@ -54,10 +57,12 @@ static class Buttons
         return item.Add(setup);
     }
 
+    static Sprite Face(Paint paint, float height) => Art.Sprite(paint.Of(height < 100 ? "button-small" : "button"));
+
     static SceneObject AddButtonFace(this SceneObject parent, string label, Paint paint, string? icon, float width, float height)
     {
         var button = parent.AddPart("button", width, height);
-        button.Add<Image>(image => image._sprite = Art.Sprite(paint.Of(height < 100 ? "button-small" : "button")));
+        button.Add<Image>(image => image._sprite = Face(paint, height));
         var face = button.AddChild("face", RectTransform.Filling(height * 0.18f, height * 0.2f, height * 0.18f, height * 0.08f));
         face.Add<RowLayout>(row => (row._spacing, row._sizesWidth, row._childAlignment) = (height * 0.08f, true, Alignment.Center));
         if (icon != null)

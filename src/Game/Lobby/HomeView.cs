@@ -4,7 +4,7 @@ namespace Game;
 public sealed class HomeView : Component
 {
     // The page of another tab slides over the room, which goes when nobody sees it any more.
-    const float PageComes = 0.35f;
+    internal const float PageComes = 0.35f;
 
     HomeManager? _homeManager;
     IGameModeController? _gameModeController;

@@ -28,6 +28,9 @@ public sealed class NavigationBarController : IDisposable
 
     bool _isHidden = true;
 
+    /// <summary>Behind the shop.</summary>
+    Motion? _roomLeaving;
+
     public NavigationBarController(
         LobbyCanvas lobbyCanvas, IGameModeController gameModeController, LobbyContentController contentController, QRVVireoManager vireoManager,
         GameplayContext gameplayContext, ILevelPreview levelPreview)
@@ -64,6 +67,7 @@ public sealed class NavigationBarController : IDisposable
 
     public void Dispose()
     {
+        _roomLeaving?.Stop();
         CrossCtxEvtManager.RemoveEvtListener(CrossConst.HOME_START, OnHomeStart);
         CrossCtxEvtManager.RemoveEvtListener(CrossConst.HOME_SWITCH, OnHomeSwitch);
         _gameplayContext.LevelStartedLoading -= OnLevelStartedLoading;
@@ -156,8 +160,23 @@ public sealed class NavigationBarController : IDisposable
     void SwitchContent(ENavigationBarButtonId id, bool waitForDelay, bool isTransition)
     {
         _lastNavigationButtonId = id;
+        // One that was opened by another button is left by its own, and the room is seen while it goes.
+        var isShopComing = id == ENavigationBarButtonId.Shop && !_vireoManager.IsShopOpen;
         _contentController.UpdateContent((ELobbyContentId)id, waitForDelay, isTransition);
+        HideRoom(isShopComing, isHome: id == ENavigationBarButtonId.Home);
         if (id != ENavigationBarButtonId.Shop)
             _gameModeController.SetGameMode(id == ENavigationBarButtonId.Home ? EGameMode.Area : EGameMode.Challenges);
+    }
+
+    // The shop leaves the game's mode as it is, by which the room comes and goes. Nobody sees it there, and it needn't be drawn.
+    void HideRoom(bool isShopComing, bool isHome)
+    {
+        if (_gameModeController.CurrentGameMode != EGameMode.Area)
+            return;
+        var wasHidden = _roomLeaving != null;
+        _roomLeaving?.Stop();
+        _roomLeaving = isShopComing ? Motion.After(HomeView.PageComes, () => _levelPreview.Preview(false)) : null;
+        if (wasHidden && isHome)
+            _levelPreview.Preview(true);
     }
 }

@@ -33,7 +33,7 @@ static class PassBonus
             view._unlockedNotReachedText = "Reach every milestone, and go on winning rewards!";
             view._unlockedReachedNoPointsText = "More keys bring more rewards!";
             view._unlockedReachedClaimableText = "A reward for you!";
-            view._claimedText = "You have got all of it. Well done!";
+            view._claimedText = "You've got it all. Well done!";
             view._bankText = "Every {1} keys bring {0} coins, paid out when the season ends!";
             view._fullBankText = "The bank is full! It opens when the season ends.";
         });

@@ -102,7 +102,7 @@ static class PassPage
         shade.Add<Image>(image => (image._sprite, image._color, image._isTouchable) = (Art.Sprite("shade-below"), Color.White, false));
         var row = window.AddChild("foot", RectTransform.At(Alignment.Lower, 0, 22, 720, 122));
         row.Add<RowLayout>(line => (line._spacing, line._childAlignment) = (20, Alignment.Center));
-        var collect = row.AddButton("Collect all", Paint.Yellow, width: 300, height: 116);
+        var collect = row.AddButton("Collect all", Paint.Blue, width: 300, height: 116);
         var buy = row.AddButton("", Paint.Green, width: 384, height: 116);
         buy.Object.AddSpot(Alignment.Left, 58, 6).AddPicture("crown", 86);
         buy.Object.AddHeadline("Get premium!", 38, Paint.Green.Edge(), RectTransform.At(44, 20, 260, 54));

@@ -40,7 +40,7 @@ static class PassSale
         panel.AddCrest("pass", 230);
         panel.Get<ColumnLayout>()!._spacing = 14;
         panel.AddRibbon("Premium pass", Paint.Gold);
-        panel.AddText("A second reward for every milestone, also for those that you have reached already!", 31, 570);
+        panel.AddText("A second reward for every milestone, even for those you've already reached!", 31, 570);
         var time = panel.AddRow(54);
         var left = time.AddTimer();
         PassTierOfferView[] offers =

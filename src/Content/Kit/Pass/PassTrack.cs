@@ -85,8 +85,8 @@ static class PassTrack
         {
             (view._button, view._claimedObject, view._lockObject, view._objectsToActiveIfCanBeClaimed) = (button, done, padlock, [ready, claim]);
             (view._rewards, view._rewardViewTemplate, view._chest, view._infoButton) = (group, reward, chest, info);
-            view._purchasedAndNotReachedText = "Win more keys to come here!";
-            view._unpurchasedAndNotReachedText = "Win keys to come here, and get the premium pass!";
+            view._purchasedAndNotReachedText = "Win more keys to get here!";
+            view._unpurchasedAndNotReachedText = "Win keys to get here, and get the premium pass!";
         });
     }
 }

@@ -1,4 +1,4 @@
-using System.Globalization;
+using Runtime;
 
 namespace Game;
 
@@ -67,7 +67,7 @@ public sealed class BadgeProgressComponent : BadgeComponentView<BadgeProgressCom
 
     void Show(int count, int target)
     {
-        var text = string.Create(CultureInfo.InvariantCulture, $"{count}/{target}");
+        var text = $"{GameUtil.Grouped(count)}/{GameUtil.Grouped(target)}";
         foreach (var label in _progress)
             label.Value = text;
         var share = target > 0 ? Math.Clamp((float)count / target, 0f, 1f) : 1f;

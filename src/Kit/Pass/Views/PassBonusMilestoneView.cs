@@ -42,7 +42,7 @@ public sealed class PassBonusMilestoneView : BasePassBonusMilestoneView
         _barObject.SetActive(state == EPassBonusMilestonState.UnlockedAndReachedEndlessNoPoints);
         var (amount, all) = isBank ? (Model.ReachedClaimCount * Model.ClaimRewardCoins, BankSize) : (Model.EndlessLeftValue, Model.EndlessRightValue);
         _barFill.FillAmount = amount / (float)Math.Max(1, all);
-        _barTexts.Write(all == NoLimit ? Format("{0}", amount) : Format("{0}/{1}", amount, all));
+        _barTexts.Write(all == NoLimit ? Format("{0:N0}", amount) : Format("{0:N0}/{1:N0}", amount, all));
         if (Model.Rewards is [var first, ..])
             _rewardView.Init(first, enableShine: false);
     }

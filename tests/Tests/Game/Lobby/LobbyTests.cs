@@ -263,10 +263,10 @@ public sealed class LobbyTests : IDisposable
         var bar = _game.App.Scenes.FindAll<NavigationBarView>().Single();
         Press(bar.GetButtonById(ENavigationBarButtonId.Shop)!._select);
         _game.App.Run(2f);
-        Assert.Equal((true, false), (IsShopShown(), View.Object.IsActive));
+        Assert.Equal((true, false, false), (IsShopShown(), View.Object.IsActive, HomeRoom.Instance!.IsShown));
         Press(bar.GetButtonById(ENavigationBarButtonId.Home)!._select);
         _game.App.Run(2f);
-        Assert.Equal((false, true), (IsShopShown(), View.Object.IsActive));
+        Assert.Equal((false, true, true), (IsShopShown(), View.Object.IsActive, HomeRoom.Instance.IsShown));
 
         Press(_game.App.Scenes.FindAll<ShopWidgetView>().Single().Object.GetInChildren<Button>()!);
         _game.App.Run(2f);
