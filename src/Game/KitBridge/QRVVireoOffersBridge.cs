@@ -1,4 +1,5 @@
 using Kit;
+using Services;
 
 namespace Game;
 
@@ -29,6 +30,8 @@ public sealed class QRVVireoOffersBridge(BoughtRewards boughtRewards, AToBAggreg
     {
         Kit.Broadcaster.Remove<OfferBundlePurchaseSuccessedEvent>(OnPurchased);
         Kit.Broadcaster.Add<OfferBundlePurchaseSuccessedEvent>(OnPurchased);
+        Kit.Broadcaster.Remove<OwedGoodsGivenEvent>(OnOwedGiven);
+        Kit.Broadcaster.Add<OwedGoodsGivenEvent>(OnOwedGiven);
     }
 
     public void Begin()
@@ -95,10 +98,9 @@ public sealed class QRVVireoOffersBridge(BoughtRewards boughtRewards, AToBAggreg
     public void NotifyReviveSurfaceClosed() => _isReviveSurfaceOpen = false;
 
     /// <summary>The player bought the way back into the level; its window says so itself.</summary>
-    public bool IsRevivePurchase(string offerId) => _isReviveSurfaceOpen && LeadsBack(offerId);
-
-    bool LeadsBack(string offerId) =>
-        _reviveOffer.Value is { Enabled: true, ReviveOnPurchase: true } && BootstrapOffers.IsOfferShownInContainer(offerId, REVIVE_OFFER_CONTAINER_ID);
+    public bool IsRevivePurchase(string offerId) =>
+        _isReviveSurfaceOpen && _reviveOffer.Value is { Enabled: true, ReviveOnPurchase: true }
+        && BootstrapOffers.IsOfferShownInContainer(offerId, REVIVE_OFFER_CONTAINER_ID);
 
     async Task ShowHelp(Action next)
     {
@@ -129,44 +131,55 @@ public sealed class QRVVireoOffersBridge(BoughtRewards boughtRewards, AToBAggreg
     void OnPurchased(OfferBundlePurchaseSuccessedEvent purchase)
     {
         var bought = new BundlePurchaseData(purchase.Bundle);
-        if (!bought.IsRealMoneyPurchase)
+        if (!bought.IsRealMoneyPurchase || purchase.IsLate)
             return;
         if (purchase.WasClaimed)
-            ShowAndReport(purchase);
-        // The game's own products are booked where they are delivered.
-        if (GameIAPMgr.Instance.GetRewards(bought.ProductId!) == null)
-            Preferences.Current.Together(() =>
-            {
-                GameData.Instance.RecordProductPurchased(bought.PriceUSD);
-                GameIAPMgr.Instance.AddPurchasedProduct(bought.ProductId!, isNew: true);
-            });
-        SocialManager.Instance.MarkGameDataDirty(isInAdvance: true);
+        {
+            var rewards = Sum((purchase.Bundle.BundlesForBuyAll ?? []).Prepend(purchase.Bundle).SelectMany(static bundle => bundle.RewardModels));
+            if (!IsRevivePurchase(purchase.Offer.ID))
+                boughtRewards.Show(rewards).Forget();
+            Report(purchase.TriggeredBy, purchase.Offer.ID, rewards);
+        }
+        Book(bought.ProductId!, bought.PriceUSD);
+    }
+
+    void OnOwedGiven(OwedGoodsGivenEvent given)
+    {
+        var (product, rewards) = (given.Purchase.ProductId, Sum(given.Rewards));
+        if (rewards.Length > 0)
+        {
+            LateRewards.Remember([.. rewards, .. PayForLostWay(given.Containers)]);
+            Report(ETriggeredBy.Empty, given.Purchase.Details!.UiName, rewards);
+        }
+        Book(product, (float)(PriceList.Read().Find(item => item.Id == product)?.Price ?? 0));
     }
 
     // Who paid for the way back into a level that went with the program gets what another one costs.
-    RewardModel[] PayForLostWay(string offerId)
+    RewardModel[] PayForLostWay(IReadOnlyCollection<string> containers)
     {
         _reviveOffer.Read();
-        if (!LeadsBack(offerId))
+        if (!containers.Contains(REVIVE_OFFER_CONTAINER_ID) || _reviveOffer.Value is not { Enabled: true, ReviveOnPurchase: true })
             return [];
         var price = new RewardData(ERewardType.kGold, LevelRevive.Price);
         GameData.Instance.AddReward(price);
         return [RewardData.ToModel(price)];
     }
 
-    void ShowAndReport(OfferBundlePurchaseSuccessedEvent purchase)
+    static RewardModel[] Sum(IEnumerable<Kit.RewardModel> rewards) =>
+        [.. rewards.GroupBy(static reward => reward.RewardType).Select(static same => new RewardModel(same.Key, same.Sum(static reward => reward.GetIntegerValue())))];
+
+    static void Report(ETriggeredBy triggeredBy, string offerId, RewardModel[] rewards) =>
+        VsqAnalyticsMgr.Instance.ReportBoosterAmountChanged(triggeredBy.ToString(), "vireo_offers", offerId, "iap", rewards);
+
+    static void Book(string productId, float dollars)
     {
-        RewardModel[] rewards =
-        [
-            .. (purchase.Bundle.BundlesForBuyAll ?? []).Prepend(purchase.Bundle)
-                .SelectMany(bundle => bundle.RewardModels)
-                .GroupBy(reward => reward.RewardType)
-                .Select(same => new RewardModel(same.Key, same.Sum(reward => reward.GetIntegerValue()))),
-        ];
-        if (purchase.IsLate)
-            LateRewards.Remember([.. rewards, .. PayForLostWay(purchase.Offer.ID)]);
-        else if (!IsRevivePurchase(purchase.Offer.ID))
-            boughtRewards.Show(rewards).Forget();
-        VsqAnalyticsMgr.Instance.ReportBoosterAmountChanged(purchase.TriggeredBy.ToString(), "vireo_offers", purchase.Offer.ID, "iap", rewards);
+        // The game's own products are booked where they are delivered.
+        if (GameIAPMgr.Instance.GetRewards(productId) == null)
+            Preferences.Current.Together(() =>
+            {
+                GameData.Instance.RecordProductPurchased(dollars);
+                GameIAPMgr.Instance.AddPurchasedProduct(productId, isNew: true);
+            });
+        SocialManager.Instance.MarkGameDataDirty(isInAdvance: true);
     }
 }

@@ -42,14 +42,16 @@ public sealed partial class PurchaseBundleModel
     }
 
     /// <summary>Gives the player what is in it.</summary>
-    public void ForceClaim() => Preferences.Current.Together(() =>
+    public void ForceClaim() => ForceClaim(RewardModels);
+
+    void ForceClaim(IEnumerable<RewardModel> goods) => Preferences.Current.Together(() =>
     {
         SaveObject.ClaimAmount++;
         SaveObject.ClaimDates.Add(VireoTime.Now);
         SaveObject.PurchaseAmount = 0;
         Save();
         App.Current.Journal.Tell(ClaimEvent, listener => listener(ID));
-        foreach (var reward in RewardModels)
+        foreach (var reward in goods)
             reward.Grant();
         foreach (var bundle in BundlesForBuyAll?.ToArray() ?? [])
             bundle.ForceClaim();
@@ -67,24 +69,26 @@ public sealed partial class PurchaseBundleModel
 
         void HandOver(string goods)
         {
-            if (FindSold(goods, out var sold) is { } bundle)
-            {
-                bundle.Book();
-                return;
-            }
-            // The settings don't know it any more, or have it otherwise; it was paid for as it was.
-            foreach (var reward in sold.Rewards)
-                new RewardModel(reward).Grant();
+            var bundle = FindSold(goods, out var sold);
+            // The settings may not know it any more, or have it otherwise; it was paid for as it was.
+            if (bundle != null)
+                bundle.Book(bundle.IsBuyAllBundle || bundle.Holds(sold.Rewards) ? bundle.RewardModels : RewardModel.Of(sold.Rewards));
+            else
+                foreach (var reward in RewardModel.Of(sold.Rewards))
+                    reward.Grant();
         }
 
-        void TellLate(PurchaseOrder order)
+        void TellLate(PaidPurchase purchase)
         {
-            if (order.Seller != Seller || FindSold(order.Goods, out var sold) is not { } bundle)
+            if (purchase.Details!.Order is not { Seller: Seller } order)
                 return;
-            if (GenericOffers.TryGetOffer(sold.Offer, out var offer))
-                bundle.Tell(new(offer, new(ETriggeredBy.Empty), bundle, WasClaimed: bundle.CurrentPurchaseCount == 0) { IsLate = true });
+            var bundle = FindSold(order.Goods, out var sold);
+            var wasClaimed = bundle is not { CurrentPurchaseCount: > 0 };
+            QuorvinVireo.Api.Broadcaster.Broadcast(new OwedGoodsGivenEvent(purchase, wasClaimed ? RewardModel.Of(sold.Rewards) : [], sold.Containers ?? []));
+            if (bundle != null && GenericOffers.TryGetOffer(sold.Offer, out var offer))
+                bundle.Tell(new(offer, new(ETriggeredBy.Empty), bundle, wasClaimed) { IsLate = true });
             else
-                bundle.UpdateCurrentActive();
+                bundle?.UpdateCurrentActive();
         }
 
         PurchaseBundleModel? FindSold(string goods, out SoldBundle sold)
@@ -109,14 +113,18 @@ public sealed partial class PurchaseBundleModel
 
     string Name(OfferModel offer) =>
         JsonConvert.SerializeObject(new SoldBundle(
-            offer.ID, ID, [.. (BundlesForBuyAll ?? []).Prepend(this).SelectMany(bundle => bundle.RewardModels).Select(reward => reward.Config)], IsBuyAllBundle));
+            offer.ID, ID, [.. (BundlesForBuyAll ?? []).Prepend(this).SelectMany(bundle => bundle.RewardModels).Select(reward => reward.Config)], IsBuyAllBundle, [.. offer.ShowIn.Keys]));
 
-    void Book()
+    bool Holds(ConfigReward[] rewards) =>
+        JsonConvert.SerializeObject(rewards) == JsonConvert.SerializeObject(RewardModels.Select(static reward => reward.Config));
+
+    void Book(IEnumerable<RewardModel> goods)
     {
         SaveObject.PurchaseAmount++;
         SaveObject.PurchaseDates.Add(VireoTime.Now);
         Save();
-        TryClaim();
+        if (CanClaim)
+            ForceClaim(goods);
     }
 
     // The window that stands open knows better than the offer where it was shown.
@@ -128,5 +136,6 @@ public sealed partial class PurchaseBundleModel
 
     /// <param name="Rewards">All that was paid for, those of the others too.</param>
     /// <param name="IsAll">It bought the others, which only their offer knows.</param>
-    sealed record SoldBundle(string Offer, string Bundle, ConfigReward[] Rewards, bool IsAll = false);
+    /// <param name="Containers">Of the game, in which the offer stands.</param>
+    sealed record SoldBundle(string Offer, string Bundle, ConfigReward[] Rewards, bool IsAll = false, string[]? Containers = null);
 }

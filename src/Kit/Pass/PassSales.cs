@@ -8,7 +8,15 @@ static class PassSales
 {
     const string Seller = "pass";
 
-    public static void Open() => QuorvinVireo.Api.Cashier.AddSeller(Seller, goods => HandOver(JsonConvert.DeserializeObject<SoldTier>(goods)!));
+    public static void Open()
+    {
+        QuorvinVireo.Api.Cashier.AddSeller(Seller, static goods => HandOver(Read(goods)));
+        QuorvinVireo.Api.Cashier.HandedOverLate += static purchase =>
+        {
+            if (purchase.Details!.Order is { Seller: Seller } order)
+                QuorvinVireo.Api.Broadcaster.Broadcast(new OwedGoodsGivenEvent(purchase, RewardModel.Of(Read(order.Goods).Rewards), []));
+        };
+    }
 
     public static void Buy(PassTierModel tier, Action onSuccess, Action<string> onFailure)
     {
@@ -19,6 +27,8 @@ static class PassSales
         else
             QuorvinVireo.Api.Cashier.Buy(Seller, Name(tier), payment, tier.Iap, onSuccess, onFailure, Pass.Current.Analytics?.BuildPurchaseExtraData(tier.Model, tier));
     }
+
+    static SoldTier Read(string goods) => JsonConvert.DeserializeObject<SoldTier>(goods)!;
 
     static string Name(PassTierModel tier)
     {

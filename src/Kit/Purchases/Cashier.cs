@@ -16,7 +16,7 @@ public sealed class Cashier
     readonly Dictionary<PurchaseDetails, bool> _told = new(ReferenceEqualityComparer.Instance);
 
     /// <summary>Goods came to the player that an earlier run still owed. What listeners add to them is stored in the same step.</summary>
-    public event Action<PurchaseOrder>? HandedOverLate;
+    public event Action<PaidPurchase>? HandedOverLate;
 
     /// <summary>Whether a feature of the kit sold it, and hands it over.</summary>
     public static bool HasSold(PaidPurchase purchase) => purchase.Details?.Order != null;
@@ -77,7 +77,7 @@ public sealed class Cashier
                 Preferences.Current.Together(() =>
                 {
                     if (HandOver(purchase))
-                        App.Current.Journal.Tell(HandedOverLate, listener => listener(purchase.Details!.Order!));
+                        App.Current.Journal.Tell(HandedOverLate, listener => listener(purchase));
                 });
                 Publisher.Store.ConfirmDelivery(purchase);
             });

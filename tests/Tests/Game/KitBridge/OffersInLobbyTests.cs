@@ -13,10 +13,13 @@ public sealed class OffersInLobbyTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     /// <param name="isWayBack">It led back into a lost level, which is gone by then.</param>
+    /// <param name="settings">What has changed before the next start.</param>
     [Theory]
-    [InlineData("shop_small", false)]
-    [InlineData("revive", true)]
-    public void Who_paid_when_the_game_ended_finds_the_goods_in_the_lobby(string offer, bool isWayBack)
+    [InlineData("shop_small", false, "{}")]
+    [InlineData("shop_small", false, "{'qvoShopBundles': {'bundles': [{'bundleId': 'shop_small', 'rewards': [{'rewardType': 'coins', 'iconId': 'Gold_003', 'arguments': ['1']}]}]}}")]
+    [InlineData("revive", true, "{}")]
+    [InlineData("revive", true, "{'qvoOffers': {'events': []}, 'qvoBundles': {'bundles': []}}")]
+    public void Who_paid_when_the_game_ended_finds_the_goods_in_the_lobby_whatever_became_of_the_offer(string offer, bool isWayBack, string settings)
     {
         _game.GoTo(6);
         _game.Await(() => GenericOffers.Offers.ContainsKey(offer) && LocalStore.Current.IsReady);
@@ -28,6 +31,7 @@ public sealed class OffersInLobbyTests : IDisposable
         var rewards = pack.BundleModels[0].RewardModels;
         var coins = GameData.Instance.GetPropCount(EPropType.kGold) + Promised.Coins(rewards);
 
+        File.WriteAllText(LocalConfig.OwnFile, settings);
         _game = _game.Restart(seed: 2);
         // Other news of the lobby comes first.
         _game.Await(() =>
@@ -38,6 +42,7 @@ public sealed class OffersInLobbyTests : IDisposable
 
         Assert.Equal(rewards.Count, _game.App.Scenes.FindAll<RewardView>().Count);
         Assert.Equal(coins + (isWayBack ? LevelRevive.Price : 0), GameData.Instance.GetPropCount(EPropType.kGold));
+        Assert.Equal(1, GameData.Instance.GetTotalPurchasses());
     }
 
     [Fact]
