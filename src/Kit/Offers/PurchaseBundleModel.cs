@@ -39,7 +39,7 @@ public sealed partial class PurchaseBundleModel : Saveable<PurchaseBundleSave>
 
     public ConfigPurchaseBundle Config { get; }
     public string ID { get; }
-    public override string SaveID => "PurchaseBundle." + ID;
+    public override string SaveID => SaveIdOf(ID);
     public IReadOnlyList<RewardModel> RewardModels { get; private set; }
     public IReadOnlyList<PurchaseBundleModel>? BundlesForBuyAll { get; }
     public bool IsBuyAllBundle => BundlesForBuyAll != null;
@@ -97,6 +97,8 @@ public sealed partial class PurchaseBundleModel : Saveable<PurchaseBundleSave>
 
     public static string IdOfCopy(string bundleId, int copyIndex) => copyIndex == 0 ? bundleId : $"{bundleId}-copy{copyIndex}";
 
+    static string SaveIdOf(string id) => "PurchaseBundle." + id;
+
     public void ManuallyDisablePurchase() => IsPurchaseManuallyDisabled = true;
 
     public void ManuallyEnablePurchase() => IsPurchaseManuallyDisabled = false;
@@ -148,12 +150,13 @@ public sealed partial class PurchaseBundleModel : Saveable<PurchaseBundleSave>
     {
         for (var copy = 0; copy < MAX_AMOUNT_OF_COPIED_BUNDLES; copy++)
         {
-            if (_repository.TryGet(IdOfCopy(Config.BundleId, copy), out var model))
+            var id = IdOfCopy(Config.BundleId, copy);
+            if (_repository.TryGet(id, out var model))
                 model.ResetSave();
-            else if (copy > 0)
-                return;
+            // Of most copies that an earlier run of the program has made there are only the records.
+            else if (Preferences.Current.Has(SaveIdOf(id)))
+                new PurchaseBundleModel(Config, _repository, copyIndex: copy).ResetSave();
         }
-        VireoLogger.LogError($"Infinite loop detected for bundle with id {ID}", TeamType.VireoDeveloper);
     }
 
     public override string ToString() => "Bundle - " + ID;

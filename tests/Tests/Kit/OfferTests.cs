@@ -559,6 +559,23 @@ public class OfferTests
         }
     }
 
+    [Fact]
+    public void An_endless_row_that_comes_back_goes_on_as_far_as_before_also_when_the_program_ended_meanwhile()
+    {
+        using var kit = Open(Settings("{'base': {'duration': 1}, 'autoRepeatBundles': true, 'lockBundlesInSequence': true, 'claimedType': 'Never'}"));
+        for (var visit = 1; visit <= 2; visit++)
+        {
+            Offer.AddActivationDate("test", VireoTime.Now);
+            kit.Api.Offers().StartShowingOffers();
+            kit.Pass(TimeSpan.FromSeconds(2));
+            for (var taken = 0; taken < 8; taken++)
+                Buy(Offer.BundleModels[0]);
+            Assert.Equal(8 * visit, Preferences.Current.GetInt("gems"));
+            kit.Restart();
+            kit.Pass(TimeSpan.FromHours(2));
+        }
+    }
+
     [Theory]
     [InlineData("{'lockBundlesInSequence': true}", "b1x b2 (b3)", "b1x b2x b3")]
     [InlineData("{'lockBundlesInSequence': true, 'claimedType': 'Never'}", "b2 (b3)", "b3")]
