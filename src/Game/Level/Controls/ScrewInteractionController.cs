@@ -40,8 +40,13 @@ public sealed class ScrewInteractionController
     /// <summary>Sends a hole's screw to a box or a waiting hole; false when it can't leave or has nowhere to go.</summary>
     public bool TakeScrewFromHole(Hole? hole)
     {
-        if (hole is not { IsHoleEmpty: false, IsScrewTaking: false, HoleCover: null or { IsOpened: true }, HoleIce: null or { IsOpened: true } } || hole.HasLockChain())
+        if (hole is not { IsHoleEmpty: false, IsScrewTaking: false })
             return false;
+        if (hole is { HoleCover: { IsOpened: false } } or { HoleIce: { IsOpened: false } } || hole.HasLockChain())
+        {
+            Wiggle(hole);
+            return false;
+        }
         if (_context.Block == 0 && FindBlocker(hole) is { } blocker)
         {
             ShowBlocked(hole, blocker);
@@ -105,13 +110,18 @@ public sealed class ScrewInteractionController
 
     void ShowBlocked(Hole hole, Collider blocker)
     {
+        Wiggle(hole);
+        blocker.Object.GetInParents<Pian>()?.PlayBlockingExtractEffectAsync().Forget();
+        _blackboard.BlockedMoves++;
+    }
+
+    static void Wiggle(Hole hole)
+    {
         GameSoundMgr.PlayAudio(GameAudioType.ScrewBlock);
         var screw = hole.ScrewObj!;
         screw.StopMotions();
         screw.LocalPosition = Vector3.Zero;
         _ = screw.MoveLocalTo(new(0f, WiggleHeight, 0f), 0.1f, Axes.Y).Eased(Ease.Linear).Loop(4, LoopKind.Yoyo);
-        blocker.Object.GetInParents<Pian>()?.PlayBlockingExtractEffectAsync().Forget();
-        _blackboard.BlockedMoves++;
     }
 
     void OnTaken()

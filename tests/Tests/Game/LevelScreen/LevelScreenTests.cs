@@ -76,6 +76,11 @@ public sealed class LevelScreenTests : IDisposable
         _game.GoTo(5);
         _game.Await(() => View._plPropTip!.IsActive);
         Assert.StartsWith("Ice", View._lblPropTip!.Value, StringComparison.Ordinal);
+        // A tap on such a screw shows that it's held.
+        var held = _game.Context.LevelArea!.HoleList.First(static hole => hole.HoleIce != null);
+        Assert.False(RunningGame.Find<ScrewInteractionController>().TakeScrewFromHole(held));
+        _game.App.Run(0.05f);
+        Assert.True(held.ScrewObj!.LocalPosition.Y > 0f);
         _game.GoTo(5);
         _game.App.Run(5f);
         Assert.False(View._plPropTip!.IsActive);
