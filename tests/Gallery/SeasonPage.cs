@@ -28,7 +28,7 @@ static class SeasonPage
         var rich = new PassFeatureModel(config with
         {
             Base = config.Base! with { Id = "rich" },
-            Tiers = new() { Free = free, Premium = premium, PremiumPlus = premium, BuyAll = premium with { Rewards = [Row("0"), Row("1"), Coins(2600)] } },
+            Tiers = new() { Free = free, Premium = premium, PremiumPlus = premium with { Rewards = [] }, BuyAll = premium with { Rewards = [Row("0"), Row("1"), Coins(1300)] } },
             BonusMilestone = new() { MaxClaimCount = -1, Rewards = [Coins(100)], ShowUnlockPopup = announces },
             Milestones = [.. config.Milestones.Take(6).Select(static (milestone, i) => milestone with
             {

@@ -63,7 +63,8 @@ static class PassSale
         var card = place.AddOfferCard(Width, Height, frame);
         card.AddGleam(-150, 20, 460);
         card.AddSparkles(-150, 20);
-        card.AddHeadline("At once:", 30, Paints.Night, RectTransform.At(-150, 68, 240, 42));
+        var words = card.AddHeadline("At once:", 30, Paints.Night, RectTransform.At(-150, 68, 240, 42)).Object;
+        var emblem = card.AddSpot(-150, 0).AddPicture("pass", 150).Object;
         var rewards = card.AddRewardRow(-150, -4, 280, 110, 22);
         card.AddHeadline(name, 40, Paints.Night, RectTransform.At(148, 56, 250, 56));
         var buy = card.AddSpot(148, -22).AddButton("", width: 250, height: 100);
@@ -71,7 +72,7 @@ static class PassSale
         {
             offer._card = (RectTransform)card.Transform;
             (offer._tier, offer._buyButton, offer._priceTexts) = (tier, buy.Invite(), [buy.Label()]);
-            (offer._rewardViewTemplate, offer._rewardParent) = (reward, rewards);
+            (offer._rewardViewTemplate, offer._rewardParent, offer._rewardWords, offer._emblem) = (reward, rewards, words, emblem);
         });
     }
 }

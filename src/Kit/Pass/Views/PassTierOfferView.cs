@@ -11,6 +11,10 @@ public sealed class PassTierOfferView : Component
     [Authored] internal PassRewardView _rewardViewTemplate = null!;
     [Authored] internal Transform _rewardParent = null!;
 
+    /// <summary>What announces the rewards, and what stands there if a tier has none of its own.</summary>
+    [Authored] internal SceneObject? _rewardWords;
+    [Authored] internal SceneObject? _emblem;
+
     /// <summary>Fills the offer's place, however large that is.</summary>
     [Authored] internal RectTransform? _card;
 
@@ -39,6 +43,8 @@ public sealed class PassTierOfferView : Component
             view.Init(reward, enableShine: true);
             _rewards.Add(view);
         }
+        _rewardWords?.SetActive(_rewards.Count > 0);
+        _emblem?.SetActive(_rewards.Count == 0);
         if (_rewards.Count > _roomForRewards)
             _rewardParent.LocalScale = new((float)_roomForRewards / _rewards.Count);
         _buyButton.Clicked.Add(() => _model.Buy(() => Collect().Forget(), static _ => { }));
