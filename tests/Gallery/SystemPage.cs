@@ -23,7 +23,7 @@ static class SystemPage
         Back(stage);
         Publisher.Adverts.DisplayBanner();
         App.Current.State<ReminderBanners>();
-        Reminders.Current.Schedule(new("Twirl & Tidy", "Your boxes are empty, and the screws are all still in. Come and play!", App.Current.Clock.UtcNow));
+        Reminders.Current.Schedule(new("Toys and Screws", "Your boxes are empty, and the screws are all still in. Come and play!", App.Current.Clock.UtcNow));
     }
 
     public static void Rating(Stage stage)

@@ -76,7 +76,7 @@ sealed class StartScenes : IBundleAuthor
         game.Add<UpdateVersionClearPrefs>();
         game.Add<GameApp>(app => app._gameKey = "screws");
         game.Add<GameABTestMgr>(GameVariants.Describe);
-        game.Add<NotifyMgr>(reminders => (reminders._dayPassedTitle, reminders._dayPassedTexts) = ("Twirl & Tidy",
+        game.Add<NotifyMgr>(reminders => (reminders._dayPassedTitle, reminders._dayPassedTexts) = ("Toys and Screws",
         [
             "A new toy is on the table. Can you take it apart?",
             "Your boxes are empty, and the screws are all still in. Come and play!",

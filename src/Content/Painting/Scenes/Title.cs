@@ -3,19 +3,20 @@ using static Content.Painting.Shapes;
 
 namespace Content.Painting;
 
-/// <summary>The name of the game as it greets the player; screws sit where the letters have their dots.</summary>
+/// <summary>The name of the game as it greets the player; its round letter is a screw.</summary>
 internal static class Title
 {
-    const char DotlessI = 'ı';
+    const char Round = 'o';
+
+    /// <summary>As it is painted in its full size.</summary>
+    const float ScrewRadius = 52f;
 
     public static IEnumerable<Artwork> All() => [new("title", 640, 404, Paint)];
 
     static void Paint(Painter p)
     {
-        var letters = Bend("Twırl", 320, 168, 168, -7).Concat(Bend("& Tıdy", 330, 318, 150, -7)).ToArray();
+        var letters = Bend("Toys", 320, 168, 178, -5).Concat(Bend("& Screws", 320, 312, 136, -5)).ToArray();
         var all = letters.Select(letter => letter.Shape).Aggregate((a, b) => a.With(b));
-        foreach (var dot in letters.Where(letter => letter.IsDotless))
-            all = all.With(Circle(dot.X, dot.Y, 19));
 
         p.Shadow(all.Grown(17), drop: 9, blur: 5, strength: 0.45f);
         p.Fill(all.Grown(17), SKColor.Parse("#17255C"));
@@ -26,14 +27,17 @@ internal static class Title
         for (var i = 0; i < letters.Length; i++)
         {
             var letter = letters[i];
+            if (letter.IsScrew)
+            {
+                Boosters.Screw(p, letter.Shape.Bounds.MidX, letter.Shape.Bounds.MidY, letter.Shape.Bounds.Width / 2 / ScrewRadius, Tones.Red);
+                continue;
+            }
             p.Body(letter.Shape, paints[i % paints.Length], outline: 5, depth: 8);
             p.Fill(letter.Shape.Shrunk(6).Within(Box(0, letter.Shape.Bounds.Top, 640, letter.Shape.Bounds.Height * 0.42f)), SKColors.White.WithAlpha(120), SKColors.White.WithAlpha(20));
-            if (letter.IsDotless)
-                Boosters.Screw(p, letter.X, letter.Y, 0.36f, Tones.Red);
         }
     }
 
-    readonly record struct Letter(SKPath Shape, float X, float Y, bool IsDotless);
+    readonly record struct Letter(SKPath Shape, bool IsScrew);
 
     /// <summary>Sets the letters side by side on a gentle arch; x is the middle of the line.</summary>
     static IEnumerable<Letter> Bend(string text, float x, float y, float size, float tightness)
@@ -49,7 +53,8 @@ internal static class Title
             {
                 var (turn, drop) = (side * 6, side * side * size * 0.13f);
                 var shape = font.GetTextPath(c.ToString(), new SKPoint(left, y + drop)).Turned(turn, left + advance / 2, y);
-                yield return new(shape, shape.Bounds.MidX + turn * 0.6f, shape.Bounds.Top - size * 0.15f, c == DotlessI);
+                var isRound = c == Round;
+                yield return new(isRound ? Circle(shape.Bounds.MidX, shape.Bounds.MidY, shape.Bounds.Width / 2) : shape, isRound);
             }
             left += advance;
         }
