@@ -28,7 +28,7 @@ static class LevelScreenPage
     public static void News(LevelView view)
     {
         view.ShowHammerTip(show: true, canShowBoosters: true);
-        view.ShowPropTip("There are no screws in the waiting holes");
+        view.ShowPropTip("There are no screw in the waiting holes");
         view.RefreshXRayPanel(true);
         view.ShowHardTimer(static () => { });
         view.PlayGoldFly(new(300, 800), 40, static () => { });

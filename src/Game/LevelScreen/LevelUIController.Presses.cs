@@ -42,7 +42,7 @@ public sealed partial class LevelUIController
         if (Table.HoleQueue.HasCleaneableHoles())
             HandleClickProp(EPropType.kCleanScrews);
         else
-            _view.ShowPropTip("There are no screws in the waiting holes");
+            _view.ShowPropTip("There are no screw in the waiting holes");
     }
 
     void OnClickBig()

@@ -7,8 +7,8 @@ public sealed class GiveupMediator : PausingMediator<GiveupView>
 {
     public static readonly UIInfo s_view = UIInfo.Of<GiveupMediator>("Setting", "giveupView", UI.s_popWin, mask: EnumMaskStatus.kOnlyShow);
 
-    const string Loss = "You will lose your progress.\n\nDo you want to go home?";
-    const string LossOfStreak = "You will lose your progress\nand your win streak!\nDo you want to go home?";
+    const string Loss = "You will lose the progress,\n\nare you sure back to home?";
+    const string LossOfStreak = "You will lose the progress,are you sure back to home?\nAnd You will lose win streaks!";
 
     protected override void BindUIData() =>
         View._lbl_des_001.Value = Find<WinStreakManager>(EngagementFeaturesInstaller.SCOPE_NAME)?.CheckWinStreakResettable() == true ? LossOfStreak : Loss;

@@ -169,7 +169,7 @@ public sealed class LevelScreenTests : IDisposable
         _game.GoTo(9);
         _game.App.Run(4f);
         View._cleanScrews!.Button.Click();
-        Assert.Equal("There are no screws in the waiting holes", View._lblPropTip!.Value);
+        Assert.Equal("There are no screw in the waiting holes", View._lblPropTip!.Value);
         var (amount, price) = PropBoostersConfig.Read().Find(EPropType.kRefresh)!.Value;
         var coins = Player.GetPropCount(EPropType.kGold);
         View._refresh!.Button.Click();
