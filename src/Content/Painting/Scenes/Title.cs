@@ -15,7 +15,7 @@ internal static class Title
 
     static void Paint(Painter p)
     {
-        var letters = Bend("Toys", 320, 168, 178, -5).Concat(Bend("& Screws", 320, 312, 136, -5)).ToArray();
+        var letters = Bend("Toys", 320, 168, 178, -5).Concat(Bend("& Screws", 318, 306, 126, -5)).ToArray();
         var all = letters.Select(letter => letter.Shape).Aggregate((a, b) => a.With(b));
 
         p.Shadow(all.Grown(17), drop: 9, blur: 5, strength: 0.45f);
