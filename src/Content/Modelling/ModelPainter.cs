@@ -63,7 +63,8 @@ sealed class ModelPainter
 
     static void Shade(Span<byte> pixel, Vector3 color, Vector3 normal)
     {
-        var light = 0.62f + 0.12f * normal.Y + 0.42f * Math.Max(0, Vector3.Dot(normal, s_light));
+        // Colours are mixed as light, as in the game's own picture: otherwise a toy looked dull beside what the player took apart.
+        var light = MathF.Sqrt(0.62f + 0.12f * normal.Y + 0.42f * Math.Max(0, Vector3.Dot(normal, s_light)));
         var gloss = 0.45f * MathF.Pow(Math.Max(0, Vector3.Dot(normal, s_gloss)), 40);
         for (var i = 0; i < 3; i++)
             pixel[i] = (byte)Math.Clamp((color[i] * light + gloss) * 255, 0, 255);
