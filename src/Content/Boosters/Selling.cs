@@ -9,13 +9,17 @@ static class Selling
     public static SceneObject AddPurse(this SceneObject window)
     {
         var area = window.AddLevelArea();
-        area.AddSpot(Alignment.UpperRight, -101, -54).AddCoinCounter(170);
+        area.AddCoinsOfLevel(plus: true);
         return area;
     }
 
     /// <summary>The player's coins, just above those that the level shows.</summary>
     public static PropItem AddLevelCoins(this SceneObject window) =>
-        window.AddLevelArea().AddSpot(Alignment.UpperRight, -108, -54).AddCoinCounter(156, plus: false);
+        window.AddLevelArea().AddCoinsOfLevel(plus: false);
+
+    /// <summary>The level's own counter. Those of windows cover it, so that its edge doesn't show beside them.</summary>
+    public static PropItem AddCoinsOfLevel(this SceneObject area, bool plus) =>
+        area.AddSpot(Alignment.UpperRight, -104, -56).AddCoinCounter(176, plus);
 
     /// <summary>A deep stage for the goods, with turning rays and sparkles behind them.</summary>
     public static SceneObject AddShowcase(this SceneObject panel, float height)

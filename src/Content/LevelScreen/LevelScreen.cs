@@ -37,7 +37,7 @@ static class LevelScreen
             (v._animator, v._desktopPoint, v._imgBlock) = (motions, table.Transform, block);
             v._btnSet = top.AddSpot(Alignment.UpperLeft, 58, -58).AddRoundButton("sign-settings");
             v._shopPlace = top.AddChild("shop", ShopPlace()).Transform;
-            v._propGold = top.AddSpot(Alignment.UpperRight, -104, -56).AddCoinCounter(176);
+            v._propGold = top.AddCoinsOfLevel(plus: true);
             AddNews(v, messages, screen);
             AddPrizes(v, top);
             v._plGameInfo = AddPlayModes(top.AddSpot(Alignment.Upper, 0, -330));

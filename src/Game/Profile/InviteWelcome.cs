@@ -11,7 +11,7 @@ static class InviteWelcome
         if (DeepLinkService.GetPendingInviterId() is not { } inviter)
             return false;
         DeepLinkService.ClearPendingInviter();
-        UIUtility.ShowToast(inviter == QuorvinVireo.Api.GetPlayerTag() ? "This link is for your friends!" : "A friend has invited you. Have fun!");
+        UIUtility.ShowToast(inviter == QuorvinVireo.Api.GetPlayerTag() ? "This link is for your friends!" : "A friend has invited you.\nHave fun!", closeTime: 3);
         return false;
     }
 }
