@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Content.Boards;
 
-/// <summary>The picture of a won level: its toy, free of all screws and chains, seen a little from above.</summary>
+/// <summary>The picture of a won level: its toy, free of all screws, chains and presents, seen a little from above.</summary>
 static class BoardIcon
 {
     const int Size = 256, Fine = 3;
@@ -51,7 +51,7 @@ static class BoardIcon
         {
             // What is hidden is a secret. Holes would show without their screws.
             foreach (var renderer in tree.GetAllInChildren<MeshRenderer>(includeInactive: true).Where(static renderer =>
-                renderer.Object.IsActiveSelf && renderer.Object.GetInParents<Hole>(includeInactive: true) == null))
+                renderer.Object.IsActiveSelf && renderer.Object.Name != BoardWriter.Present && renderer.Object.GetInParents<Hole>(includeInactive: true) == null))
                 models.Add((renderer._mesh!, renderer.Transform.ToWorld * place, renderer._materials[0]!.Color));
         }
     }

@@ -9,6 +9,9 @@ internal sealed class BoardWriter
     /// <summary>The node of the board's chains, with their padlocks.</summary>
     public const string Chains = "chains";
 
+    /// <summary>The object of a present, on the piece that it sits on.</summary>
+    public const string Present = "present";
+
     const int OpenBoxes = 2;
     const string FallSound = "plate";
     const string BurstSound = "popup";
@@ -157,7 +160,7 @@ internal sealed class BoardWriter
 
     SceneObject AddGift(Piece piece, Shape gift, SceneObject model, Vector3 middle)
     {
-        var present = model.AddChild("present");
+        var present = model.AddChild(Present);
         var look = SlimmingSurface.Slim(gift.Move(-middle.X, -middle.Y, -middle.Z), "present");
         NoteOutside(piece, look);
         present.Add<MeshRenderer>(r => (r._mesh, r._materials) = (look, [Art.Once(BoardParts.Plastic)]));
