@@ -31,17 +31,4 @@ public class CollectionTests
         Assert.Equal([2, 3], rest);
         Assert.False(IEnumerableUtils.TryGetRest(numbers, out _));
     }
-
-    [Theory]
-    [InlineData("level>5", true)]
-    [InlineData("level<5", false)]
-    [InlineData("level=7", true)]
-    [InlineData("level=07", false)]
-    [InlineData("level > 5", false)]
-    [InlineData("level>=3", false)]
-    [InlineData("name>5", false)]
-    [InlineData("a=b=c", false)]
-    [InlineData("unknown<5", false)]
-    public void A_single_comparison_is_decided_by_texts(string condition, bool expected) =>
-        Assert.Equal(expected, ConditionChecker.CheckCondition(condition, new Dictionary<string, string> { ["level"] = "7", ["name"] = "Mia" }));
 }

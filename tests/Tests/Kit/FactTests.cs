@@ -45,12 +45,14 @@ public class FactTests
     [InlineData("level=7", true)]
     [InlineData("level=07", false)]
     [InlineData("level > 5", false)]
+    [InlineData("level>=3", false)]
+    [InlineData("name>5", false)]
     [InlineData("score<5", false)]
     [InlineData("score>5", false)]
     [InlineData("unknown<5", false)]
     [InlineData("level=7=7", false)]
     public void A_single_comparison_is_decided_by_texts(string condition, bool expected) =>
-        Assert.Equal(expected, ConditionChecker.CheckCondition(condition, new Dictionary<string, string> { ["level"] = "7", ["score"] = "NaN" }));
+        Assert.Equal(expected, ConditionChecker.CheckCondition(condition, new Dictionary<string, string> { ["level"] = "7", ["name"] = "Mia", ["score"] = "NaN" }));
 
     [Theory]
     [InlineData("(", 9_000)]
