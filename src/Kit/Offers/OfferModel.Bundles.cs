@@ -15,8 +15,8 @@ public sealed partial class OfferModel
     }
 
     /// <summary>
-    /// Shows the bundles from the first that isn't used up. An offer that repeats them always shows as many as it has, of
-    /// an endless row in which each round has bundles of its own.
+    /// Shows the bundles that aren't used up. An offer that repeats them shows the next copy of each other one, behind those
+    /// of earlier rounds.
     /// </summary>
     public void TryUpdateBundlesForAutoRepeat()
     {
@@ -57,26 +57,31 @@ public sealed partial class OfferModel
         }
     }
 
+    /// <summary>
+    /// Each bundle knows itself whether it's used up. No count says it for them: the player may take them in any order, and a
+    /// limit that holds for one part of a schedule ends with it.
+    /// </summary>
     void FindBundlesLeft()
     {
         foreach (var bundle in _bundles!)
             Leave(bundle);
         _bundles.Clear();
-        PassOwned();
-        var first = OfferSaveComponent.SaveObject.OneBundleFullClaims;
-        var last = AutoRepeatBundles ? first + BundleIds.Length : BundleIds.Length;
-        for (var place = first; place < last; place++)
-            if (FindOrMake(BundleIds[place % BundleIds.Length], place / BundleIds.Length) is { } bundle)
-                Show(bundle, place % BundleIds.Length);
+        var places = Enumerable.Range(0, BundleIds.Length).ToList();
+        var rounds = AutoRepeatBundles ? PurchaseBundleModel.MAX_AMOUNT_OF_COPIED_BUNDLES : 1;
+        for (var round = 0; round < rounds && places.Count > 0; round++)
+            places.RemoveAll(place => TryFill(place, round));
     }
 
-    /// <summary>What the player has for good, from wherever, is left behind like what was taken here.</summary>
-    void PassOwned()
+    /// <summary>False while a later round may have something for this place. It never has what the player owns for good.</summary>
+    bool TryFill(int place, int round)
     {
-        var save = OfferSaveComponent.SaveObject;
-        var places = AutoRepeatBundles ? BundleIds.Length : BundleIds.Length - save.OneBundleFullClaims;
-        for (var passed = 0; passed < places && _repository.TryGet(BundleIds[save.OneBundleFullClaims % BundleIds.Length], out var next) && next.IsOwned; passed++)
-            save.OneBundleFullClaims++;
+        if (FindOrMake(BundleIds[place], round) is not { IsOwned: false } bundle)
+            return true;
+        if (!bundle.IsActive)
+            return false;
+        bundle.UpdateCurrentActive();
+        Show(bundle, place);
+        return true;
     }
 
     PurchaseBundleModel? FindOrMake(string id, int round)
@@ -89,6 +94,7 @@ public sealed partial class OfferModel
             return null;
         }
         bundle = new(original.Config, _repository, copyIndex: round);
+        bundle.OnActivationAdded(_lastFunnel);
         _repository.Add(bundle);
         return bundle;
     }

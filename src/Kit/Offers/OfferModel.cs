@@ -5,8 +5,10 @@ public sealed partial class OfferModel : BaseEventModel
 {
     // The base asks before these are there.
     readonly List<PurchaseBundleModel>? _bundles;
+    readonly PurchaseBundleModel[]? _configuredBundles;
     readonly BundleRepository _repository;
     readonly StickyOffersController _stickyOffers;
+    FunnelModel? _lastFunnel;
 
     public OfferModel(ConfigOffer config, BundleRepository repository, StickyOffersController stickyOffers) : base(config)
     {
@@ -15,6 +17,7 @@ public sealed partial class OfferModel : BaseEventModel
         OfferSaveComponent.Load();
         _bundles = [];
         AddConfiguredBundles();
+        _configuredBundles = [.. _bundles];
         if (config.ShowBuyAllButton && repository.TryGet(config.BuyAllBundle, out var all) && !all.Config.IsPaidInVain)
         {
             BuyAllBundle = new(all.Config, repository, _bundles);
@@ -82,10 +85,10 @@ public sealed partial class OfferModel : BaseEventModel
     {
         get
         {
-            if (_bundles == null)
+            if (_configuredBundles == null)
                 return true;
-            // One that repeats its bundles has others at hand as soon as all are used up.
-            foreach (var bundle in _bundles)
+            // Those that have left the row may come back. One that repeats its bundles has others at hand as soon as all are used up.
+            foreach (var bundle in _configuredBundles)
                 if (bundle.IsActive || (AutoRepeatBundles && !bundle.IsOwned))
                     return true;
             return false;
@@ -153,11 +156,17 @@ public sealed partial class OfferModel : BaseEventModel
         return EPopFailReason.IAPProductsAreMissing;
     }
 
-    protected override void OnActivationDateAdded(FunnelModel? funnelModel)
+    protected override void OnActivationDateAdded(FunnelModel? funnel)
     {
-        // One that turns out to be used up makes place for others.
-        foreach (var bundle in AllBundleModels.ToArray())
-            bundle.OnActivationAdded(funnelModel);
+        if (funnel == null)
+            return;
+        _lastFunnel = funnel;
+        foreach (var bundle in BundleIds.SelectMany(_repository.FindAll))
+            bundle.OnActivationAdded(funnel);
+        // Its schedule says which of them are used up.
+        TryUpdateBundlesForAutoRepeat();
+        TryLockBundles();
+        BuyAllBundle?.OnActivationAdded(funnel);
     }
 
     /// <summary>Begins anew when it has just come back. Whether that happened while the program was closed is seen at the first tick.</summary>
@@ -193,10 +202,10 @@ public sealed partial class OfferModel : BaseEventModel
             RememberEnd(VireoTime.Add(VireoTime.Now, TimeLeft));
             Bar?.ResetSave();
             ResetSave();
+            foreach (var bundle in _configuredBundles!)
+                bundle.ResetSaveAndResetSaveForAllCopies();
             if (IsMoving)
                 FindBundlesLeft();
-            foreach (var bundle in BundleModels.ToArray())
-                bundle.ResetSaveAndResetSaveForAllCopies();
         });
         BuyAllBundle?.UpdateCurrentActive();
         TryLockBundles();

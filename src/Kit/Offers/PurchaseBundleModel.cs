@@ -4,7 +4,7 @@ namespace Kit;
 public sealed partial class PurchaseBundleModel : Saveable<PurchaseBundleSave>
 {
     const string INFINITY = "INFINITY";
-    const int MAX_AMOUNT_OF_COPIED_BUNDLES = 1000;
+    internal const int MAX_AMOUNT_OF_COPIED_BUNDLES = 1000;
 
     readonly BundleRepository _repository;
     readonly int _countForBuyAll;
@@ -153,7 +153,7 @@ public sealed partial class PurchaseBundleModel : Saveable<PurchaseBundleSave>
             var id = IdOfCopy(Config.BundleId, copy);
             if (_repository.TryGet(id, out var model))
                 model.ResetSave();
-            // Of most copies that an earlier run of the program has made there are only the records.
+            // Of some copies that an earlier run of the program has made there are only the records.
             else if (Preferences.Current.Has(SaveIdOf(id)))
                 new PurchaseBundleModel(Config, _repository, copyIndex: copy).ResetSave();
         }

@@ -49,6 +49,18 @@ public class OfferTests
 
     static string WithProducts(string settings) => Merge(JObject.Parse(settings), CashierTests.Products).ToString();
 
+    /// <summary>Brings the offer anew on each of two days.</summary>
+    const string Daily = """
+        {
+            "qvoAllFunnelKeys": ["funnels"],
+            "funnels": {"funnels": [{"funnelId": "row", "events": ["offer"], "schedule": [
+                {"startTime": "2030-01-07T00:00:00Z", "endTime": "2030-01-08T00:00:00Z"},
+                {"startTime": "2030-01-08T00:00:00Z", "endTime": "2030-01-09T00:00:00Z"}]}]},
+            "qvoAllTriggers": {"triggers": [{"triggerId": "open", "calendarFunnelsIds": ["row"]}]},
+            "qvoAllGameTriggers": {"gameTriggers": [{"gameTriggerId": "lobby", "triggerIds": ["open"]}]}
+        }
+        """;
+
     static OfferModel Offer => GenericOffers.Offers["offer"];
 
     /// <summary>The bundles in their order; in brackets those that are closed, with a cross those that are used up.</summary>
@@ -167,15 +179,7 @@ public class OfferTests
     public void A_claim_opens_one_lock_however_often_the_program_starts_and_wherever_it_ended()
     {
         var settings = JObject.Parse(Settings("{'lockBundlesInSequence': true}", "{'totalMaxClaims': -1, 'maxClaims': 1}"));
-        settings.Merge(JObject.Parse("""
-            {
-                "qvoAllFunnelKeys": ["funnels"],
-                "funnels": {"funnels": [
-                    {"funnelId": "row", "events": ["offer"], "schedule": [{"startTime": "2030-01-07T00:00:00Z", "endTime": "2030-01-09T00:00:00Z"}]}]},
-                "qvoAllTriggers": {"triggers": [{"triggerId": "open", "calendarFunnelsIds": ["row"]}]},
-                "qvoAllGameTriggers": {"gameTriggers": [{"gameTriggerId": "lobby", "triggerIds": ["open"]}]}
-            }
-            """));
+        settings.Merge(JObject.Parse(Daily));
         using var kit = Open(settings.ToString());
         QvoCoreApi.SetGameAsReady(kit.Api);
         QvoCoreApi.FireTrigger(kit.Api, "lobby");
@@ -187,6 +191,45 @@ public class OfferTests
         {
             kit.Restart();
             Assert.Equal("b1x b2 (b3)", Shown);
+        }
+    }
+
+    [Theory]
+    [InlineData("{'claimedType': 'Never'}", "b1 b2 b3", "b1 b3", "b1", "")]
+    [InlineData("{'claimedType': 'Never', 'lockBundlesInSequence': true}", "b1 (b2) (b3)", "b2 (b3)", "b3", "")]
+    [InlineData("{'autoRepeatBundles': true}", "b1 b2 b3", "b1 b3 b2-copy1", "b1 b2-copy1 b3-copy1", "b1 b3-copy1 b2-copy2")]
+    [InlineData("{'autoRepeatBundles': true, 'lockBundlesInSequence': true}",
+        "b1 (b2) (b3)", "b2 (b3) (b1-copy1)", "b3 (b1-copy1) (b2-copy1)", "b1-copy1 (b2-copy1) (b3-copy1)", "b2-copy1 (b3-copy1) (b1-copy2)")]
+    public void A_row_has_all_that_is_left_whichever_is_taken_first_and_begins_anew_the_next_day(string offer, params string[] shown)
+    {
+        var settings = JObject.Parse(Settings(offer));
+        settings.Merge(JObject.Parse(Daily));
+        foreach (var bundle in settings["bundles"]!["bundles"]!)
+            (bundle["totalMaxClaims"], bundle["maxClaims"]) = (-1, 1);
+        using var kit = Open(settings.ToString());
+
+        for (var day = 1; day <= 2; day++)
+        {
+            Visit();
+            Assert.Equal(shown[0], Shown);
+            foreach (var next in shown.Skip(1))
+            {
+                // The second, where there is a choice.
+                Buy(Offer.BundleModels.Where(static bundle => !bundle.IsLocked).Take(2).Last());
+                Assert.Equal(next, Shown);
+                kit.Restart();
+                Visit();
+                Assert.Equal(next, Shown);
+            }
+            kit.Pass(TimeSpan.FromDays(1));
+        }
+
+        void Visit()
+        {
+            QvoCoreApi.SetGameAsReady(kit.Api);
+            kit.Api.Offers().StartShowingOffers();
+            QvoCoreApi.FireTrigger(kit.Api, "lobby");
+            kit.Pass(TimeSpan.FromSeconds(2));
         }
     }
 
@@ -579,7 +622,7 @@ public class OfferTests
     [Theory]
     [InlineData("{'lockBundlesInSequence': true}", "b1x b2 (b3)", "b1x b2x b3")]
     [InlineData("{'lockBundlesInSequence': true, 'claimedType': 'Never'}", "b2 (b3)", "b3")]
-    [InlineData("{'lockBundlesInSequence': true, 'autoRepeatBundles': true}", "b2 (b3) (b1-copy1)", "b3 (b1-copy1) (b2-copy1)", "b2-copy1 (b3-copy1) (b1-copy2)")]
+    [InlineData("{'lockBundlesInSequence': true, 'autoRepeatBundles': true}", "b2 (b3)", "b3 (b2-copy1)", "b2-copy1 (b3-copy1)")]
     public void Nobody_has_to_take_what_they_own_before_the_next_one_opens(string offer, params string[] shown)
     {
         using var kit = Open(Settings(offer, "{'rewards': [{'rewardType': 'crown', 'iconId': 'gem', 'arguments': ['1']}]}"));
