@@ -45,6 +45,8 @@ static class RestingHome
         for (var i = 0; i < 4; i++)
             Measure(window);
         Tell("It rests", Measure(window));
+        // The window takes fewer frames when nobody is there.
+        Input.Current.Move(Vector2.Zero);
         QuorvinVireo.Api.WindowController.CurrentlyShownWindow!.Object.GetInChildren<ScrollView>()!.Velocity = new(0f, 4000f);
         Tell("It scrolls", Measure(window));
         player.Delete(recursive: true);
