@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Globalization;
 using System.Runtime.InteropServices;
 using System.Text;
 
@@ -11,6 +12,7 @@ public sealed class Device
 
     readonly AppOptions _options = App.Current.Options;
     string? _id;
+    NumberFormatInfo? _numbers;
 
     public static Device Current => App.Current.State<Device>();
 
@@ -19,6 +21,9 @@ public sealed class Device
 
     /// <summary>The player's language and country, like "en-GB", or the language alone.</summary>
     public string Language => _options.Language ?? SystemLanguage();
+
+    /// <summary>For numbers that the player reads.</summary>
+    public NumberFormatInfo Numbers => _numbers ??= NumberStyle.Of(Language);
 
     public string Model { get; } = ReadModel();
     public string System => RuntimeInformation.OSDescription;

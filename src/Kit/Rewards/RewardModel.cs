@@ -1,6 +1,7 @@
 using System.Diagnostics.CodeAnalysis;
 using System.Globalization;
 using Newtonsoft.Json;
+using Runtime;
 
 namespace Kit;
 
@@ -47,7 +48,10 @@ public sealed class RewardModel
         }
     }
 
-    [JsonIgnore] public string Title => Config.TitleId;
+    /// <summary>An amount in it is written as the game's own are.</summary>
+    [JsonIgnore] public string Title => int.TryParse(Config.TitleId, NumberStyles.AllowThousands, CultureInfo.InvariantCulture, out var amount)
+        ? GameUtil.Grouped(amount)
+        : Config.TitleId;
 
     /// <summary>What stands below its picture: its title, the tier of a season, or how much of it there is.</summary>
     [JsonIgnore] public string DisplayTitle => Title is { Length: > 0 } title ? title

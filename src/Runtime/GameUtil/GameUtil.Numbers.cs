@@ -19,7 +19,7 @@ public static partial class GameUtil
     }
 
     /// <summary>A whole number as the player's language writes it: 5,000.</summary>
-    public static string Grouped(int number) => number.ToString("N0", CultureInfo.CurrentCulture);
+    public static string Grouped(int number) => number.ToString("N0", Device.Current.Numbers);
 
     public static int[] SplitToIntArray(string text) =>
         [.. text.Split('|').Select(part => int.Parse(part, CultureInfo.InvariantCulture))];
@@ -36,12 +36,13 @@ public static partial class GameUtil
     {
         if (amount >= 100)
             return Math.Truncate(amount).ToString(CultureInfo.InvariantCulture);
+        var style = Device.Current.Numbers;
         if (amount < 10)
         {
-            var fine = amount.ToString("F2", CultureInfo.InvariantCulture);
+            var fine = amount.ToString("F2", style);
             return fine.EndsWith('0') ? fine[..^1] : fine;
         }
-        var text = amount.ToString("F1", CultureInfo.InvariantCulture);
+        var text = amount.ToString("F1", style);
         return text.EndsWith('0') ? text[..^2] : text;
     }
 }

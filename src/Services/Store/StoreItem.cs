@@ -10,5 +10,5 @@ public sealed record StoreItem(string Id, string Title, decimal Price, ProductKi
     public bool IsNoAds { get; init; }
 
     /// <summary>The price as it is shown to the player.</summary>
-    public string PriceText => $"{Currency} {PriceFormat.Write(Price, Device.Current.Language)}";
+    public string PriceText => $"{Currency} {Price.ToString("0.00", Device.Current.Numbers)}";
 }

@@ -18,8 +18,11 @@ public class GameUtilTests
     [InlineData(999999, "999K")]
     [InlineData(2147483647, "2.15B")]
     [InlineData(1_000_000_000_000_000_000, "1000Qa")]
-    public void Amounts_are_shown_short(long amount, string text) =>
+    public void Amounts_are_shown_short(long amount, string text)
+    {
+        using var app = TestApp.New();
         Assert.Equal(text, GameUtil.FormatCurrencyNum(amount));
+    }
 
     [Theory]
     [InlineData(1f, 0.5f, true)]

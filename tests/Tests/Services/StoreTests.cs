@@ -11,14 +11,16 @@ public class StoreTests
     static readonly StoreItem s_noAds = new("no ads", "No adverts", 4.99m, ProductKind.Lasting) { IsNoAds = true };
 
     [Theory]
-    [InlineData("en-GB", "EUR 4.99")]
-    [InlineData("de-DE", "EUR 4,99")]
-    [InlineData("de-CH", "EUR 4.99")]
-    [InlineData("fr", "EUR 4,99")]
-    public void Prices_are_written_as_players_write_them(string language, string expected)
+    [InlineData("en-GB", "EUR 4.99 5,000 1.5K")]
+    [InlineData("de-DE", "EUR 4,99 5.000 1,5K")]
+    [InlineData("de-CH", "EUR 4.99 5,000 1.5K")]
+    [InlineData("fr", "EUR 4,99 5\u00A0000 1,5K")]
+    public void Prices_and_amounts_are_written_as_players_write_them(string language, string expected)
     {
         using var app = TestApp.New(out _, new AppOptions { Language = language });
-        Assert.Equal(expected, new StoreItem("coins", "Coins", 4.99m) { Currency = "EUR" }.PriceText);
+        var price = new StoreItem("coins", "Coins", 4.99m) { Currency = "EUR" }.PriceText;
+        Assert.Equal(expected, $"{price} {GameUtil.Grouped(5000)} {GameUtil.FormatCurrencyNum(1500)}");
+        Assert.Equal(GameUtil.Grouped(5000), new Kit.RewardModel(new Kit.ConfigReward { TitleId = "5,000" }).Title);
     }
 
     [Theory]

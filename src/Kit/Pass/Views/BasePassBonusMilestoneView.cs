@@ -1,4 +1,3 @@
-using System.Globalization;
 using Services;
 
 namespace Kit;
@@ -45,7 +44,7 @@ public abstract class BasePassBonusMilestoneView : Component
 
     protected abstract void OnClaimClick();
 
-    protected static string Format(string format, params object[] values) => string.Format(CultureInfo.InvariantCulture, format, values);
+    protected static string Format(string format, params object[] values) => string.Format(Device.Current.Numbers, format, values);
 
     void OnPointsUpdated(PassFeatureModel season, int old, int now) => UpdateView();
 

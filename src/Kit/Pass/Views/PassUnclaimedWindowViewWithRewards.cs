@@ -1,4 +1,5 @@
 using System.Globalization;
+using Runtime;
 
 namespace Kit;
 
@@ -49,8 +50,6 @@ public sealed class PassUnclaimedWindowViewWithRewards : PassUnclaimedWindowView
         var (first, one, all) = (same[0], same[0].GetIntegerValue(), same.Sum(reward => reward.GetIntegerValue()));
         if (same.Length == 1 || all == 0)
             return first;
-        return new(first.Config with { TitleId = first.Title.Replace(Text(one), Text(all)), Arguments = [all.ToString(CultureInfo.InvariantCulture)] });
-
-        static string Text(int amount) => amount.ToString("N0", CultureInfo.InvariantCulture);
+        return new(first.Config with { TitleId = first.Title.Replace(GameUtil.Grouped(one), GameUtil.Grouped(all)), Arguments = [all.ToString(CultureInfo.InvariantCulture)] });
     }
 }
