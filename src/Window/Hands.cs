@@ -60,6 +60,9 @@ sealed class Hands(Input input, Picture picture, MouseWatch? watch)
 
     void ReadKeys()
     {
+        // Ahead of the keys, some of which wait for later frames: enter would end the text without its last letters.
+        for (var letter = Raylib.GetCharPressed(); letter != 0; letter = Raylib.GetCharPressed())
+            input.Type(char.ConvertFromUtf32(letter));
         for (var pressed = Raylib.GetKeyPressed(); pressed != 0; pressed = Raylib.GetKeyPressed())
         {
             // Twice within a frame: it was up in between.
@@ -82,8 +85,6 @@ sealed class Hands(Input input, Picture picture, MouseWatch? watch)
                 input.PressKey((Key)key);
             }
         }
-        for (var letter = Raylib.GetCharPressed(); letter != 0; letter = Raylib.GetCharPressed())
-            input.Type(char.ConvertFromUtf32(letter));
     }
 
     // The window counts from its upper left corner, and in larger units on fine screens.

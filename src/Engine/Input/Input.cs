@@ -111,6 +111,9 @@ public sealed class Input
                 WheelSteps += next.Position.Y;
                 return true;
             case Kind.KeyDown or Kind.KeyUp:
+                // Who lets go of Ctrl a moment after pressing C means both.
+                if (next.Kind == Kind.KeyUp && _changedKeys.Exists(changed => _keys[changed].IsDown))
+                    return false;
                 var key = _keys.GetValueOrDefault((Key)next.Id);
                 if (key.IsDown && next.Kind == Kind.KeyDown)
                     key.HasChanged = true;

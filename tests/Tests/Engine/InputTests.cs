@@ -23,6 +23,21 @@ public class InputTests
     }
 
     [Fact]
+    public void A_key_that_is_let_go_right_after_the_press_of_another_is_still_held_with_it()
+    {
+        using var app = TestApp.New();
+        var input = Input.Current;
+        input.PressKey(Key.LeftControl);
+        app.Step();
+        input.PressKey(Key.C);
+        input.ReleaseKey(Key.LeftControl);
+        app.Step();
+        Assert.True(input.WasPressed(Key.C) && input.IsDown(Key.LeftControl));
+        app.Step();
+        Assert.False(input.IsDown(Key.LeftControl));
+    }
+
+    [Fact]
     public void The_wheel_moves_two_fingers_apart_and_a_held_key_adds_one()
     {
         using var app = TestApp.New();

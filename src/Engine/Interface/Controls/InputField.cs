@@ -113,9 +113,10 @@ public sealed class InputField : ValueControl<string>, ISelectable, IDraggable
         if (!IsSelected || !IsUsable)
             return;
         var input = Input.Current;
+        // The system types nothing while Ctrl is held: a letter beside it came right after.
         if (input.Typed.Length > 0)
             Insert(input.Typed);
-        if (input.IsDown(Key.LeftControl) || input.IsDown(Key.RightControl))
+        else if (input.IsDown(Key.LeftControl) || input.IsDown(Key.RightControl))
             Obey(input);
         if (input.WasPressed(Key.Backspace))
             Remove(Previous);

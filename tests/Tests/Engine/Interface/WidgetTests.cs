@@ -373,6 +373,26 @@ public class WidgetTests
     }
 
     [Fact]
+    public void A_letter_right_after_a_command_is_only_a_letter()
+    {
+        using var sheet = new Sheet();
+        var item = sheet.Add("field", 0, 0, 300, 60);
+        var text = item.AddChild("text", RectTransform.Filling()).Add<Text>();
+        var field = item.Add<InputField>(f => f._text = text);
+
+        sheet.Tap(item);
+        Input.Current.PressKey(Key.LeftControl);
+        sheet.App.Step();
+        Input.Current.Type("a");
+        Input.Current.PressKey(Key.A);
+        Input.Current.ReleaseKey(Key.LeftControl);
+        sheet.App.Step();
+        Input.Current.Type("b");
+        sheet.App.Step();
+        Assert.Equal("ab", field.Value);
+    }
+
+    [Fact]
     public void A_password_shows_a_dot_for_each_letter_even_for_signs_that_take_two_places()
     {
         using var sheet = new Sheet();
