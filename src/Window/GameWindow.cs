@@ -66,7 +66,7 @@ public sealed class GameWindow : IDisposable
         if (Raylib.GetMonitorPhysicalWidth(Raylib.GetCurrentMonitor()) is > 0 and var width)
             _picture.DotsPerInch = Raylib.GetMonitorWidth(Raylib.GetCurrentMonitor()) * MillimetresPerInch / width;
         _app.Loop.Add(Phase.Picture, DrawNews);
-        _sound = new(app);
+        _sound = new(app, options.Title);
     }
 
     /// <summary>Runs frames until the player closes the window or the application quits.</summary>

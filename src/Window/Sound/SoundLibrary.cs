@@ -21,6 +21,13 @@ static unsafe class SoundLibrary
             SystemVariables.Offer("PULSE_LATENCY_MSEC", milliseconds);
     }
 
+    /// <summary>By what name the system's volume list shows the program, instead of its file's.</summary>
+    public static void Introduce(string name)
+    {
+        if (OperatingSystem.IsLinux())
+            SystemVariables.Offer("PULSE_PROP_application.name", name);
+    }
+
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     static void Ignore(byte* file, int line, byte* function, int error, byte* format)
     {

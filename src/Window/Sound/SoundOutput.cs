@@ -15,17 +15,21 @@ sealed unsafe class SoundOutput : IDisposable
     /// <summary>The library plays a stream from the middle at this share of its volume on either side.</summary>
     const float Middle = 0.6875f;
 
+    static readonly TimeSpan s_longestFarewell = TimeSpan.FromSeconds(1);
+
     readonly Mixer _mixer;
     readonly AudioStream _stream;
 
     // The device's own thread calls it, whenever it wants more.
     readonly Feeder? _feeder;
 
-    public SoundOutput(App app)
+    /// <param name="name">The system's volume list shows it.</param>
+    public SoundOutput(App app, string name)
     {
         _mixer = app.State<Mixer>();
         SoundLibrary.Hush();
         SoundLibrary.MixAhead(Ahead);
+        SoundLibrary.Introduce(name);
         Raylib.SetTraceLogLevel(TraceLogLevel.Error);
         Raylib.InitAudioDevice();
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
@@ -47,9 +51,13 @@ sealed unsafe class SoundOutput : IDisposable
         if (_feeder == null)
             return;
         _mixer.HasOutput = false;
-        Raylib.UnloadAudioStream(_stream);
-        Raylib.CloseAudioDevice();
-        GC.KeepAlive(_feeder);
+        // When the system's sound service has gone, the library waits for it for ever. The device goes with the program then.
+        Task.Run(() =>
+        {
+            Raylib.UnloadAudioStream(_stream);
+            Raylib.CloseAudioDevice();
+            GC.KeepAlive(_feeder);
+        }).Wait(s_longestFarewell);
     }
 
     [UnmanagedFunctionPointer(CallingConvention.Cdecl)]
