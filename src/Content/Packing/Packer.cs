@@ -37,8 +37,9 @@ internal static class Packer
             foreach (var author in Authors())
                 author.Pack(package);
             SettingsBundle.Pack(package, Path.Combine(sources, "Remote"));
-            var catalogue = package.Write(bundles, server, ready);
-            RemoveOld(catalogue, bundles, server);
+            // The build takes the catalogue for a sign that all is well.
+            if (isSound)
+                RemoveOld(package.Write(bundles, server, ready), bundles, server);
             workshop.Tidy();
         }
         catch (Exception exception) when (exception is ArgumentException or InvalidOperationException)
