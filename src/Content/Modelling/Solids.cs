@@ -90,7 +90,26 @@ public static class Solids
     public static Shape Shell(float around, float thickness, params Vector2[] wall)
     {
         var round = Math.Min(0.05f, thickness / 4);
-        return Shell(around, Wall(Rod.Smooth(wall), thickness / 2, 6), 7.5f, around < 360 ? Bow(round, new(-round, round), 0, -90, EdgeSteps) : s_sharpEnd);
+        return Shell(around, Wall(Smooth(wall, thickness), thickness / 2, 6), 7.5f, around < 360 ? Bow(round, new(-round, round), 0, -90, EdgeSteps) : s_sharpEnd);
+    }
+
+    /// <summary>
+    /// Bends a wall smoothly. An end that all but reaches the axis goes on to it, round as a ball, so that the parts of a hull
+    /// leave no pit there.
+    /// </summary>
+    static Vector2[] Smooth(Vector2[] wall, float widestPit)
+    {
+        wall = [Closed(wall[0]), .. wall[1..^1], Closed(wall[^1])];
+        // Two points make a straight wall.
+        if (wall.Length == 2)
+            return wall;
+        var line = Rod.Smooth([Beyond(wall[0], wall[1]), .. wall, Beyond(wall[^1], wall[^2])]);
+        return line[Rod.StepsBetweenPoints..^Rod.StepsBetweenPoints];
+
+        Vector2 Closed(Vector2 end) => end.X < widestPit ? end with { X = 0 } : end;
+
+        // Beyond the axis it goes on as its own mirror image.
+        static Vector2 Beyond(Vector2 end, Vector2 next) => end.X == 0 ? next * new Vector2(-1, 1) : end;
     }
 
     /// <summary>The same in a few flat pieces.</summary>
@@ -137,6 +156,8 @@ public static class Solids
 
         Vertex At(Vector2 place, Vector2 normal, float share, EdgePoint rim)
         {
+            // What reaches beyond the axis would stick out into the next part.
+            place.X = Math.Max(place.X, 0);
             // Near the axis there is less room for the round ends.
             var missing = Math.Min(rim.Position.Y / Math.Max(place.X, 0.05f), half / 2);
             var (sin, cos) = MathF.SinCos(share * (half - missing));

@@ -1,4 +1,5 @@
 using Content;
+using Content.Boards;
 
 namespace Tests;
 
@@ -41,6 +42,15 @@ public sealed class ShapeTests : IDisposable
         var mesh = painted.ToMesh("dot");
 
         Assert.Equal(AreaOf(mesh, Color.Hex("FF0000")), AreaOf(SlimmingSurface.Slim(painted, "dot"), Color.Hex("FF0000")), 0.02);
+    }
+
+    [Fact]
+    public void The_halves_of_a_hull_leave_no_pit_at_its_poles()
+    {
+        var half = Solids.Shell(180, 0.28f, Places.Ball(1.5f));
+        var seen = new Surface((half + half.Turn(0, 180, 0)).ToMesh("hull"), Side.Top).Find(new(0.03f, 0.03f));
+
+        Assert.Equal(1.64f, seen!.Value.Point.Y, 0.03f);
     }
 
     static float AreaOf(Mesh mesh, Color color)

@@ -67,9 +67,11 @@ internal static class Buildings
         foreach (var side in new[] { 90, 180, 270 })
             castle.Plate(wall, Sand).At(0, -1.55f, -1.5f).Around(side).Screws(Sides(0.5f, 0.4f));
         castle.Layer();
-        castle.Plate(Outline.Rectangle(0.95f, 1.2f, 0.3f), Bark).At(0, -1.8f, -1.15f).Hang(0.1f);
+        castle.Plate(Outline.Rectangle(0.95f, 1, 0.3f), Bark).At(0, -1.8f, -1.15f).Hang(0.1f);
         castle.Solid(Solids.Cone(1f, 0.05f, 1.5f, 0.08f), Berry).At(0, 2.1f).Screws((0, -0.35f)).Screws(Side.Back, (0, -0.35f));
-        var keep = castle.Solid(Solids.Cylinder(0.75f, 3.4f, 0.1f), Lilac).At(0, -0.4f).Screws((0, 1.3f), (0, 0.4f)).Screws(Side.Back, (0, 1.3f), (0, 0.4f), (0, -0.5f)).Screws(Side.Left, (0, 0), (0, -0.9f)).Screws(Side.Right, (0, 0), (0, -0.9f)).Pays(ERewardType.kPropAddHole, 1);
+        // It is only looked at: as a body between walls and towers it would hold back what falls.
+        var yard = Solids.Plate(Outline.Square(2.62f) - Outline.Circle(0.64f).AtEach(Corners(1.48f, 1.48f)), 0.1f).Turn(90, 0, 0).Move(0, -1.95f) + Solids.Cylinder(0.92f, 0.3f, 0.12f).Move(0, -1.8f);
+        var keep = castle.Solid(Solids.Cylinder(0.75f, 3.4f, 0.1f), Lilac).At(0, -0.4f).With(yard, Leaf).Screws((0, 1.3f), (0, 0.4f)).Screws(Side.Back, (0, 1.3f), (0, 0.4f), (0, -0.5f)).Screws(Side.Left, (0, 0), (0, -0.9f)).Screws(Side.Right, (0, 0), (0, -0.9f)).Pays(ERewardType.kPropAddHole, 1);
         castle.Chain(locked: keep[0], key: front[1]);
         return castle.Again((Cream, Ash), (Sand, Stone), (Violet, Rose), (Lilac, Cream));
     }

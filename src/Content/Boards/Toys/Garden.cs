@@ -11,7 +11,8 @@ internal static class Garden
     {
         var flower = new BoardPlan("flower", Red, Blue);
         flower.Solid(Solids.Ball(0.95f).Scale(1, 1, 0.4f), Sun).At(0, 1.15f, -0.55f).Eyes(0, 0.26f, 0.5f)
-            .Print(Outline.Arc(0.52f, 0.09f, 222, 318), Ink).Print(Outline.Ellipse(0.24f, 0.17f).Move(0.66f, -0.08f).Both(), Coral).Hang(0);
+            .Print(Outline.Arc(0.52f, 0.09f, 222, 318), Ink).Print(Outline.Ellipse(0.24f, 0.17f).Move(0.66f, -0.08f).Both(), Coral)
+            .With(Solids.Cylinder(0.82f, 0.56f, 0.1f).FacePlayer().Move(0, 0, 0.4f), Sun).Hang(0);
         for (var i = 0; i < 5; i++)
         {
             var (x, y) = Ring(5, 1.55f)[i];
@@ -128,12 +129,12 @@ internal static class Garden
         var leaf = Solids.Turned(new(0, -0.85f), new(0.34f, -0.25f), new(0.22f, 0.45f), new(0, 1)).Scale(1, 1, 0.52f);
         foreach (var side in Around(5))
             pineapple.Solid(leaf, side % 144 == 0 ? Leaf : Forest).Turn(-20, 0, 0).At(0, 1.75f, -0.72f).Around(side).Hang(0);
-        pineapple.Solid(leaf.Scale(1.2f) + leaf.Scale(1.2f).Turn(0, 90, 0), Leaf).At(0, 2.3f).Hang(0.2f);
+        pineapple.Solid(leaf.Scale(1.2f) + leaf.Scale(1.2f).Turn(0, 90, 0), Leaf).At(0, 2.15f).Hang(0.2f);
         pineapple.Layer();
-        var net = (Outline.Rectangle(0.07f, 9).AtEach(Row(15, 0.5f)).Turn(40) + Outline.Rectangle(0.07f, 9).AtEach(Row(15, 0.5f)).Turn(-40)).Move(0, -1.2f) & Outline.Rectangle(2.4f, 3.7f).Move(0, -1.15f);
+        var net = (Outline.Rectangle(0.07f, 9).AtEach(Row(15, 0.5f)).Turn(40) + Outline.Rectangle(0.07f, 9).AtEach(Row(15, 0.5f)).Turn(-40)).Move(0, -1.2f) & Outline.Rectangle(2.4f, 4.1f).Move(0, -0.95f);
         foreach (var side in Around(4))
         {
-            var part = pineapple.Shell(90, Sun, new(0.14f, -3.12f), new(0.75f, -2.98f), new(1.42f, -2.35f), new(1.6f, -1.3f), new(1.35f, 0), new(0.65f, 0.75f)).Around(side).Print(net, Tangerine);
+            var part = pineapple.Shell(90, Sun, new(0.14f, -3.12f), new(0.75f, -2.98f), new(1.42f, -2.35f), new(1.6f, -1.3f), new(1.35f, 0), new(0.65f, 0.75f), new(0.14f, 0.95f)).Around(side).Print(net, Tangerine);
             if (side == 0)
                 part.Print(Outline.Arc(0.3f, 0.1f, 200, 340).Move(0, -1.25f), Ink).Screws((0, 0.25f), (0, -2.2f));
             else

@@ -20,7 +20,7 @@ internal static class Rarities
         var seeds = seed.AtEach((-0.75f, 0.95f), (0.75f, 0.95f), (-0.9f, -0.75f), (0.9f, -0.75f), (-0.35f, -1.25f), (0.4f, -1.3f), (0, -2.2f), (0, 0.85f));
         foreach (var side in Around(4))
         {
-            var part = berry.Shell(90, Cherry, new(0.14f, -2.75f), new(0.95f, -2f), new(1.7f, -0.7f), new(1.95f, 0.5f), new(1.5f, 1.4f), new(0.5f, 1.7f)).Around(side).Print(seeds, Lemon);
+            var part = berry.Shell(90, Cherry, new(0.14f, -2.75f), new(0.95f, -2f), new(1.7f, -0.7f), new(1.95f, 0.5f), new(1.5f, 1.4f), new(0.5f, 1.7f), new(0.14f, 1.76f)).Around(side).Print(seeds, Lemon);
             if (side == 0)
                 part.Smile(0, 0.1f, 1.25f).Screws(Sides(0.42f, 0.95f)).Screws((0, -1.65f));
             else
@@ -179,14 +179,15 @@ internal static class Rarities
 
     public static BoardPlan Drum()
     {
-        var drum = new BoardPlan("drum", Red, Yellow, Green, Pink, Purple);
-        foreach (var way in new[] { 1, -1 })
-            drum.Solid(Solids.Capsule(0.13f, 3.6f).Turn(0, 0, 90), Wood).Turn(0, 32 * way, 8 * way).At(0, 2.1f + way * 0.16f, 0).With(Solids.Ball(0.3f).Scale(1.3f, 1, 1).Move(1.85f, 0), Sand).Hang(Side.Top, 0);
+        var drum = new BoardPlan("drum", Cyan, Yellow, Green, Pink, Purple);
+        // One lies on the skin, the other leans on it.
+        foreach (var (way, lean, height) in new[] { (1, 3, 1.72f), (-1, 9, 1.9f) })
+            drum.Solid(Solids.Capsule(0.13f, 3.2f).Turn(0, 0, 90), Wood).Turn(0, 30 * way, lean).At(0, height, 0.35f * way).With(Solids.Ball(0.28f).Scale(1.3f, 1, 1).Move(1.6f, 0), Sand).Hang(Side.Top, 0);
         foreach (var high in new[] { 1.2f, -2.2f })
             foreach (var side in new[] { 0, 180 })
                 drum.Shell(180, Sun, new(2.22f, high), new(2.22f, high + 0.4f)).Around(side).Screws((0, high + 0.2f));
         drum.Layer();
-        drum.Solid(Solids.Cylinder(1.95f, 0.26f, 0.1f), Cream).At(0, 1.35f).Screws(Side.Top, Ring(3, 1.3f, 30));
+        drum.Solid(Solids.Cylinder(1.95f, 0.26f, 0.1f), Cream).At(0, 1.35f).Screws(Side.Top, Ring(3, 1.2f, 180));
         var cord = Outline.Line(0.11f, new(-1.75f, -1.75f), new(-0.85f, 1.15f), new(0, -1.75f), new(0.85f, 1.15f), new(1.75f, -1.75f));
         foreach (var side in Around(4))
         {

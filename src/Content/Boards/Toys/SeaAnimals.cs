@@ -59,12 +59,10 @@ internal static class SeaAnimals
         foreach (var side in new[] { 0, 180 })
             whale.Solid(Solids.Ball(1).Scale(0.8f, 0.36f, 0.16f), Navy).Turn(0, 0, side == 0 ? -28 : 28).At(side == 0 ? -0.1f : 0.1f, -1, -1.62f).Around(side).Hang(0);
         whale.Layer();
-        foreach (var half in whale.Halves(Sea, new(0.3f, -2.15f), new(0.75f, -1.5f), new(1.3f, -0.4f), new(1.55f, 0.8f), new(1.32f, 1.95f), new(0.7f, 2.5f), new(0.14f, 2.62f)))
+        foreach (var half in whale.Halves(Sea, new(0.25f, -2.15f), new(0.75f, -1.5f), new(1.3f, -0.4f), new(1.55f, 0.8f), new(1.32f, 1.95f), new(0.7f, 2.5f), new(0.14f, 2.62f)))
             half.Print(Outline.Rectangle(7, 2).Move(0, -1.5f), Snow).Print(Side.Bottom, Outline.Rectangle(4.5f, 0.5f).Move(-0.31f, 0), Snow).Print(Side.Left, Outline.Rectangle(3, 2).Move(0, -1.5f), Snow).Print(Outline.Rectangle(2.4f, 0.07f).AtEach((-0.9f, -0.85f), (-0.9f, -1.1f)), Ash)
                 .Eye(-1.55f, 0.15f, 1.5f).Print(Outline.Ellipse(0.36f, 0.22f).Move(-1.2f, -0.2f), Rose).Print(Outline.Arc(0.3f, 0.08f, 210, 330).Move(-1.85f, -0.12f), Ink)
                 .Screws((-0.5f, 0.75f), (0.5f, 0.1f), (1.45f, 0.1f));
-        // Its nose, where the halves meet.
-        whale.Pieces[^1].With(Solids.Ball(0.29f).Scale(0.45f, 1.1f, 1.1f).Move(-2.7f, 0), Sea);
         whale.Layer();
         whale.Solid(Solids.Cylinder(0.7f, 2.8f, 0.2f).Turn(0, 0, 90), Rose).At(-0.4f, 0).Screws(Row(3, 0.85f)).Screws(Side.Back, Row(3, 0.85f)).Screws(Side.Bottom, (0, 0));
         return whale.Again((Sea, Violet), (Navy, Lilac));
@@ -86,8 +84,8 @@ internal static class SeaAnimals
                 head.Print(Outline.Circle(0.22f).AtEach((-0.5f, 0.6f), (0.45f, 1)) + Outline.Circle(0.14f).Move(-0.2f, 1.2f), Lilac).Screws(Sides(0.42f, 1.6f)).Screws((0, 0.1f));
         }
         octopus.Layer();
-        octopus.Solid(Solids.Cylinder(0.75f, 2.2f, 0.2f), Rose).At(0, 0.6f).Smile(0, -0.35f, 0.9f).Screws((0, 0.35f)).Screws(Side.Left, (0, 0)).Screws(Side.Right, (0, 0));
+        octopus.Solid(Solids.Cylinder(0.75f, 2.2f, 0.2f), Violet).At(0, 0.6f).Smile(0, -0.35f, 0.9f).Screws((0, 0.35f)).Screws(Side.Left, (0, 0)).Screws(Side.Right, (0, 0));
         octopus.HideStar(Coral, LevelEffects.Bubbles);
-        return octopus.Again((Violet, Berry), (Lilac, Rose), (Rose, Lemon));
+        return octopus.Again((Violet, Berry), (Lilac, Rose));
     }
 }

@@ -8,7 +8,7 @@ internal static class SmallAnimals
     /// <summary>Its wings are tied together.</summary>
     public static BoardPlan Butterfly()
     {
-        var butterfly = new BoardPlan("butterfly", Red, Blue, Yellow, Purple, Orange, Green) { LayerColours = [Rose, Sky, Lemon, Lilac] };
+        var butterfly = new BoardPlan("butterfly", Red, Blue, Yellow, Purple, Orange, Green) { LayerColours = [Rose, Mint, Lemon, Lilac] };
         var upper = (Outline.Ellipse(2.5f, 2.1f).Turn(38).Move(1.75f, 1.3f) + Outline.Ellipse(1.8f, 1.1f).Move(1.05f, 0.15f)).Fill(0.5f);
         var lower = (Outline.Ellipse(1.7f, 1.9f).Turn(-20).Move(1.3f, -1.05f) + Outline.Circle(0.32f).Move(1.5f, -2.05f)).Fill(0.3f);
         var feeler = Solids.Tube(0.06f, new(0.1f, 2.1f, 0), new(0.35f, 2.6f, 0), new(0.75f, 2.85f, 0)) + Solids.Ball(0.12f).Move(0.75f, 2.85f);
@@ -28,7 +28,7 @@ internal static class SmallAnimals
         butterfly.Plate(Outline.Ellipse(0.7f, 2.2f), Snow).At(0, -0.2f, 0.4f).Hang(Side.Back);
         butterfly.Tie(right[1], left[1]);
         butterfly.HideFlower(LevelEffects.Petals);
-        return butterfly.Again((Rose, Tangerine), (Sky, Mint), (Lemon, Cream), (Lilac, Rose));
+        return butterfly.Again((Rose, Tangerine), (Mint, Lilac), (Lemon, Cream), (Lilac, Rose));
     }
 
     public static BoardPlan Bee()

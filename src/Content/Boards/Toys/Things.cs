@@ -38,7 +38,8 @@ internal static class Things
         snowman.Solid(Solids.Cylinder(0.62f, 0.95f, 0.08f), Ink).At(0, 3.17f).With(Solids.Cylinder(0.64f, 0.2f, 0.04f).Move(0, -0.3f), Cherry).Hang(0.1f);
         snowman.Solid(Solids.Cylinder(1.05f, 0.16f, 0.06f), Ink).At(0, 2.54f).Screws(Side.Top, (0.82f, 0));
         foreach (var way in new[] { 1, -1 })
-            snowman.Plate(Outline.Line(0.3f, new(0, 0), new(1.1f * way, 0.7f)) + Outline.Line(0.24f, new(0.75f * way, 0.45f), new(1.2f * way, 0.3f)), Bark).At(1.48f * way, 0.1f, -0.1f).Hang(0);
+            snowman.Plate(Outline.Line(0.3f, new(0, 0), new(1.1f * way, 0.7f)) + Outline.Line(0.24f, new(0.75f * way, 0.45f), new(1.2f * way, 0.3f)), Bark).At(1.48f * way, 0.1f, -0.1f)
+                .With(Solids.Tube(0.14f, new(-0.55f * way, -0.35f, 0), new(0.1f * way, 0.06f, 0)), Bark).Hang(0);
         foreach (var side in new[] { 0, 180 })
             snowman.Shell(180, Cherry, new(1.13f, 0.8f), new(1.13f, 0.92f)).Around(side).Hang(0);
         snowman.Layer();
@@ -59,8 +60,8 @@ internal static class Things
     public static BoardPlan Teapot()
     {
         var teapot = new BoardPlan("teapot", Red, Yellow, Green, Purple, Orange);
-        teapot.Solid(Solids.Ball(0.34f), Sun).At(0, 1.93f).Hang(0);
-        teapot.Solid(Solids.Lathe(0.08f, new(0, -0.1f), new(1, -0.1f), new(0.75f, 0.28f), new(0, 0.42f)), Cream).At(0, 1.15f).Screws((0, 0.15f)).Screws(Side.Back, (0, 0.15f));
+        teapot.Solid(Solids.Ball(0.34f), Sun).At(0, 1.9f).Hang(0);
+        teapot.Solid(Solids.Lathe(0.08f, new(0, -0.1f), new(1.2f, -0.1f), new(0.85f, 0.28f), new(0, 0.42f)), Cream).At(0, 1.15f).Screws((0, 0.15f)).Screws(Side.Back, (0, 0.15f));
         teapot.Solid(Solids.Tube(0.3f, new(-1.4f, -0.7f, 0), new(-2.1f, -0.3f, 0), new(-2.3f, 0.5f, 0), new(-2.75f, 0.95f, 0)), Sea).Screws((-1.95f, -0.42f), (-2.4f, 0.6f));
         teapot.Solid(Solids.Tube(0.2f, new(1.45f, 0.6f, 0), new(2.3f, 0.75f, 0), new(2.65f, -0.1f, 0), new(2.2f, -0.95f, 0), new(1.4f, -1, 0)), Sea).Screws((2.3f, 0.62f), (2.3f, -0.85f));
         teapot.Layer();
@@ -196,7 +197,8 @@ internal static class Things
             chest.Plate(Outline.Rectangle(2.6f, 1.9f, 0.12f), Bark).At(0, -1.35f, -2.15f).Around(side).Screws(Sides(0.7f));
         chest.Layer();
         var coin = Solids.Cylinder(0.42f, 0.14f, 0.05f);
-        chest.Solid(Solids.Box(3.6f, 1, 2.3f, 0.3f), Sun).At(0, -1.25f).With(coin.Turn(20, 0, 15).Move(-0.9f, 0.6f, -0.4f) + coin.Turn(-25, 0, 10).Move(0.3f, 0.58f, 0.5f) + coin.Turn(10, 0, -25).Move(1.1f, 0.6f, -0.3f), Lemon)
+        var coins = coin.Turn(20, 0, 15).Move(-0.9f, 0.6f, -0.4f) + coin.Turn(-25, 0, 10).Move(0.3f, 0.58f, 0.5f) + coin.Turn(10, 0, -25).Move(1.1f, 0.6f, -0.3f);
+        chest.Solid(Solids.Box(3.6f, 1, 2.3f, 0.3f), Sun).At(0, -1.25f).With(coins, Lemon).With(Solids.Box(3.98f, 0.1f, 2.68f, 0.02f).Move(0, -0.46f), Bark)
             .Screws(Side.Top, (-1.2f, 0.5f), (0.2f, -0.4f), (1.2f, 0.6f)).Screws(Side.Bottom, Sides(1)).Screws((0, 0)).Pays(ERewardType.kGold, 40);
         chest.Chain(locked: lid[0], key: bands[0][0]);
         return chest.Again((Wood, Cocoa), (Bark, Wood));
@@ -209,11 +211,11 @@ internal static class Things
         foreach (var way in new[] { 1, -1 })
         {
             television.Solid(Solids.Ball(0.36f), Cherry).At(1.15f * way, 3.15f).With(Solids.Tube(0.09f, new(-1.05f * way, -1.4f, 0), new(0, 0, 0)), Stone).Screws((0, 0));
-            television.Solid(Solids.Cone(0.16f, 0.28f, 0.9f, 0.06f).Turn(0, 0, 14 * way), Bark).At(1.6f * way, -2.35f, -0.6f).Screws((0, 0));
-            television.Solid(Solids.Cone(0.16f, 0.28f, 0.9f, 0.06f).Turn(0, 0, 14 * way), Bark).At(1.6f * way, -2.35f, 0.6f).Screws(Side.Back, (0, 0));
+            television.Solid(Solids.Cone(0.16f, 0.28f, 0.9f, 0.06f).Turn(0, 0, 14 * way), Bark).At(1.6f * way, -2.15f, -0.6f).Screws((0, 0));
+            television.Solid(Solids.Cone(0.16f, 0.28f, 0.9f, 0.06f).Turn(0, 0, 14 * way), Bark).At(1.6f * way, -2.15f, 0.6f).Screws(Side.Back, (0, 0));
         }
-        television.Solid(Solids.Cylinder(0.36f, 0.3f, 0.08f).FacePlayer(), Sun).At(1.95f, 0.88f, -1.35f).Screws((0, 0));
-        television.Solid(Solids.Cylinder(0.36f, 0.3f, 0.08f).FacePlayer(), Sun).At(1.95f, 0.05f, -1.35f).Screws((0, 0));
+        television.Solid(Solids.Cylinder(0.36f, 0.3f, 0.08f).FacePlayer(), Sun).At(1.95f, 0.88f, -1.15f).Screws((0, 0));
+        television.Solid(Solids.Cylinder(0.36f, 0.3f, 0.08f).FacePlayer(), Sun).At(1.95f, 0.05f, -1.15f).Screws((0, 0));
         television.Plate(Outline.Rectangle(3.2f, 2.6f, 0.6f), Sky, 0.24f).At(-0.55f, 0, -1.72f).With(Shape.Join(Corners(1.22f, 0.92f).Select(corner => Solids.Cylinder(0.15f, 0.3f, 0).FacePlayer().Move(corner.X, corner.Y, 0.25f))), Ink).Smile(0, -0.1f, 1.8f).Screws(Corners(1.22f, 0.92f));
         television.Layer();
         television.Plate(Outline.Rectangle(3.5f, 2.9f, 0.6f), Ink, 0.2f).At(-0.55f, 0, -1.25f).Screws((0, 0), (-0.9f, 0), (0.9f, 0));

@@ -150,7 +150,9 @@ internal static class Vehicles
         train.Layer();
         var bear = Solids.Ball(0.2f).Move(0.4f, 0.5f).Both();
         train.Solid(Solids.Ball(0.6f), Wood).At(1.65f, 0.5f).With(bear, Wood).BothSides(head => head.Smile(0, -0.08f, 0.75f)).Screws(Side.Top, (0, 0));
-        train.Solid(Solids.Box(5.4f, 0.5f, 1.9f, 0.2f), Stone).At(0, -1.4f).Screws(Side.Right, Sides(0.5f)).Screws(Side.Bottom, Row(3, 1.5f)).Screws(Side.Top, (-2, 0), (1, 0)).Screws(Side.Left, (0, 0));
+        var axle = Solids.Box(0.3f, 0.7f, 1.7f, 0.1f).Move(0, -0.35f) + Solids.Cylinder(0.14f, 2.4f).FacePlayer().Move(0, -0.55f);
+        train.Solid(Solids.Box(5.4f, 0.5f, 1.9f, 0.2f), Stone).At(0, -1.4f).With(axle.Move(-1.45f, 0) + axle + axle.Move(1.45f, 0), Ink)
+            .Screws(Side.Right, Sides(0.5f)).Screws(Side.Bottom, (-0.73f, 0), (0.73f, 0), (2.15f, 0)).Screws(Side.Top, (-2, 0), (1, 0)).Screws(Side.Left, (0, 0));
         return train.Again((Sea, Mint), (Leaf, Coral), (Forest, Cherry), (Cherry, Navy));
     }
 
@@ -163,10 +165,11 @@ internal static class Vehicles
         foreach (var side in new[] { 0, 180 })
             foreach (var (x, _) in Row(3, 1.35f))
             {
-                var porthole = submarine.Plate(Outline.Circle(0.5f), Tangerine).At(x, -0.25f, -1.42f).Around(side).Sticker(Outline.Circle(0.32f), Sky).Hang(0).Lids(0);
+                var porthole = submarine.Plate(Outline.Circle(0.5f), Tangerine).At(x, -0.25f, -1.42f).Around(side).Sticker(Outline.Circle(0.32f), Sky)
+                    .With(Solids.Cylinder(0.4f, 0.3f).FacePlayer().Move(0, 0, 0.25f), Tangerine).Hang(0).Lids(0);
                 porthole[0].IsCoverOpen = x != 0;
             }
-        submarine.Plate(Outline.Ellipse(0.5f, 1.1f).Move(0, 0.75f) + Outline.Ellipse(0.5f, 1.1f).Move(0, -0.75f), Ash, 0.2f).With(Solids.Ball(0.26f), Tangerine).Turn(0, 90, 0).At(3.2f, -0.25f).Hang(0.7f);
+        submarine.Plate(Outline.Ellipse(0.5f, 1.1f).Move(0, 0.75f) + Outline.Ellipse(0.5f, 1.1f).Move(0, -0.75f), Ash, 0.2f).With(Solids.Ball(0.26f), Tangerine).Turn(0, 90, 0).At(3.1f, -0.25f).Hang(0.7f);
         submarine.Layer();
         foreach (var half in submarine.Halves(Lemon, new(0.14f, -2.75f), new(0.6f, -2.3f), new(1.02f, -1.2f), new(1.08f, 0.4f), new(0.95f, 1.7f), new(0.5f, 2.5f), new(0.14f, 2.75f)))
             half.At(0, -0.25f).Print(Outline.Rectangle(6, 0.16f).Move(0, -0.72f), Tangerine).Eye(-2.15f, 0.2f, 1.3f).Print(Outline.Arc(0.24f, 0.07f, 205, 335).Move(-2.15f, -0.12f), Ink)
