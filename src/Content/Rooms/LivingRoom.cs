@@ -91,9 +91,12 @@ static class LivingRoom
     static Furnishing Painting() => new Furnishing("living-painting").Looks(m =>
     {
         m.Toy(Plate(Outline.Rectangle(2.3f, 1.7f, 0.1f) - Outline.Rectangle(1.96f, 1.36f, 0.05f), 0.2f, 0.06f).Paint(Sun));
-        var canvas = Outline.Rectangle(2, 1.4f);
-        m.Toy(Plate(canvas, 0.06f, 0).Move(0, 0, -0.02f).Printed("FFB59A", (Outline.Circle(0.3f).Move(0.35f, 0.2f), "FFF3C4"),
-            (Outline.Polygon(0.05f, new(-1.2f, -0.8f), new(-0.35f, 0.25f), new(0.5f, -0.8f)) & canvas.Grow(-0.01f), Violet), (Outline.Polygon(0.05f, new(-0.2f, -0.8f), new(0.55f, 0), new(1.3f, -0.8f)) & canvas.Grow(-0.01f), "6A55C9")));
+        // A plate of its own: as a print it would lose a corner when its triangles are thinned out.
+        var water = Plate(Outline.Rectangle(2, 0.45f).Move(0, -0.475f), 0.06f, 0).Move(0, 0, -0.03f);
+        var boat = Outline.Polygon(0.05f, new(-0.62f, -0.2f), new(0.62f, -0.2f), new(0.4f, -0.48f), new(-0.4f, -0.48f));
+        var sail = Outline.Polygon(0.04f, new(-0.06f, -0.14f), new(-0.06f, 0.56f), new(-0.56f, -0.14f));
+        var smallSail = Outline.Polygon(0.04f, new(0.04f, -0.14f), new(0.04f, 0.4f), new(0.44f, -0.14f));
+        m.Toy(Plate(Outline.Rectangle(2, 1.4f), 0.06f, 0).Move(0, 0, -0.02f).Printed("FFE3B8", (sail, Coral), (smallSail, Leaf), (boat, Cherry)) + water.Paint(Sea));
         m.Shade(Soft.WallShade(Outline.Rectangle(2.3f, 1.7f, 0.1f), 0.3f).Move(0.06f, -0.08f, -0.005f));
     });
 

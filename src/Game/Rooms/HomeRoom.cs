@@ -11,6 +11,9 @@ public sealed class HomeRoom : Component
     /// <summary>How fast the podium follows the toy's foot, as a share a second.</summary>
     const float PodiumSpeed = 8f;
 
+    /// <summary>How high it is at least, over the rugs. Of a half-played toy a piece may hang lower.</summary>
+    const float LowestPodium = 0.2f;
+
     /// <summary>Everything that is seen, off while the room is left.</summary>
     [Authored] internal SceneObject _stage = null!;
 
@@ -169,7 +172,7 @@ public sealed class HomeRoom : Component
             _ground.LocalScale = new(view.Transform.LocalPosition.Length() / _usualDistance);
         if (toy.FindRange() is not { } range)
             return;
-        var top = (range.Min.Y / _ground.LocalScale.Y - _place.LocalPosition.Y) / _size.Y;
+        var top = Math.Max(LowestPodium, (range.Min.Y / _ground.LocalScale.Y - _place.LocalPosition.Y) / _size.Y);
         var current = _podium.LocalPosition;
         if (MathF.Abs(top - current.Y) > 0.001f)
             _podium.LocalPosition = current with { Y = float.Lerp(current.Y, top, Math.Min(1f, PodiumSpeed * App.Current.Clock.Delta)) };

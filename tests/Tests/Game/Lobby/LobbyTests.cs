@@ -44,6 +44,14 @@ public sealed class LobbyTests : IDisposable
     }
 
     [Fact]
+    public void The_podium_is_seen_also_below_a_piece_that_hangs_through_the_floor()
+    {
+        _game.App.Scenes.FindAll<Pian>()[0].Transform.Position -= new Vector3(0, 20, 0);
+        _game.App.Run(3f);
+        Assert.InRange(HomeRoom.Instance!._podium.LocalPosition.Y, 0.1f, 0.3f);
+    }
+
+    [Fact]
     public void Room_and_toy_stand_still_below_a_window_and_go_on_when_it_closes()
     {
         var rotator = _game.Context.LevelConfig.DragRotator!.Transform;
