@@ -245,7 +245,7 @@ public sealed class GameplayCameraController
         rotator.ResetAutoDelay(-1f);
         rotator.KillAllTweens();
         _ = rotator.Transform.MoveLocalTo(Vector3.Zero, CameraData.AlignDuration);
-        _ = rotator.Transform.RotateLocalTo(Quaternion.Identity, CameraData.AlignDuration).Then(() =>
+        _ = rotator.TurnToFront(CameraData.AlignDuration).Then(() =>
         {
             rotator.ResetAutoDelay(-1f);
             AdjustAreaCenter(CameraData.AlignDuration);

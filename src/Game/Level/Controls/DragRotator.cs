@@ -90,6 +90,9 @@ public sealed class DragRotator : Component
             .Bind(Transform).Eased(Ease.InOutSine).Then(callback);
     }
 
+    /// <summary>Turns the board's front to the player.</summary>
+    public Motion TurnToFront(float seconds) => Motion.Value(Transform.Rotation, Quaternion.Identity, seconds, TurnTo).Bind(Transform);
+
     public void KillAllTweens() => Transform.StopMotions();
 
     protected override void OnEnabled() => (_isTouch, _autoDelay) = (false, _autoWait);
@@ -190,10 +193,12 @@ public sealed class DragRotator : Component
             Turn(Angles.Around(Vector3.UnitY, _autoSpeed * seconds));
     }
 
-    void Turn(Quaternion step)
+    void Turn(Quaternion step) => TurnTo(Quaternion.Normalize(step * Transform.Rotation));
+
+    void TurnTo(Quaternion rotation)
     {
         RotateBegin?.Invoke();
-        Transform.Rotation = Quaternion.Normalize(step * Transform.Rotation);
+        Transform.Rotation = rotation;
         RotateEnd?.Invoke();
     }
 }

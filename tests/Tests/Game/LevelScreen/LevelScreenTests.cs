@@ -71,6 +71,28 @@ public sealed class LevelScreenTests : IDisposable
     }
 
     [Fact]
+    public void A_chain_goes_along_when_a_press_turns_the_board_back()
+    {
+        _game.GoTo(7);
+        var player = new BoardPlayer(_game.App, _game.Context);
+        _game.Await(() => UnlockPropMediator.s_view.IsOpen);
+        while (UnlockPropMediator.s_view.IsOpen)
+            player.Move();
+        var board = _game.Context.LevelArea!.Transform;
+        var chain = board.Object.GetInChildren<Chain>()!.Rope!;
+        var hanging = Deepest();
+
+        player.Turn(new(-150, 0));
+        Assert.True(board.Forward.Z < -0.5f);
+        View._btnMiddle!.Click();
+        _game.App.Run(2f);
+        Assert.Equal(1f, board.Forward.Z, 3);
+        Assert.Equal(hanging, Deepest(), 0.05f);
+
+        float Deepest() => chain.Points.ToArray().Max(point => board.InversePoint(point).Z);
+    }
+
+    [Fact]
     public void What_holds_screws_back_is_explained_the_first_time()
     {
         _game.GoTo(5);
