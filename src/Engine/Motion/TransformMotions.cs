@@ -40,6 +40,10 @@ public static class TransformMotions
     public static Motion PunchScale(this Transform item, Vector3 punch, float seconds, int vibrato = 10, float elasticity = 1f) =>
         item.Scale(Course.Punch(punch, seconds, vibrato, elasticity), seconds).Eased(Ease.Linear);
 
+    /// <summary>The same for a turn around its own axes.</summary>
+    public static Motion PunchRotation(this Transform item, Vector3 punch, float seconds, int vibrato = 10, float elasticity = 1f) =>
+        item.Turn(Course.Punch(punch, seconds, vibrato, elasticity), seconds).Eased(Ease.Linear);
+
     public static Motion ShakeRotation(this Transform item, Vector3 angles, float seconds, int vibrato = 10, bool fades = true) =>
         item.Turn(Course.Shake(angles, seconds, vibrato, fades), seconds).Eased(Ease.Linear);
 

@@ -42,6 +42,8 @@ public sealed partial class Hole
             return;
         }
         _move?.Stop();
+        // It may still shake from the last tap.
+        screw.FinishMotions();
         SetPickEnabled(false);
         IsScrewTaking = true;
         LetGo(screw);

@@ -6,6 +6,11 @@ namespace Game;
 /// </summary>
 public sealed partial class Hole
 {
+    const float RattleSeconds = 0.4f;
+
+    /// <summary>Not the usual ten swings a second: who sees ten frames a second would find all at rest in each of them.</summary>
+    const int RattleVibrato = 8;
+
     [Authored] internal float _crossDistance = 0.5f;
     [Authored] internal float _crossRadius = 0.1f;
     [Authored] internal bool _isCoverUsed;
@@ -44,6 +49,17 @@ public sealed partial class Hole
         var inside = box.Transform.InversePoint(ScrewPoint.Position + (reverse ? way : -way)) - box.Center;
         var beyond = Vector3.Abs(inside * scale) - Vector3.Abs(box.Size * scale) / 2f;
         return Math.Max(beyond.X, Math.Max(beyond.Y, beyond.Z)) <= _crossRadius;
+    }
+
+    /// <summary>Turns the resting screw to and fro in its place, and with it what keeps it from being taken.</summary>
+    internal void Rattle()
+    {
+        ScrewObj?.PunchRotation(new(0, 20, 0), RattleSeconds, RattleVibrato);
+        Shake(HoleIce?.Transform, new(0, 20, 0));
+        if (HoleCover is { IsClosed: true })
+            Shake(HoleCover.Transform, new(30, 0, 0));
+        foreach (var chain in _lockChains)
+            Shake(chain.Locker, new(0, 0, 20));
     }
 
     /// <summary>Lets the screw carry an item of the chase event, now or when it comes.</summary>
@@ -117,6 +133,12 @@ public sealed partial class Hole
         if (string.IsNullOrEmpty(_chaseTheme) || Desktop.Instance?.ScrewLibrary.GetChaseBooster() is not { boosterPrefab: not null } item)
             return;
         ScrewObj?.Get<ScrewObject>()?.SetChase(item);
+    }
+
+    static void Shake(Transform? item, Vector3 angles)
+    {
+        item?.FinishMotions();
+        item?.PunchRotation(angles, RattleSeconds, RattleVibrato);
     }
 
     static void AddOnce(List<Chain> chains, Chain? chain)

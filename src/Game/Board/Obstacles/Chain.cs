@@ -20,6 +20,7 @@ public sealed class Chain : Component
     RopePin? _linkPin;
 
     public Rope? Rope => _rope;
+    internal Transform? Locker => _locker?.Transform;
 
     internal void Init()
     {

@@ -45,6 +45,7 @@ public sealed class ScrewInteractionController
         if (hole is { HoleCover: { IsOpened: false } } or { HoleIce: { IsOpened: false } } || hole.HasLockChain())
         {
             Wiggle(hole);
+            hole.Rattle();
             return false;
         }
         if (_context.Block == 0 && FindBlocker(hole) is { } blocker)
@@ -119,8 +120,7 @@ public sealed class ScrewInteractionController
     {
         GameSoundMgr.PlayAudio(GameAudioType.ScrewBlock);
         var screw = hole.ScrewObj!;
-        screw.StopMotions();
-        screw.LocalPosition = Vector3.Zero;
+        screw.FinishMotions();
         _ = screw.MoveLocalTo(new(0f, WiggleHeight, 0f), 0.1f, Axes.Y).Eased(Ease.Linear).Loop(4, LoopKind.Yoyo);
     }
 

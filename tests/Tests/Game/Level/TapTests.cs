@@ -40,6 +40,60 @@ public sealed class TapTests : IDisposable
     }
 
     [Fact]
+    public void A_tapped_screw_in_ice_shakes_with_it_and_both_come_to_rest_however_often_that_happens()
+    {
+        using var level = Level(board =>
+        {
+            board.TiedPlate(default, -0.8f, 0, 0.8f)[0]._isIceUsed = true;
+            board.Area._iceTemplate = Parts.Ice(stages: 2);
+        });
+        var (screw, ice) = (level.Hole(0, 0).ScrewObj!, level.Hole(0, 0).HoleIce!.Transform);
+        var rest = (screw.LocalRotation, ice.LocalRotation);
+
+        // A slow machine draws but ten frames a second.
+        foreach (var frame in (float[])[0.05f, 0.05f, 0.1f])
+        {
+            Tap(level.Hole(0, 0));
+            _app.Step(frame);
+            Assert.True(IsTurned(screw, rest.Item1) && IsTurned(ice, rest.Item2));
+        }
+        level.Run(1f);
+        Assert.Equal(rest, (screw.LocalRotation, ice.LocalRotation));
+
+        static bool IsTurned(Transform item, Quaternion rest) => MathF.Abs(Quaternion.Dot(item.LocalRotation, rest)) < 0.999f;
+    }
+
+    [Fact]
+    public void A_screw_that_is_taken_while_it_shakes_flies_like_any_other()
+    {
+        using var level = Level(board =>
+        {
+            var hole = board.TiedPlate(default, -0.8f, 0, 0.8f)[0];
+            (hole._isIceUsed, hole._rotOutDuration) = (true, 0.1f);
+            board.Area._iceTemplate = Parts.Ice(stages: 2);
+        });
+        var usual = Fly(isShaken: false);
+        level.Reenter();
+        Assert.Equal(usual, Fly(isShaken: true));
+
+        List<(Vector3, Quaternion)> Fly(bool isShaken)
+        {
+            var hole = level.Hole(0, 0);
+            var (screw, way) = (hole.ScrewObj!, new List<(Vector3, Quaternion)>());
+            if (isShaken)
+                Tap(hole);
+            hole.HoleIce!.End();
+            Tap(hole);
+            for (var step = 0; step < 20; step++)
+            {
+                level.Run(0.05f);
+                way.Add((screw.Position, screw.Rotation));
+            }
+            return way;
+        }
+    }
+
+    [Fact]
     public void A_finger_that_rests_on_a_piece_looks_through_it()
     {
         using var level = Level(board => board.Plate(default, -0.8f, 0.8f));
