@@ -77,10 +77,10 @@ public abstract class ReviveOfferPopup : PopupView
         SaleType = "discount",
     });
 
-    // Whoever buys all boxes in the shop now has paid for more than the one that leads back.
+    // Whoever buys all boxes in the shop now has paid for more than the one that leads back. Only the popup that asks the player answers.
     void OnProductPurchased(object? product)
     {
-        if (product is GameIAPMgr.UnlockBoxesId)
+        if (product is GameIAPMgr.UnlockBoxesId && IsDarkening)
             Try(_revive.GoOnByOffer());
     }
 

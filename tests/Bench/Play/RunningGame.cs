@@ -121,7 +121,8 @@ sealed class RunningGame : IDisposable
             App.Scenes.FindAll<WinStreakPopup>().ForEach(static news => news._closeButton!.Click());
         TakeWelcomeGift();
         App.Scenes.FindAll<WinView>().ForEach(static boxes => boxes._btn_play.Click());
-        if (Context.IsOver)
+        // A test may go on with a lost level before the question is there.
+        if (Context.IsOver || App.Scenes.FindAll<ReviveOfferPopup>().Count > 0)
             LeaveResult();
         if (Context is { IsPreviewed: true, IsBegan: true, IsEntered: false })
             AreaMgr.Instance.EnterMainLevel(Find<ILevelPreview>());

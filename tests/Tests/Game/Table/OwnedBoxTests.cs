@@ -68,17 +68,24 @@ public sealed class OwnedBoxTests : IDisposable
         Assert.Equal((0, 2), (Locked, card.CurrentNum));
     }
 
-    [Fact]
-    public void Who_buys_all_boxes_for_a_lost_level_goes_on_with_it()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Who_buys_all_boxes_for_a_lost_level_goes_on_with_it(bool isAskedTwice)
     {
         _game.GoTo(13);
         _game.Await(static () => LocalStore.Current.IsReady);
         LocalStore.Current.Answer = PurchaseFailure.None;
         _game.Levels.Over(false);
-        _game.Await<LevelRevivePopup>();
+        var popup = (ReviveOfferPopup)_game.Await<LevelRevivePopup>();
+        if (isAskedTwice)
+        {
+            popup.OnCloseButtonPressed();
+            popup = _game.Await<LevelLosePopup>();
+        }
         LocalStore.Current.Buy(GameIAPMgr.UnlockBoxesId).Forget();
         _game.App.Run(1f);
-        Assert.Equal((0, false, 0), (Locked, _game.Context.IsOver, _game.App.Scenes.FindAll<LevelRevivePopup>().Count));
+        Assert.Equal((0, false, 0), (Locked, _game.Context.IsOver, _game.App.Scenes.FindAll<ReviveOfferPopup>().Count));
     }
 
     [Fact]
