@@ -10,8 +10,11 @@ public sealed class GiveupMediator : PausingMediator<GiveupView>
     const string Loss = "You will lose the progress,\n\nare you sure back to home?";
     const string LossOfStreak = "You will lose the progress,are you sure back to home?\nAnd You will lose win streaks!";
 
+    // Beside the main road the streaks stay.
     protected override void BindUIData() =>
-        View._lbl_des_001.Value = Find<WinStreakManager>(EngagementFeaturesInstaller.SCOPE_NAME)?.CheckWinStreakResettable() == true ? LossOfStreak : Loss;
+        View._lbl_des_001.Value = Level?.Mode == ELevelMode.kNormal && Find<WinStreakManager>(EngagementFeaturesInstaller.SCOPE_NAME)?.CheckWinStreakResettable() == true
+            ? LossOfStreak
+            : Loss;
 
     protected override void BindUIEvent()
     {
