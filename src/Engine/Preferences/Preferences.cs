@@ -48,7 +48,13 @@ public sealed class Preferences : IDisposable
 
     public void SetInt(string key, int value) => Change(key, PreferenceValue.Of(value));
     public void SetFloat(string key, float value) => Change(key, PreferenceValue.Of(value));
-    public void SetText(string key, string value) => Change(key, PreferenceValue.Of(value));
+
+    public void SetText(string key, string value)
+    {
+        // It would stay among the changes that wait, and no other could be stored.
+        ArgumentNullException.ThrowIfNull(value);
+        Change(key, PreferenceValue.Of(value));
+    }
 
     public void Delete(string key) => Change(key, default);
 

@@ -17,8 +17,8 @@ public sealed record CloudGameData
     [JsonProperty("game")] public SaveGameData Game { get; private init; } = new();
     [JsonProperty("devices")] public IReadOnlyDictionary<string, SaveGameData> Devices { get; private init; } = new Dictionary<string, SaveGameData>();
 
-    /// <summary>Null as long as the player wears what everybody wears at first.</summary>
-    [JsonProperty("profile", NullValueHandling = NullValueHandling.Ignore)] public CloudProfile? Profile { get; init; }
+    /// <summary>Null as long as the player wears what everybody wears at first, or when it's damaged.</summary>
+    [JsonProperty("profile", NullValueHandling = NullValueHandling.Ignore)] public CloudProfile? Profile { get; init => field = value is { IsWhole: true } ? value : null; }
 
     /// <summary>Nobody spends what they never earned, or earns without having come to the first level.</summary>
     [JsonIgnore]

@@ -90,9 +90,11 @@ public sealed partial class GameData
         });
     }
 
+    // The latest choice counts, also in the minute of the one that the cloud knows, or when that was made by a clock that was ahead.
     void NoteChange()
     {
-        Stored.SetInt(ProfileChanged, (int)(App.Current.Clock.UtcNow.ToUnixTimeSeconds() / 60));
+        var now = (int)(App.Current.Clock.UtcNow.ToUnixTimeSeconds() / 60);
+        Stored.SetInt(ProfileChanged, Math.Max(now, (_cloudBooks.Value.Copy.Profile?.Changed ?? 0) + 1));
         SocialManager.Instance.MarkGameDataDirty(isInAdvance: false);
     }
 

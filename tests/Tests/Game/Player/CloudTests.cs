@@ -20,6 +20,7 @@ public sealed class CloudTests : IDisposable
 
     static GameData Data => GameData.Instance;
     static (int Gold, int Spent) Purse => (Data.GetPropCount(EPropType.kGold), Preferences.Current.GetInt("goldConsume"));
+    static (string Name, int Avatar, int Frame) Looks => (Data.GetUserName(), Data.GetUserAvatar(), Data.GetUserFrame());
     string Online => Path.Combine(_folder, "desk-online");
     string Copy => Path.Combine(Online, "saves", "cloudGameData.json");
 
@@ -116,13 +117,24 @@ public sealed class CloudTests : IDisposable
         Choose("Zoë", avatar: 3, frame: 102);
         Open("desk", seconds: 2f);
         Open("laptop", seconds: 2f);
-        Assert.Equal(("Zoë", 3, 102), (Data.GetUserName(), Data.GetUserAvatar(), Data.GetUserFrame()));
+        Assert.Equal(("Zoë", 3, 102), Looks);
 
-        ((ManualTime)_app.Options.TimeProvider).Advance(TimeSpan.FromMinutes(5));
+        // The clock stands still meanwhile.
         Choose("Zoë", avatar: 0, frame: 102);
         Open("laptop", seconds: 2f);
         Open("desk", seconds: 2f);
-        Assert.Equal(("Zoë", 0, 102), (Data.GetUserName(), Data.GetUserAvatar(), Data.GetUserFrame()));
+        Assert.Equal(("Zoë", 0, 102), Looks);
+
+        // One device doesn't know what was tried on at the other, some minutes before.
+        for (var avatar = 1; avatar < 6; avatar++)
+            Choose("Zoë", avatar, frame: 101);
+        _app.Run(301f, 1f);
+        Open("laptop", seconds: 0f, isOnline: false);
+        ((ManualTime)_app.Options.TimeProvider).Advance(TimeSpan.FromMinutes(5));
+        Choose("Ada", avatar: 2, frame: 102);
+        Open("laptop", seconds: 2f);
+        Open("desk", seconds: 2f);
+        Assert.Equal(("Ada", 2, 102), Looks);
 
         static void Choose(string name, int avatar, int frame)
         {
@@ -130,6 +142,22 @@ public sealed class CloudTests : IDisposable
             Data.SetUserAvatar(avatar);
             Data.SetUserFrame(frame);
         }
+    }
+
+    [Theory]
+    [InlineData("""{"avatar":3,"frame":102,"changed":5}""")]
+    [InlineData("""{"name":null,"avatar":3,"frame":102,"changed":5}""")]
+    [InlineData("""{"name":"Zoë","avatar":3,"frame":102,"changed":2147483647}""")]
+    [InlineData("\"Zoë\"")]
+    public void A_damaged_profile_in_the_cloud_stops_neither_saving_nor_the_next_choice(string profile)
+    {
+        Write($$"""{"game":{"lv":4,"totalGold":500},"profile":{{profile}}}""");
+        Open("desk", seconds: 2f);
+        Data.SetUserName("Ada");
+        Data.AddPropCount(EPropType.kAddHole, 2);
+        Open("desk", seconds: 2f);
+        Open("laptop", seconds: 2f);
+        Assert.Equal((("Ada", 0, 0), 2), (Looks, Data.GetPropCount(EPropType.kAddHole)));
     }
 
     [Fact]
