@@ -56,15 +56,13 @@ public class QuorvinAnalysis : BaseAnalysis
     static void OnAdOpened(AdUnit unit)
     {
         if (unit != AdUnit.Banner)
-            SoundMgr.Instance.TurnBgAudio(muted: true);
+            SoundMgr.Instance.LendSpeakers();
     }
 
     static void OnAdClosed(AdUnit unit)
     {
         Log.Dev($"AdClosed: {unit}");
-        if (unit == AdUnit.Banner)
-            return;
-        SoundMgr.Instance.TurnBgAudio(muted: false);
-        SoundMgr.Instance.ResetAudioSettings();
+        if (unit != AdUnit.Banner)
+            SoundMgr.Instance.ResetAudioSettings();
     }
 }

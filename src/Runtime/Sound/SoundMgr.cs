@@ -25,6 +25,7 @@ public sealed class SoundMgr : SingletonSceneBehaviorAutoCreateNoDestroy<SoundMg
     float _musicVolume = 1f;
     Motion? _fade;
     bool _isMusicOff;
+    bool _areSpeakersLent;
     bool _areEffectsOff;
 
     /// <summary>Silent: what plays goes on unheard, and no new effect starts.</summary>
@@ -146,9 +147,18 @@ public sealed class SoundMgr : SingletonSceneBehaviorAutoCreateNoDestroy<SoundMg
             PlayBackgroundMusic(_music.IsLooping, GetClip(music), _musicVolume);
     }
 
-    /// <summary>Begins the music anew, softly, after somebody else, an advert say, had the speakers.</summary>
+    /// <summary>Silences the music while somebody else, an advert say, has the speakers.</summary>
+    public void LendSpeakers()
+    {
+        _areSpeakersLent = true;
+        Mute();
+    }
+
+    /// <summary>Begins the music anew, softly, after somebody else had the speakers.</summary>
     public void ResetAudioSettings()
     {
+        _areSpeakersLent = false;
+        Mute();
         if (!_music.IsPlaying)
             return;
         _fade?.Stop();
@@ -201,7 +211,7 @@ public sealed class SoundMgr : SingletonSceneBehaviorAutoCreateNoDestroy<SoundMg
 
     void Mute()
     {
-        _music.IsMuted = IsPause || _isMusicOff;
+        _music.IsMuted = IsPause || _isMusicOff || _areSpeakersLent;
         foreach (var source in _effects)
             source.IsMuted = IsDeaf;
     }

@@ -100,6 +100,10 @@ public class AdvertTests
         Assert.Equal((false, true, 0f), (music.IsMuted, music.IsPlaying, music.Volume));
         app.Run(3f);
         Assert.Equal(1f, music.Volume);
+
+        SoundMgr.Instance.TurnBgAudio(muted: true);
+        adverts.ShowRewardedVideo(Hole);
+        Assert.True(music.IsMuted);
     }
 
     [Fact]
