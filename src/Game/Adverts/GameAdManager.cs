@@ -53,6 +53,14 @@ public sealed class GameAdManager(ITimeProvider time, BadgesController badgesCon
     /// <summary>Who has paid for it is a member, whatever the settings say now.</summary>
     public bool CheckIsNoAdsVIP() => time.UtcNowMillis < Vip.End;
 
+    /// <summary>The time that is left of the membership; zeros when it's over.</summary>
+    /// <param name="h">All hours, with those of whole days.</param>
+    public void CalculateNoAdsVIPDeadline(out int h, out int m, out int s)
+    {
+        var left = TimeSpan.FromMilliseconds(Math.Max(0, Vip.End - time.UtcNowMillis));
+        (h, m, s) = ((int)left.TotalHours, left.Minutes, left.Seconds);
+    }
+
     /// <summary>The player bought the adverts off: there is never a banner again.</summary>
     public void DestroyBanner()
     {

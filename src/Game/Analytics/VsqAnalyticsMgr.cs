@@ -79,7 +79,7 @@ public sealed partial class VsqAnalyticsMgr : Singleton<VsqAnalyticsMgr>
     /// <summary>Tells the analytics the player's boosters.</summary>
     public void SyncBooster()
     {
-        EPropType[] boosters = [.. PropTerms.Boosters.Select(static booster => booster.Type), EPropType.kTimeLimitedBox, EPropType.kTimeLimitedHole];
+        EPropType[] boosters = [EPropType.kAddHole, EPropType.kRefresh, EPropType.kCleanScrews, EPropType.kTimeLimitedBox, EPropType.kTimeLimitedHole];
         Accompany("booster_balance", AnalyticsExtensions.ConvertToJson(boosters.ToDictionary(type => type.GetBoosterName(), GetBoosterAmount)));
     }
 

@@ -185,8 +185,10 @@ public class AdvertTests
         Assert.Equal(4, restarted.GetVIPLeftRVSkipCount());
         Pass(5);
         Assert.Equal((true, 5), (restarted.CheckIsNoAdsVIP(), restarted.GetVIPLeftRVSkipCount()));
-        Pass(1);
-        Assert.False(restarted.CheckIsNoAdsVIP());
+        restarted.CalculateNoAdsVIPDeadline(out var hours, out _, out _);
+        Pass(2);
+        restarted.CalculateNoAdsVIPDeadline(out var hoursAfter, out _, out _);
+        Assert.Equal((false, 24, 0), (restarted.CheckIsNoAdsVIP(), hours, hoursAfter));
 
         void Pass(int days) => ((ManualTime)app.Options.TimeProvider).Advance(TimeSpan.FromDays(days));
 
