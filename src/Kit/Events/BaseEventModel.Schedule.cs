@@ -42,6 +42,9 @@ public partial class BaseEventModel
         }
     }
 
+    /// <summary>When the latest run began; null before the first one.</summary>
+    protected DateTime? RunStart => VireoTime.Now is var now && FindLatestStart(now) is { } run ? StartOfRun(run.Date, now) : null;
+
     /// <summary>The run that the present moment lies in, whoever began it.</summary>
     public ActivationDate? CurrentActivationDate
     {
@@ -162,11 +165,10 @@ public partial class BaseEventModel
 
     static TimeSpan Earlier(TimeSpan one, TimeSpan other) => one < other ? one : other;
 
-    DateTime EndOfRun(DateTime start, DateTime now)
-    {
-        var slot = EntireSlotDuration;
-        if (SelfRepeating && slot > TimeSpan.Zero && slot != TimeSpan.MaxValue)
-            start += (now - start).Ticks / slot.Ticks * slot;
-        return VireoTime.Add(start, PureDuration);
-    }
+    DateTime EndOfRun(DateTime start, DateTime now) => VireoTime.Add(StartOfRun(start, now), PureDuration);
+
+    // Each slot of an event that repeats itself is a run.
+    DateTime StartOfRun(DateTime start, DateTime now) => SelfRepeating && EntireSlotDuration is var slot && slot > TimeSpan.Zero && slot != TimeSpan.MaxValue
+        ? start + (now - start).Ticks / slot.Ticks * slot
+        : start;
 }

@@ -10,6 +10,6 @@ public sealed class BaseEventSave : ISave
     [JsonProperty("hasBeenTriggered")] public bool HasBeenTriggered { get; set; }
     [JsonProperty("claimCounter")] public int ClaimCounter { get; set; }
 
-    /// <summary>When the run ends, or has ended, that the feature's own counts belong to; the default date when nobody knows.</summary>
+    /// <summary>When the run ends, or has ended, that the feature's own counts belong to; 1970 when it can't go on, the default date when nobody knows.</summary>
     [JsonProperty("runEnd")] public DateTime RunEnd { get; set; }
 }

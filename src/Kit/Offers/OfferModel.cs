@@ -30,6 +30,7 @@ public sealed partial class OfferModel : BaseEventModel
         TryLockBundles();
         QuorvinVireo.Api.Broadcaster.Add<OfferBundlePurchaseSuccessedEvent>(OnPurchased);
         TickHandler.Current.FirstTickEvent += GoOnOrBeginAnew;
+        TickEvent += GoOnOrBeginAnew;
         OfferSaveComponent.SaveEvent += () => _stickyOffers.PinOffer(this);
     }
 
@@ -142,7 +143,9 @@ public sealed partial class OfferModel : BaseEventModel
 
     protected override void OnDeactiveAbstract()
     {
-        RememberEnd(VireoTime.Now);
+        // Its time isn't up: it rests, or has nothing left. Whenever it comes back, it's another run.
+        if (SaveComponent.SaveObject.RunEnd is var end && (end == default || end > VireoTime.Now))
+            RememberEnd(DateTime.UnixEpoch);
         _stickyOffers.Unpin(ID);
     }
 
@@ -176,15 +179,23 @@ public sealed partial class OfferModel : BaseEventModel
             BeginAnew();
     }
 
-    /// <summary>What ran when the program ended goes on, unless that run is over and this is the next one.</summary>
+    /// <summary>What ran when the program ended goes on, unless this is the next run. One that was prolonged is still the same.</summary>
     void GoOnOrBeginAnew()
     {
-        if (!CurrentActive)
-            return;
-        if (SaveComponent.SaveObject.RunEnd is var end && end != default && end <= VireoTime.Now)
-            BeginAnew();
-        else
-            RememberEnd(VireoTime.Add(VireoTime.Now, TimeLeft));
+        var (end, now) = (SaveComponent.SaveObject.RunEnd, VireoTime.Now);
+        if (end > now)
+        {
+            // Today's settings have made it shorter. While no run has begun, the funnels aren't there yet or the clock is wrong.
+            if (!CurrentActive && RunStart != null && !IsActive)
+                RememberEnd(now);
+        }
+        else if (CurrentActive && !TickHandler.Current.IsFirstTick)
+        {
+            if (end != default && end <= (RunStart ?? DateTime.UnixEpoch))
+                BeginAnew();
+            else
+                RememberEnd(VireoTime.Add(now, TimeLeft));
+        }
     }
 
     void RememberEnd(DateTime end)

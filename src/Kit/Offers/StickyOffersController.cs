@@ -15,7 +15,8 @@ public sealed class StickyOffersController(BundleRepository repository)
     {
         _model ??= new();
         _snapshots.Clear();
-        foreach (var snapshot in _model.LoadSnapshots().Where(snapshot => !string.IsNullOrEmpty(snapshot.OfferId)))
+        // Those that ended while the program was closed are as the settings have them when they come back.
+        foreach (var snapshot in _model.LoadSnapshots().Where(static snapshot => !string.IsNullOrEmpty(snapshot.OfferId) && !IsOver(snapshot)))
             _snapshots[snapshot.OfferId] = snapshot;
     }
 
@@ -28,12 +29,12 @@ public sealed class StickyOffersController(BundleRepository repository)
                 Unpin(snapshot.OfferId);
     }
 
-    /// <summary>Lets go of offers with something that isn't sold any more: their buttons would sell nothing.</summary>
+    /// <summary>Lets go of offers with something that isn't sold any more, or never could be: their buttons would sell nothing.</summary>
     public void ReleaseWithdrawn()
     {
         foreach (var snapshot in _snapshots.Values.ToArray())
             if (snapshot.BundlesJson.Values.Select(Read<ConfigPurchaseBundle>)
-                .Any(static bundle => bundle is { IsForMoney: true } && !QuorvinVireo.Api.TryGetVreProduct(bundle.ActivePriceAmount, out _)))
+                .Any(static bundle => bundle is { IsForMoney: true } && (bundle.IsPaidInVain || !QuorvinVireo.Api.TryGetVreProduct(bundle.ActivePriceAmount, out _))))
                 Unpin(snapshot.OfferId);
     }
 
@@ -85,6 +86,7 @@ public sealed class StickyOffersController(BundleRepository repository)
             OfferId = offer.ID,
             FunnelId = source,
             PinnedAtUtc = VireoTime.Now,
+            EndsAtUtc = VireoTime.Add(VireoTime.Now, offer.TimeLeft),
             OfferJson = JsonConvert.SerializeObject(offer.OfferConfig),
             OfferSaveJson = JsonConvert.SerializeObject(offer.GetSaveCopy()),
             BundlesJson = offer.BundleModels.DistinctBy(bundle => bundle.ID)
@@ -104,6 +106,15 @@ public sealed class StickyOffersController(BundleRepository repository)
     {
         foreach (var id in _snapshots.Keys.Where(id => !GenericOffers.TryGetOffer(id, out var offer) || !offer.IsActive).ToArray())
             Unpin(id);
+    }
+
+    // Earlier versions noted the end in the offer's own record alone.
+    static bool IsOver(StickyOfferSnapshot snapshot)
+    {
+        var record = new EventSaveComponent(snapshot.OfferId);
+        record.Load();
+        var end = snapshot.EndsAtUtc == default ? record.SaveObject.RunEnd : snapshot.EndsAtUtc;
+        return end != default && end <= VireoTime.Now;
     }
 
     static void Replace(IReadOnlyList<ConfigPurchaseBundles?> groups, ConfigPurchaseBundle pinned)

@@ -61,6 +61,16 @@ public class OfferTests
         }
         """;
 
+    /// <summary>Brings the offer anew whenever its time is over.</summary>
+    const string Whenever = """
+        {
+            "qvoAllFunnelKeys": ["funnels"],
+            "funnels": {"funnels": [{"funnelId": "row", "events": ["offer"], "stickyOffersEnabled": false}]},
+            "qvoAllTriggers": {"triggers": [{"triggerId": "open", "funnelIds": ["row"]}]},
+            "qvoAllGameTriggers": {"gameTriggers": [{"gameTriggerId": "lobby", "triggerIds": ["open"]}]}
+        }
+        """;
+
     static OfferModel Offer => GenericOffers.Offers["offer"];
 
     /// <summary>The bundles in their order; in brackets those that are closed, with a cross those that are used up.</summary>
@@ -282,8 +292,33 @@ public class OfferTests
 
         Offer.AddActivationDate("test", VireoTime.Now);
         Offer.ForcePop();
+        var rest = kit.TakeRest();
         kit.Restart(Settings("{'stickyOfferEnabled': false}", "{'saleText': 'newest'}"));
         Assert.Equal("newest", Offer.BundleModels[0].SaleText);
+
+        // The program was closed from the first run into the next one.
+        kit.Pass(TimeSpan.FromDays(1));
+        kit.Restart(Settings(Sticky, "{'saleText': 'newest'}"), rest);
+        Assert.Equal("newest", Offer.BundleModels[0].SaleText);
+    }
+
+    [Fact]
+    public void An_offer_that_an_earlier_version_has_kept_comes_back_as_the_settings_have_it()
+    {
+        const string Sticky = "{'stickyOfferEnabled': true, 'base': {'duration': 2}}";
+        using var kit = Open(Settings(Sticky, "{'saleText': 'old'}"));
+        Offer.AddActivationDate("test", VireoTime.Now);
+        kit.Api.Offers().StartShowingOffers();
+        kit.Pass(TimeSpan.FromSeconds(2));
+        Offer.ForcePop();
+        var kept = JObject.Parse(Preferences.Current.GetText("StickyOffers"));
+        ((JObject)kept["snapshots"]![0]!).Remove("EndsAtUtc");
+        Preferences.Current.SetText("StickyOffers", kept.ToString());
+        var rest = kit.TakeRest();
+
+        kit.Pass(TimeSpan.FromDays(1));
+        kit.Restart(Settings(Sticky, "{'saleText': 'new'}"), rest);
+        Assert.Equal("new", Offer.BundleModels[0].SaleText);
     }
 
     [Fact]
@@ -551,6 +586,20 @@ public class OfferTests
     }
 
     [Fact]
+    public void An_offer_that_was_pinned_when_money_brought_nothing_is_as_the_settings_have_it()
+    {
+        using var kit = Open(WithProducts(Settings("{'stickyOfferEnabled': true}", "{'priceType': 'iap', 'priceAmount': 'gem'}")));
+        Offer.ForcePop();
+        var pinned = Preferences.Current.GetText("StickyOffers");
+        Preferences.Current.SetText("StickyOffers", pinned.Replace("spendTimesToClaim\\\":1", "spendTimesToClaim\\\":-1"));
+
+        kit.Restart();
+        Assert.Equal(1, Offer.BundleModels[0].Config.SpendTimesToClaim);
+        kit.Restart("{}");
+        Assert.Empty(GenericOffers.Offers);
+    }
+
+    [Fact]
     public void Each_visit_of_an_offer_counts_once_when_all_of_it_was_taken()
     {
         var settings = JObject.Parse(Settings("{'base': {'duration': 1, 'totalMaxClaims': 2}}"));
@@ -577,28 +626,99 @@ public class OfferTests
     }
 
     [Theory]
-    [InlineData(0.1, "b1x b2 b3", 5)]
-    [InlineData(5, "b1 b2 b3", 0)]
-    public void What_came_back_while_the_program_was_closed_begins_anew_and_what_still_runs_goes_on(double hours, string shown, int points)
+    // It ended while the program was closed, or still runs.
+    [InlineData("{'duration': 10}", 1, "{'duration': 10}", 2, true)]
+    [InlineData("{'duration': 10}", 1, "{'duration': 10}", 20, false)]
+    [InlineData("{'duration': 10, 'selfRepeating': true}", 1, "{'duration': 10, 'selfRepeating': true}", 2, true)]
+    [InlineData("{'duration': 10, 'selfRepeating': true}", 1, "{'duration': 10, 'selfRepeating': true}", 12, false)]
+    [InlineData("{'duration': 10}", 1, "{'duration': 30}", 20, true)]
+    [InlineData("{'duration': 10}", 1, "{'duration': -1}", 20, true)]
+    [InlineData("{'duration': 10}", 1, "{'duration': 2}", 5, false)]
+    [InlineData("{'duration': -1}", 1, "{'duration': 2}", 5, false)]
+    // It ended before the player's eyes.
+    [InlineData("{'duration': 10}", 11, "{'duration': 10}", 5, false)]
+    [InlineData("{'duration': 10}", 11, "{'duration': 30}", 5, true)]
+    public void An_offer_begins_anew_with_its_next_run_and_goes_on_when_it_was_prolonged(
+        string terms, double hoursOpen, string laterTerms, double hoursClosed, bool goesOn)
     {
-        using var kit = Open(Settings(
-            "{'base': {'duration': 1}, 'progressBar': {'enabled': true, 'pointsKey': 'stars', 'milestones': [{'points': 5}]}}", "{'barPointsKey': 'stars', 'barPointsAmount': 5}"));
-        var start = VireoTime.Now;
+        using var kit = Open(Terms(terms));
         Visit();
         Buy(Offer.BundleModels[0]);
+        kit.Pass(TimeSpan.FromHours(hoursOpen));
 
-        kit.Restart();
-        kit.Pass(TimeSpan.FromHours(hours));
-        if (hours > 1)
-            start = VireoTime.Now;
+        var rest = kit.TakeRest();
+        kit.Pass(TimeSpan.FromHours(hoursClosed));
+        kit.Restart(Terms(laterTerms), rest);
+        kit.Pass(TimeSpan.FromSeconds(2));
         Visit();
-        Assert.Equal((shown, points), (Shown, Offer.Bar!.TotalPoints));
+        Assert.Equal(goesOn ? ("b1x b2 b3", 5) : ("b1 b2 b3", 0), (Shown, Offer.Bar!.TotalPoints));
+
+        static string Terms(string terms)
+        {
+            var settings = JObject.Parse(Settings(
+                $"{{'base': {terms}, 'progressBar': {{'enabled': true, 'pointsKey': 'stars', 'milestones': [{{'points': 5}}]}}}}", "{'barPointsKey': 'stars', 'barPointsAmount': 5}"));
+            settings.Merge(JObject.Parse(Whenever));
+            return settings.ToString();
+        }
 
         void Visit()
         {
-            Offer.AddActivationDate("test", start);
+            QvoCoreApi.SetGameAsReady(kit.Api);
             kit.Api.Offers().StartShowingOffers();
+            QvoCoreApi.FireTrigger(kit.Api, "lobby");
             kit.Pass(TimeSpan.FromSeconds(2));
+        }
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void An_endless_offer_that_has_rested_comes_back_whole(bool restarts)
+    {
+        using var kit = Open(Settings(bundle: "{'claimCooldown': 4, 'claimCooldownType': 'hours'}"));
+        kit.Api.Offers().StartShowingOffers();
+        kit.Pass(TimeSpan.FromSeconds(2));
+        Buy(Offer.BundleModels[0]);
+        kit.Pass(TimeSpan.FromSeconds(2));
+        Assert.False(Offer.IsActive);
+        if (restarts)
+            kit.Restart();
+        kit.Pass(TimeSpan.FromHours(5));
+        kit.Api.Offers().StartShowingOffers();
+        kit.Pass(TimeSpan.FromSeconds(2));
+        Assert.Equal("b1 b2 b3", Shown);
+    }
+
+    [Fact]
+    public void An_endless_offer_whose_last_day_was_put_off_goes_on()
+    {
+        using var kit = Open(UntilDay(8));
+        kit.Api.Offers().StartShowingOffers();
+        kit.Pass(TimeSpan.FromSeconds(2));
+        Buy(Offer.BundleModels[0]);
+        kit.Restart(UntilDay(20));
+        kit.Pass(TimeSpan.FromDays(3));
+        kit.Api.Offers().StartShowingOffers();
+        kit.Pass(TimeSpan.FromSeconds(2));
+        Assert.Equal("b1x b2 b3", Shown);
+
+        static string UntilDay(int day) => Settings($"{{'base': {{'endTime': '2030-01-{day:00}T00:00:00Z'}}}}");
+    }
+
+    [Fact]
+    public void An_offer_that_repeats_itself_begins_anew_in_the_midst_of_the_game()
+    {
+        using var kit = Open(Settings("{'base': {'duration': 1, 'selfRepeating': true}}"));
+        Offer.AddActivationDate("test", VireoTime.Now);
+        kit.Api.Offers().StartShowingOffers();
+        for (var visit = 1; visit <= 3; visit++)
+        {
+            kit.Pass(TimeSpan.FromSeconds(2));
+            Assert.Equal("b1 b2 b3", Shown);
+            Buy(Offer.BundleModels[0]);
+            kit.Pass(TimeSpan.FromMinutes(30));
+            Assert.Equal("b1x b2 b3", Shown);
+            kit.Pass(TimeSpan.FromMinutes(30));
         }
     }
 
