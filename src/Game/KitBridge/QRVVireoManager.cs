@@ -61,7 +61,8 @@ public sealed class QRVVireoManager : IDisposable
         Kit.HoldsWindows = true;
         // They open by themselves, and may have been loaded too late. A level that waits for them rests.
         Kit.SetWindowCondition(
-            model => model is not (OfferModel or CustomerSupportModel or PassStartModel or PassUnclaimedModel) || _gameplayContext is not { IsEntered: true, IsPause: false });
+            model => model is not (OfferModel or CustomerSupportModel or PassStartModel or PassUnclaimedModel or RateUSModel)
+                || _gameplayContext is not { IsEntered: true, IsPause: false });
         Kit.SetPurchaseType("iap", new FacadeIAP_PurcahseAction(_purchaseFlowPreference, _popupSystem, _loaderRegistry));
         try
         {
@@ -170,7 +171,7 @@ public sealed class QRVVireoManager : IDisposable
     {
         _levelRest.End();
         IsShopOpen = false;
-        SetWidgetState(true);
+        SetWidgetState(IsShopAvailable());
         App.Current.Journal.Tell(ShopClosed, static listener => listener());
     }
 

@@ -115,13 +115,15 @@ public sealed class QRVVireoOffersBridge(BoughtRewards boughtRewards, AToBAggreg
     void OpenGame()
     {
         Kit.Offers().StartShowingOffers();
-        Kit.ShowPostponedWindows();
         // On a desktop the game may stay open for days.
         var today = App.Current.Clock.LocalNow.Date;
-        if (_openedOn == today)
-            return;
-        _openedOn = today;
-        OffersFireTrigger("App_open");
+        if (_openedOn != today)
+        {
+            _openedOn = today;
+            OffersFireTrigger("App_open");
+        }
+        // Last, since it leaves out what a new day brings anyway.
+        Kit.ShowPostponedWindows();
     }
 
     // Each screen has a counter of its own; what the kit gives flies to the one that is seen, and several things together to the coins.

@@ -17,7 +17,8 @@ public sealed class QRVVireoRateUsBridge : IDisposable
     /// <param name="onFinished">Comes at once, or when the player has closed the window; never after the end of the game.</param>
     public void ShowOnLevelStart(int level, Action onFinished)
     {
-        if (Began && TryShow(level))
+        // The level before may have ended below its question, which is still open.
+        if (Began && (TryShow(level) || _pendingFinishedCallback != null))
             WaitForWindows(onFinished);
         else if (!_isDisposed)
             onFinished();

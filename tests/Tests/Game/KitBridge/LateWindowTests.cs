@@ -19,19 +19,23 @@ public class LateWindowTests
             Base = new() { Id = "welcome", Theme = "default", Duration = -1, Window = new(), Widget = new() { ShowWidget = false } },
             PassID = QuorvinVireo.Api.Pass().SeasonId()!,
         });
-        Assert.Equal((false, false), (IsSeen(offer), IsSeen(welcome)));
+        var question = new RateUSModel(new() { Base = new() { Id = "question", Theme = "default", Duration = -1, Window = new(), Widget = new() { ShowWidget = false } } });
+        Assert.Equal((false, false, false), (IsSeen(offer), IsSeen(welcome), IsSeen(question)));
 
         // Nobody asks for them again: what the trigger had to give is spent.
         var seen = new List<BaseEventModel>();
         QuorvinVireo.Api.WindowController.OpenWindowEvent += seen.Add;
+        // But the next day brings the same offer.
+        ((ManualTime)game.App.Options.TimeProvider).Advance(TimeSpan.FromDays(1));
         game.Levels.Over(false);
         // Other news of the lobby comes first.
         game.Await(() =>
         {
             game.AwaitLobby();
             QuorvinVireo.Api.WindowController.CurrentlyShownWindow.OrNull()?.Hide();
-            return seen.Contains(offer) && seen.Contains(welcome);
+            return seen.Contains(offer) && seen.Contains(welcome) && seen.Contains(question) && !QuorvinVireo.Api.WindowController.IsBusy;
         });
+        Assert.Single(seen, offer);
         Assert.Empty(game.Faults);
 
         bool IsSeen(BaseEventModel model)

@@ -117,6 +117,10 @@ public sealed class LevelScreenTests : IDisposable
         _game.Await(() => QuorvinVireo.Api.WindowController.CurrentlyShownWindow is RateUSWindowView);
         _game.App.Run(3f);
         Assert.True(_game.Context.IsPause);
+        // The next level may begin below the same question.
+        _game.Levels.Restart();
+        _game.App.Run(4f);
+        Assert.True(_game.Context is { IsStarted: true, IsPause: true });
 
         var window = (RateUSWindowView)QuorvinVireo.Api.WindowController.CurrentlyShownWindow!;
         window._closeButton!.Click();
