@@ -98,12 +98,14 @@ sealed class CustomerSupportScanner(CustomerSupportClaimedKeysRepository claimed
         {
             if (StoredJson.Read<CustomerSupportPayload>(value, out _) is not { } payload)
                 return null;
-            var rewards = payload.Rewards.Values.Select(ToReward).ToLookup(static reward => reward.CanBeGiven);
-            foreach (var reward in rewards[false])
+            var rewards = payload.Rewards.Values.Select(ToReward).ToArray();
+            var unsound = Array.FindAll(rewards, static reward => !reward.CanBeGiven);
+            foreach (var reward in unsound)
                 VireoLogger.LogError($"[CustomerSupport] The reward '{reward.RewardType}' of '{key}' can't be given", TeamType.RemoteConfigTeamOrGameDeveloper);
-            // One that holds nothing else stays where it is: the support may still mend it.
-            if (rewards.Contains(true) || !rewards.Contains(false))
-                return new(key, timestamp, [.. rewards[true]], [.. rewards[false].Where(static reward => !reward.TryGetRewardAction(out _))]);
+            // One without an amount that can be read, or with nothing that the game knows, stays where it is: the support may still mend it.
+            var isMistaken = unsound.Any(static reward => reward.TryGetRewardAction(out _));
+            if (!isMistaken && (unsound.Length < rewards.Length || rewards.Length == 0))
+                return new(key, timestamp, [.. rewards.Except(unsound)], unsound);
         }
         catch (JsonException exception)
         {

@@ -27,6 +27,9 @@ public sealed class RewardModel
     /// <summary>Those that can be given. To be asked each time: features may say long after the start how theirs are given.</summary>
     internal static IReadOnlyList<RewardModel> Sound(RewardModel[] rewards) => Array.FindAll(rewards, static reward => reward.CanBeGiven);
 
+    /// <summary>Those that the player has earned. What the game doesn't know yet waits for it.</summary>
+    internal static IReadOnlyList<RewardModel> Owed(RewardModel[] rewards) => Array.FindAll(rewards, static reward => reward.CanBeGiven || !reward.TryGetRewardAction(out _));
+
     public event Action? OnGranted;
 
     [JsonIgnore] public ConfigReward Config { get; }

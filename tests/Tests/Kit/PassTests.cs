@@ -62,6 +62,18 @@ public class PassTests
         Assert.Equal("note", Assert.Single(kit.Api.Pass().FirstActivePass!.PremiumTier!.ReadOnlyRewards).RewardType);
     }
 
+    [Fact]
+    public void What_a_milestone_gives_before_the_game_knows_it_comes_as_soon_as_it_does()
+    {
+        using var kit = new TestKit(Settings(("a", 10)), static api => api.SetLevelGroupMapping(static _ => "normal"));
+        kit.Api.Pass().AddDebugPoints(3);
+        kit.Api.Pass().FirstActivePass!.Milestones.TryClaimAll();
+        kit.Restart();
+        kit.Api.SetRewardType("note", new Note());
+        kit.App.Run(0.1f);
+        Assert.Equal(1, Preferences.Current.GetInt("a free 1"));
+    }
+
     [Theory]
     [InlineData(1)]
     [InlineData(2)]

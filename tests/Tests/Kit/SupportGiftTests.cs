@@ -133,6 +133,8 @@ public sealed class SupportGiftTests : IDisposable
     [InlineData("op_cs_1", "__claimed__", null)]
     [InlineData("op_cs_1", "{ half a gift", "'op_cs_1' can't be read")]
     [InlineData("op_cs_1", """{"rewards": {"a": {"rewardType": "test-cash", "arguments": ["-5"]}}}""", "reward 'test-cash' of 'op_cs_1' can't be given")]
+    [InlineData("op_cs_1", """{"rewards": {"a": {"rewardType": "test-cash", "arguments": ["5"]}, "b": {"rewardType": "test-cash", "arguments": ["two"]}}}""", "test-cash")]
+    [InlineData("op_cs_1", """{"rewards": {"a": {"rewardType": "test-cash", "arguments": ["5"]}, "b": {"rewardType": "test-cash"}}}""", "test-cash")]
     public void What_is_no_gift_or_cannot_be_given_is_left_alone(string key, string text, string? told)
     {
         Drop((key, text));
@@ -146,7 +148,7 @@ public sealed class SupportGiftTests : IDisposable
     [Fact]
     public void A_gift_is_given_as_far_as_the_game_knows_it_and_the_rest_when_it_does()
     {
-        Drop(("op_cs_1", """{"rewards": {"a": {"rewardType": "test-cash", "arguments": ["5"]}, "b": {"rewardType": "pearls", "arguments": ["2"]}, "c": {"rewardType": "test-cash"}}}"""));
+        Drop(("op_cs_1", """{"rewards": {"a": {"rewardType": "test-cash", "arguments": ["5"]}, "b": {"rewardType": "pearls", "arguments": ["2"]}}}"""));
         Begin();
         Assert.Equal(1, Shown());
         Window!._claimButton.Click();

@@ -108,7 +108,7 @@ public sealed class PassBonusMilestoneModel : Saveable<PassBonusMilestoneSave>
     public void TryClaim()
     {
         if (PossibleClaimCount > 0)
-            Claim(1, Rewards);
+            Claim(1, RewardModel.Owed(_rewards));
     }
 
     /// <summary>Empties the bank.</summary>

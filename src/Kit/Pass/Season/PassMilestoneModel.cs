@@ -99,7 +99,7 @@ public sealed class PassMilestoneModel : Saveable<PassMilestoneSave>
             Save();
             PassModel.OnClaimedMilestone(this, tier);
             PassUnclaimedRewardsSnapshot.Update(PassModel);
-            foreach (var reward in rewards)
+            foreach (var reward in Rewards.GetOwed(tier))
                 reward.Grant();
         });
         QuorvinVireo.Api.Broadcaster.Broadcast(new PassMilestoneClaimedEvent(PassModel, this, tier));

@@ -20,4 +20,12 @@ public sealed class PassRewardTiersModel
     public string FreeSprite => _config.Free?.Sprite ?? "";
     public string PremiumSprite => _config.Premium?.Sprite ?? "";
     public string PlusSprite => _config.PremiumPlus?.Sprite ?? "";
+
+    /// <inheritdoc cref="RewardModel.Owed"/>
+    internal IReadOnlyList<RewardModel> GetOwed(EPassTier tier) => RewardModel.Owed(tier switch
+    {
+        EPassTier.PremiumPlus => _plus,
+        EPassTier.Premium => _premium,
+        _ => _free,
+    });
 }

@@ -16,9 +16,9 @@ public static class PassUnclaimedRewardsSnapshot
 
     static IEnumerable<SnapshotData> Previous => Load().Where(season => !PassSeasonProgress.IsCurrentSeason(season.SeasonId));
 
-    public static IReadOnlyList<RewardModel> PeekPreviousSeasonMilestoneRewards() => ToModels(Previous.SelectMany(season => season.MilestoneRewards));
+    public static IReadOnlyList<RewardModel> PeekPreviousSeasonMilestoneRewards() => RewardModel.Sound(RewardModel.Of(Previous.SelectMany(season => season.MilestoneRewards)));
 
-    public static IReadOnlyList<RewardModel> PeekPreviousSeasonBonusRewards() => ToModels(Previous.SelectMany(season => season.BonusRewards));
+    public static IReadOnlyList<RewardModel> PeekPreviousSeasonBonusRewards() => RewardModel.Sound(RewardModel.Of(Previous.SelectMany(season => season.BonusRewards)));
 
     /// <summary>Gives the player what earlier seasons owe for their milestones.</summary>
     public static IReadOnlyList<RewardModel> ClaimPreviousSeasonMilestoneRewards() => Claim("milestone", season => season.MilestoneRewards, season =>
@@ -58,7 +58,7 @@ public static class PassUnclaimedRewardsSnapshot
         return new()
         {
             SeasonId = season.ID,
-            MilestoneRewards = [.. claims.SelectMany(claim => claim.Milestone.GetMilestoneRewards(claim.Tier)).Select(reward => reward.Config)],
+            MilestoneRewards = [.. claims.SelectMany(claim => claim.Milestone.Rewards.GetOwed(claim.Tier)).Select(reward => reward.Config)],
             MilestoneClaims = [.. claims.Select(claim => new SnapshotData.MilestoneClaim(claim.Milestone.MilestoneId, claim.Tier))],
             BonusRewards = bonusClaims > 0 ? [.. bonus.GetRewards(bonusClaims)] : [],
             BonusClaims = bonusClaims,
@@ -76,20 +76,19 @@ public static class PassUnclaimedRewardsSnapshot
     {
         var seasons = Load().ToArray();
         var owing = Array.FindAll(seasons, season => rewardsOf(season).Count > 0 && !PassSeasonProgress.IsCurrentSeason(season.SeasonId));
-        var rewards = ToModels(owing.SelectMany(rewardsOf));
-        if (rewards.Count == 0)
+        var rewards = RewardModel.Of(owing.SelectMany(rewardsOf));
+        if (rewards.Length == 0)
             return [];
+        var given = RewardModel.Sound(rewards);
         Preferences.Current.Together(() =>
         {
             Save([.. seasons.Select(season => owing.Contains(season) ? book(season) : season)]);
             foreach (var reward in rewards)
                 reward.Grant();
         });
-        VireoLogger.Log($"Claimed {rewards.Count} unclaimed Pass {kind} rewards from season '{string.Join(", ", owing.Select(season => season.SeasonId))}' in Claim All window.");
-        return rewards;
+        VireoLogger.Log($"Claimed {rewards.Length} unclaimed Pass {kind} rewards from season '{string.Join(", ", owing.Select(season => season.SeasonId))}' in Claim All window.");
+        return given;
     }
-
-    static IReadOnlyList<RewardModel> ToModels(IEnumerable<ConfigReward> rewards) => [.. rewards.Select(reward => new RewardModel(reward))];
 
     static IEnumerable<SnapshotData> Load()
     {
