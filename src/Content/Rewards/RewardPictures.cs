@@ -35,6 +35,8 @@ sealed class RewardPictures : IBundleAuthor
         ("CoreGameplay/limited_box_icon", "timed-box"),
         ("CoreGameplay/no_ads_icon", "no-ads"),
         ("CoreGameplay/open_boxes_icon", "extra-box"),
+        ("CoreGameplay/collections_icon", "collections"),
+        ("CoreGameplay/membership_icon", "crown"),
     ];
 
     public void Pack(Package package)

@@ -32,6 +32,8 @@ public sealed class QRVVireoOffersBridge(BoughtRewards boughtRewards, AToBAggreg
         Kit.Broadcaster.Add<OfferBundlePurchaseSuccessedEvent>(OnPurchased);
         Kit.Broadcaster.Remove<OwedGoodsGivenEvent>(OnOwedGiven);
         Kit.Broadcaster.Add<OwedGoodsGivenEvent>(OnOwedGiven);
+        Kit.Broadcaster.Remove<OwedTiersGivenEvent>(OnOwedTiersGiven);
+        Kit.Broadcaster.Add<OwedTiersGivenEvent>(OnOwedTiersGiven);
     }
 
     public void Begin()
@@ -155,6 +157,9 @@ public sealed class QRVVireoOffersBridge(BoughtRewards boughtRewards, AToBAggreg
         }
         Book(product, (float)(PriceList.Read().Find(item => item.Id == product)?.Price ?? 0));
     }
+
+    static void OnOwedTiersGiven(OwedTiersGivenEvent given) =>
+        LateRewards.Remember(Sum(given.Rewards));
 
     // Who paid for the way back into a level that went with the program gets what another one costs.
     RewardModel[] PayForLostWay(IReadOnlyCollection<string> containers)

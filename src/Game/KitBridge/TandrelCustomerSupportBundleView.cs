@@ -36,8 +36,8 @@ public sealed class TandrelCustomerSupportBundleView : CustomerSupportBundleView
         view.Get<CanvasGroup>()!.IgnoresOuter = false;
         if (!reward.TryGetSprite(out var sprite, out var scale))
             VireoLogger.LogError($"[CustomerSupport] No sprite registered for reward icon id '{reward.SpriteKey}'", TeamType.RemoteConfigTeamOrGameDeveloper);
-        if (reward.Title == "" && reward.GetIntegerValue() is > 0 and var amount)
-            view.Load(amount, reward.RewardType, sprite, RewardViewFactory.EPrefix.None);
+        if (reward.Title == "")
+            view.Load(reward.GetIntegerValue(), reward.RewardType, sprite, RewardViewFactory.EPrefix.None);
         else
             view.Load(reward.Title, reward.RewardType, sprite);
         view.SetRewardIconScale(scale);

@@ -10,6 +10,8 @@ public sealed class AddressableRewardIconProvider : IRewardIconProvider
         ["bank"] = "CoreGameplay/bank",
         ["no_ads"] = "CoreGameplay/no_ads_icon",
         ["open_boxes"] = "CoreGameplay/open_boxes_icon",
+        ["collections"] = "CoreGameplay/collections_icon",
+        ["membership"] = "CoreGameplay/membership_icon",
     };
 
     readonly Dictionary<string, AssetLoad<Sprite>> _handleCache = [];

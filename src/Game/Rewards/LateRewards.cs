@@ -35,7 +35,7 @@ public sealed class LateRewards(IPopupSystem popupSystem, RewardViewFactory rewa
     /// <summary>All that was given, each kind once.</summary>
     internal static IReadOnlyList<RewardModel> Pop()
     {
-        var rewards = Given.Value.GroupBy(static reward => reward.Key).Select(static same => new RewardModel(same.Key, same.Sum(static reward => reward.Amount))).ToArray();
+        var rewards = RewardModel.Sum(Given.Value.Select(RewardData.Unify));
         Given.Delete();
         return rewards;
     }

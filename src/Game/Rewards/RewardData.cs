@@ -37,6 +37,9 @@ public sealed record RewardData(ERewardType type, int num)
     public static RewardModel ToModel(RewardData reward) =>
         new(KeyOf(reward.type) ?? throw new ArgumentException($"Rewards of type {reward.type} have no key.", nameof(reward)), reward.num);
 
+    /// <summary>The same by its first key, whichever of them it came by.</summary>
+    public static RewardModel Unify(RewardModel reward) => s_byKey.TryGetValue(reward.Key, out var type) ? ToModel(new(type, reward.Amount)) : reward;
+
     /// <summary>Null for a booster that can't be a reward.</summary>
     public static RewardData? CreatePropReward(EPropType type, int count) =>
         ConvertToRewardType(type) is not ERewardType.kNone and var reward ? new(reward, count) : null;

@@ -1,3 +1,4 @@
+using Kit;
 using Newtonsoft.Json;
 
 namespace Game;
@@ -11,6 +12,13 @@ public sealed record RewardModel(string Key, int Amount)
     [JsonProperty("reward_amount")] public int Amount { get; init; } = Amount;
 
     static readonly string[] s_limitedRewards = ["booster_limited_box", "booster_limited_hole"];
+
+    /// <summary>Each kind once. The number of a tier of the pass is no amount.</summary>
+    public static RewardModel[] Sum(IEnumerable<RewardModel> rewards) =>
+    [
+        .. rewards.GroupBy(static reward => reward.Key)
+            .SelectMany(static same => same.Key == PassRewardAction.Type ? same.Distinct() : [new(same.Key, same.Sum(static reward => reward.Amount))]),
+    ];
 
     /// <summary>Whether it is owned for some time; its amount counts units of that.</summary>
     public static bool IsLimitedReward(string? rewardKey) => s_limitedRewards.Contains(rewardKey);

@@ -18,6 +18,15 @@ public class RewardView : BaseRewardView
     /// <summary>The way from here to where it lands, its last knot.</summary>
     [Authored] internal SplineContainer? _spline;
 
+    /// <summary>What the player calls that of which there is no amount.</summary>
+    static readonly Dictionary<string, string> s_names = new()
+    {
+        ["no_ads"] = "No adverts",
+        ["open_boxes"] = "Video boxes",
+        ["collections"] = "Collections",
+        ["membership"] = "Membership",
+    };
+
     /// <summary>By which the counter is found that receives it.</summary>
     public string RewardKey { get; private set; } = "";
 
@@ -70,9 +79,10 @@ public class RewardView : BaseRewardView
     {
         if (RewardModel.IsLimitedReward(key))
             return TimeFormatUtility.FormatLimitedTimeSeconds(RewardModel.GetDisplayAmount(key, amount));
-        // What is owned for good is no amount of anything.
+        if (key == PassRewardAction.Type)
+            return PassRewardAction.TitleOf(amount);
         if (amount == 0)
-            return "";
+            return s_names.GetValueOrDefault(key, "");
         var sign = prefix switch
         {
             RewardViewFactory.EPrefix.Plus => "+",

@@ -174,7 +174,11 @@ public sealed class GameIAPMgr : Singleton<GameIAPMgr>
             Preferences.Current.SetInt(delivered, 1);
             var rewards = _sellers.GetValueOrDefault(id)?.Invoke(purchase) ?? GiveRewards(id);
             if (isLate)
+            {
                 LateRewards.Remember(rewards);
+                if (GetRewards(id)?.LastingKey is { } key)
+                    LateRewards.Remember([new RewardModel(key, 0)]);
+            }
             GameData.Instance.RecordProductPurchased(GetDollars(purchase));
             AddPurchasedProduct(id, isNew: true);
         });

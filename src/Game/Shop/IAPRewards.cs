@@ -8,6 +8,9 @@ public sealed record IAPRewards
     /// <summary>Owning it ends the adverts.</summary>
     public bool HasNoAds { get; init; }
 
+    /// <summary>By this key windows show what the player has from then on, of which there is no amount.</summary>
+    public string? LastingKey { get; init; }
+
     public string ItemType { get; init; } = "";
 
     // With coins in the game, and without.

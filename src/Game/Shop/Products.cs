@@ -13,9 +13,9 @@ static class Products
 
     public static IReadOnlyList<IAPRewards> All { get; } =
     [
-        new() { ProductId = GameIAPMgr.NoAdsId, HasNoAds = true },
-        Pack(GameIAPMgr.NoAdsVIPId, 500, [new(ERewardType.kNoAdsAndSkipRV, 1), .. EachBooster(1)]),
-        new() { ProductId = GameIAPMgr.UnlockBoxesId },
+        new() { ProductId = GameIAPMgr.NoAdsId, HasNoAds = true, LastingKey = "no_ads" },
+        Pack(GameIAPMgr.NoAdsVIPId, 500, [new(ERewardType.kNoAdsAndSkipRV, 1), .. EachBooster(1)]) with { LastingKey = "membership" },
+        new() { ProductId = GameIAPMgr.UnlockBoxesId, LastingKey = "open_boxes" },
 
         Pack("tovrel.kandor.coin_1", 500),
         Pack("tovrel.kandor.coin_2", 1400),
@@ -34,7 +34,7 @@ static class Products
             .Select(static season => Pack(GameIAPMgr.GetThemeProductId(season)!, 1500, EachBooster(3))),
 
         // They open their levels and hold nothing else.
-        .. Collections().Select(static id => new IAPRewards { ProductId = id }),
+        .. Collections().Select(static id => new IAPRewards { ProductId = id, LastingKey = "collections" }),
     ];
 
     public static IAPRewards? Find(string id) => All.FirstOrDefault(product => product.ProductId == id);

@@ -19,5 +19,8 @@ public sealed record PassBonusMilestoneClaimedEvent(PassFeatureModel PassModel) 
 
 public sealed record PassTierPurchasedEvent(PassFeatureModel PassModel, PassTierModel PassTier) : PassEvent;
 
+/// <summary>The player has tiers, with all that belongs to them, which an earlier run sold them and still owed. No window says so any more.</summary>
+public sealed record OwedTiersGivenEvent(IReadOnlyList<RewardModel> Rewards) : PassEvent;
+
 /// <summary>The player saw something that leads to the season pass.</summary>
 public sealed record PassPromotionViewedEvent(string TriggeredBy, string Source, string UiName) : PassEvent;

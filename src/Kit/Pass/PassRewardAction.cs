@@ -34,6 +34,17 @@ public sealed class PassRewardAction : IRewardAction
         return true;
     }
 
+    /// <summary>What the player calls the tier that a reward of this value gives.</summary>
+    public static string TitleOf(int value) => PassTierModel.TitleOf(TierOf(value.ToString(CultureInfo.InvariantCulture)));
+
+    /// <summary>A row of the season as a reward; none for the one that buys all.</summary>
+    internal static RewardModel? RewardOf(EPassTier tier) => tier switch
+    {
+        EPassTier.Premium => new(Type, "", 0),
+        EPassTier.PremiumPlus => new(Type, "", 1),
+        _ => null,
+    };
+
     /// <summary>None for a reward of another type.</summary>
     internal static EPassTier? TierOf(ConfigReward reward) => reward is { RewardType: Type, Arguments: [var tier, ..] } ? TierOf(tier) : null;
 

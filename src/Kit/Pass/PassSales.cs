@@ -13,8 +13,10 @@ static class PassSales
         QuorvinVireo.Api.Cashier.AddSeller(Seller, static goods => HandOver(Read(goods)));
         QuorvinVireo.Api.Cashier.HandedOverLate += static purchase =>
         {
-            if (purchase.Details!.Order is { Seller: Seller } order)
-                QuorvinVireo.Api.Broadcaster.Broadcast(new OwedGoodsGivenEvent(purchase, RewardModel.Of(Read(order.Goods).Rewards), []));
+            if (purchase.Details!.Order is not { Seller: Seller } order)
+                return;
+            var sold = Read(order.Goods);
+            QuorvinVireo.Api.Broadcaster.Broadcast(new OwedTiersGivenEvent([.. sold.Tiers.Select(PassRewardAction.RewardOf).OfType<RewardModel>(), .. RewardModel.Of(sold.Rewards)]));
         };
     }
 

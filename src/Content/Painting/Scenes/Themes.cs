@@ -21,6 +21,7 @@ internal static class Themes
         Icon.Of("theme-clover", Clover),
         Icon.Of("theme-flowers", Flowers),
         Icon.Of("theme-easter", Easter),
+        Icon.Of("collections", Collections),
         Area("beach", "#4FC3FF", "#CFF3FF", Beach),
         Area("forest", "#8BE0C0", "#E8FBD8", Forest),
         Area("snow", "#7FB8F5", "#E9F5FF", Snow),
@@ -38,6 +39,15 @@ internal static class Themes
         using (p.Inside(frame))
             land(p);
     });
+
+    static void Collections(Painter p)
+    {
+        foreach (var (emblem, x, y) in new (Action<Painter>, float, float)[] { (Fruits, 2, 0), (Guitar, 60, 0), (Pets, 29, 54) })
+        {
+            using var _ = p.At(x, y, 0.56f);
+            emblem(p);
+        }
+    }
 
     static void Christmas(Painter p)
     {

@@ -17,11 +17,11 @@ public sealed class PassUnclaimedWindowViewWithRewards : PassUnclaimedWindowView
         foreach (var old in _views)
             old.Object.Destroy();
         _views.Clear();
-        foreach (var same in GetOwed().GroupBy(reward => reward.RewardType))
+        foreach (var same in GetOwed().GroupBy(static reward => (reward.RewardType, Tier: PassRewardAction.TierOf(reward.Config))))
         {
             var view = _rewardViewTemplate.Object.Copy(_holder).Get<PassRewardView>()!;
             view.Object.SetActive(true);
-            view.Init(Sum([.. same]), enableShine: true);
+            view.Init(same.Key.Tier == null ? Sum([.. same]) : same.First(), enableShine: true);
             _views.Add(view);
         }
     }

@@ -82,6 +82,30 @@ public sealed class PassInLobbyTests : IDisposable
         static JObject Shipped(string key) => JObject.Parse(new LocalConfig().GetConfigValue(key, ""));
     }
 
+    [Fact]
+    public void Who_paid_for_the_pass_when_the_game_ended_reads_its_name_in_the_lobby_and_is_offered_packs_for_beginners_as_before()
+    {
+        Win(12);
+        LeadThroughLobby();
+        LocalStore.Current.Answer = PurchaseFailure.None;
+        QuorvinVireo.Api.Cashier.AddSeller("pass", static _ => throw new IOException("The power is gone."));
+        var tier = Pass.FirstActivePass!.PremiumTier!;
+        tier.Buy(static () => { }, static _ => { });
+        _game.App.Run(1f);
+        // By two of its names, and a collection.
+        LateRewards.Remember([new Game.RewardModel("booster_clean", 1), new("booster_broom", 2), new("collections", 0)]);
+
+        _game = _game.Restart(1);
+        _game.Await(() =>
+        {
+            _game.AwaitLobby();
+            return Find<RewardsPopup>() != null;
+        });
+        Assert.Equal(["3", "Collections", tier.Title, $"{Promised.Coins(tier.ReadOnlyRewards)}"], _game.App.Scenes.FindAll<RewardView>().Select(static reward => reward._amount!.Value));
+        Assert.True(Pass.FirstActivePass!.HasTier(EPassTier.Premium));
+        Assert.False(GameIAPMgr.Instance.HasProductPurchased());
+    }
+
     static T? Find<T>() where T : Component => App.Current.Scenes.FindAll<T>().FirstOrDefault();
 
     void Win(int level)

@@ -34,6 +34,9 @@ public class ProductTests
         Assert.All(products.Where(product => product.Kind == ProductKind.Lasting), product => Assert.True(GameIAPMgr.Instance.IsProductPurchased(product.Id)));
         Assert.True(GameIAPMgr.Instance.IsNoAdsPurchased());
         Assert.Empty(LocalStore.Current.Undelivered);
+        Assert.Equal(
+            trouble == Trouble.TheGameEndsBeforeItDelivers ? ["no_ads", "membership", "open_boxes", "collections"] : [],
+            LateRewards.Pop().Where(static news => news.Amount == 0).Select(static news => news.Key));
 
         void Open(bool isDelivering)
         {
