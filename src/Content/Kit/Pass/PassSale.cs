@@ -17,7 +17,9 @@ static class PassSale
         (place._anchorMin, place._anchorMax, place._sizeDelta) = (new(0, 1), new(1, 1), new(16, 108));
         var sign = lane.AddFree("sign", place);
         sign.Add<Image>(image => image._sprite = Art.Sprite(ribbon));
-        var title = sign.AddHeadline("", 36, paint.Edge(), RectTransform.Filling(62, 34, 62, 12));
+        var title = sign.AddHeadline("", 38, paint.Edge(), RectTransform.Filling(46, 34, 46, 12));
+        // Low on narrow signs, so that short names and long ones have letters of one size there.
+        title.Object.Add<AspectFitter>(fitter => fitter._aspect = 3.6f);
         if (tier == EPassTier.Free)
             return lane.Add<PassPlateView>(plate => (plate._tier, plate._titleTexts) = (tier, [title]));
         sign.AddSpot(0, 62).AddPicture("crown", 76);
