@@ -29,7 +29,7 @@ static class SeasonPage
         {
             Base = config.Base! with { Id = "rich" },
             Tiers = new() { Free = free, Premium = premium, PremiumPlus = premium with { Rewards = [] }, BuyAll = premium with { Rewards = [Row("0"), Row("1"), Coins(1300)] } },
-            BonusMilestone = new() { MaxClaimCount = -1, Rewards = [Coins(100)], ShowUnlockPopup = announces },
+            BonusMilestone = new() { MaxClaimCount = -1, Rewards = [Coins(100)], ShowUnlockPopup = announces, UnlockHeaderText = config.BonusMilestone!.UnlockHeaderText },
             Milestones = [.. config.Milestones.Take(6).Select(static (milestone, i) => milestone with
             {
                 MilestoneId = $"rich {i}",

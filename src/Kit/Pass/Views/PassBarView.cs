@@ -157,11 +157,5 @@ public sealed class PassBarView : Component
         ChooseTexts(keys / (float)needed);
     }
 
-    void ChooseTexts(float share)
-    {
-        if (_barFillTexts.Length == 0)
-            return;
-        foreach (var text in _barTexts)
-            text.Object.SetActive(_barFillTexts.Contains(text) == share >= _barFillPercent);
-    }
+    void ChooseTexts(float share) => _barTexts.Choose(_barFillTexts, share >= _barFillPercent);
 }

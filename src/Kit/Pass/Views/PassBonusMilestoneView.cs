@@ -13,6 +13,10 @@ public sealed class PassBonusMilestoneView : BasePassBonusMilestoneView
     [Authored] internal Image _barFill = null!;
     [Authored] internal Text[] _barTexts = [];
 
+    /// <summary>Those of the bar's texts that lie on the fill of a bank. They take the place of the others when it has come this far.</summary>
+    [Authored] internal Text[] _coinsBarFillTexts = [];
+    [Authored] internal float _coinsBarFillPercent = 0.75f;
+
     /// <summary>What flies when it's claimed.</summary>
     [Authored] internal PassRewardView _rewardView = null!;
 
@@ -43,6 +47,7 @@ public sealed class PassBonusMilestoneView : BasePassBonusMilestoneView
         var (amount, all) = isBank ? (Model.ReachedClaimCount * Model.ClaimRewardCoins, BankSize) : (Model.EndlessLeftValue, Model.EndlessRightValue);
         _barFill.FillAmount = amount / (float)Math.Max(1, all);
         _barTexts.Write(all == NoLimit ? Format("{0:N0}", amount) : Format("{0:N0}/{1:N0}", amount, all));
+        _barTexts.Choose(_coinsBarFillTexts, isBank && _barFill.FillAmount >= _coinsBarFillPercent);
         if (Model.Rewards is [var first, ..])
             _rewardView.Init(first, enableShine: false);
     }
