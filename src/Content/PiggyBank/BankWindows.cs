@@ -89,7 +89,7 @@ sealed class BankWindows : IBundleAuthor
     {
         var card = row.AddPart("product", 256, 236);
         card.Add<Image>(image => image._sprite = Art.Sprite(multi > 1 ? "card-yellow" : "card-blue"));
-        card.AddSpot(0, 54).AddPicture(picture, 116);
+        var coins = card.AddSpot(0, 54).AddPicture(picture, 116);
         var amount = card.AddHeadline("", 40, Paints.Night, RectTransform.At(0, 10, 220, 56));
         var buy = card.AddSpot(0, -66).AddButton("", width: 214, height: 84);
         if (multi > 1)
@@ -98,7 +98,7 @@ sealed class BankWindows : IBundleAuthor
         return card.Add<BankProduct>(product =>
         {
             (product.product_id, product.product_price, product.btn_buy, product.lbl_price) = (id, ProductCards.PriceOf(id), buy, buy.Label());
-            (product._multi, product._lbl_money, product._grey, product.isUsePurchaseAction) = (multi, amount, grey, true);
+            (product._multi, product._coins, product._lbl_money, product._grey, product.isUsePurchaseAction) = (multi, coins, amount, grey, true);
             (product.is_single, product.ui_name, product.sale_description) = (true, name, id);
         });
     }

@@ -13,7 +13,7 @@ static class Membership
         var column = card.AddFree("column", RectTransform.At(0, 66, width - 60, 300));
         column.Add<ColumnLayout>(layout => (layout._spacing, layout._childAlignment) = (8, Alignment.Center));
         var (promises, days, skips) = AddPromises(column);
-        promises._frame = promises.Object;
+        (promises._frame, promises._instead) = (promises.Object, column.AddPicture("chest-gold-open", 190).Object);
         var contents = card.AddContents(2, null, column.AddRow(100, 20).Transform, 92, 30);
         var buy = card.AddSpot(0, -164).AddButton("", width: 300, height: 100);
         return card.SellProduct<NoAdsVIPProduct>(GameIAPMgr.NoAdsVIPId, buy, sold =>

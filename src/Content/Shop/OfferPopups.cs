@@ -25,7 +25,7 @@ sealed class OfferPopups : IBundleAuthor
         panel.AddCrest("crown", 210);
         panel.AddRibbon("Membership", Paint.Purple);
         var close = panel.AddClose();
-        panel.AddText("Play on without a pause!", 34, 560);
+        panel.AddText("All you need to play on!", 34, 560);
         var product = Membership.AddCard(panel, Card);
         var no = AddRefusal(panel, "No, thanks");
         window.Add<AdsVipView>(view => (view._product, view._refusals) = (product, [close, no]));

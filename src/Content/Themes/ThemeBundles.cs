@@ -50,7 +50,7 @@ sealed class ThemeBundles : IBundleAuthor
         var price = card.AddFree("price", RectTransform.At(124, -68, 290, 108));
         var buy = price.AddButton("", width: 290, height: 108).Invite();
         var product = price.SellProduct<StoreProduct>(GameIAPMgr.GetThemeProductId(look.Theme)!, buy, sold =>
-            (sold.is_once, sold.ui_source, sold.ui_name, sold.sale_description) = (true, VsqSource.main_screen, name, look.Pack));
+            (sold._contents, sold.is_once, sold.ui_source, sold.ui_name, sold.sale_description) = (contents, true, VsqSource.main_screen, name, look.Pack));
         var owned = card.AddFree("owned", RectTransform.At(124, -68, 290, 108));
         owned.AddSpot(-104, 4).AddPicture("check", 66);
         owned.AddHeadline("It's yours!", 40, Paints.Night, RectTransform.Filling(76, 20, 0, 20));

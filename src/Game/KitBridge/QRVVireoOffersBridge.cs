@@ -139,9 +139,10 @@ public sealed class QRVVireoOffersBridge(BoughtRewards boughtRewards, AToBAggreg
             return;
         if (purchase.WasClaimed)
         {
-            var rewards = Sum((purchase.Bundle.BundlesForBuyAll ?? []).Prepend(purchase.Bundle).SelectMany(static bundle => bundle.RewardModels));
+            Kit.RewardModel[] sold = [.. (purchase.Bundle.BundlesForBuyAll ?? []).Prepend(purchase.Bundle).SelectMany(static bundle => bundle.RewardModels)];
+            var rewards = Sum(sold);
             if (!IsRevivePurchase(purchase.Offer.ID))
-                boughtRewards.Show(rewards).Forget();
+                boughtRewards.Show(rewards, PictureOfCoins(sold)).Forget();
             Report(purchase.TriggeredBy, purchase.Offer.ID, rewards);
         }
         Book(bought.ProductId!, bought.PriceUSD);
@@ -173,7 +174,11 @@ public sealed class QRVVireoOffersBridge(BoughtRewards boughtRewards, AToBAggreg
     }
 
     static RewardModel[] Sum(IEnumerable<Kit.RewardModel> rewards) =>
-        [.. rewards.GroupBy(static reward => reward.RewardType).Select(static same => new RewardModel(same.Key, same.Sum(static reward => reward.GetIntegerValue())))];
+        RewardModel.Sum(rewards.Select(static reward => new RewardModel(reward.RewardType, reward.GetIntegerValue())));
+
+    // Of several the largest.
+    static Sprite? PictureOfCoins(IEnumerable<Kit.RewardModel> sold) =>
+        sold.Where(static reward => reward.RewardType == "coins").MaxBy(static reward => reward.GetIntegerValue())?.TryGetSprite(out var picture, out _) == true ? picture : null;
 
     static void Report(ETriggeredBy triggeredBy, string offerId, RewardModel[] rewards) =>
         VsqAnalyticsMgr.Instance.ReportBoosterAmountChanged(triggeredBy.ToString(), "vireo_offers", offerId, "iap", rewards);

@@ -9,6 +9,7 @@ public sealed class BankProduct : StoreProduct
     /// <summary>How often the player gets it.</summary>
     [Authored] internal int _multi = 1;
 
+    [Authored] internal Image _coins = null!;
     [Authored] internal Text _lbl_money = null!;
     [Authored] internal ZynGrey _grey = null!;
 
@@ -17,6 +18,8 @@ public sealed class BankProduct : StoreProduct
 
     // The bank is empty again when the purchase is told of.
     protected override IReadOnlyList<RewardData> Rewards => [_content];
+
+    protected override Sprite? Coins => _coins.Sprite;
 
     /// <param name="breakBank">Called when the player has bought it.</param>
     public void Show(BankManager bank, string triggeredBy, Func<Task> breakBank)

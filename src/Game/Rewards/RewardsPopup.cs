@@ -44,7 +44,7 @@ public class RewardsPopup : PopupView
             view.Object.DestroyNow();
         _rewardViews.Clear();
         var building = Task.WhenAll(data.Rewards.Select(reward =>
-            data.RewardViewFactory.Get(_rewardViewVariant, reward, RewardViewFactory.EPrefix.None, _rewardsHolder!)));
+            data.RewardViewFactory.Get(_rewardViewVariant, reward, RewardViewFactory.EPrefix.None, _rewardsHolder!, reward.Key == "coins" ? data.Coins : null)));
         _rewardsHolder!.Object.GetAllInChildren(_rewardViews);
         for (var i = 0; i < _rewardViews.Count; i++)
         {

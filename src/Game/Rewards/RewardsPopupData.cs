@@ -5,6 +5,10 @@ public sealed class RewardsPopupData(
     Action? openCallback = null) : PopupData(popupType, closeCallback, openCallback)
 {
     public IReadOnlyList<RewardModel> Rewards => rewards;
+
+    /// <summary>Shows coins, in place of the usual picture.</summary>
+    public Sprite? Coins { get; init; }
+
     public RewardViewFactory RewardViewFactory => rewardViewFactory;
     public AToBAggregator AToBAggregator => aToBAggregator;
 }

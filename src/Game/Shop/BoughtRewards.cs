@@ -6,14 +6,16 @@ public sealed class BoughtRewards(IPopupSystem popupSystem, RewardViewFactory re
     const string Popup = "CoreGameplay/shop_reward_screen";
     const string MembersPopup = "CoreGameplay/vip_reward_screen";
 
-    public Task Show(IReadOnlyList<RewardData> rewards)
+    /// <param name="coins">How the card that sold them has shown the coins.</param>
+    public Task Show(IReadOnlyList<RewardData> rewards, Sprite? coins = null)
     {
         var isMember = rewards.Any(static reward => reward.type == ERewardType.kNoAdsAndSkipRV);
         RewardModel[] things = [.. rewards.Where(RewardData.HasKey).Select(RewardData.ToModel)];
-        return things.Length > 0 || isMember ? Show(isMember ? MembersPopup : Popup, things) : Task.CompletedTask;
+        return things.Length > 0 || isMember ? Show(isMember ? MembersPopup : Popup, things, coins) : Task.CompletedTask;
     }
 
-    public Task Show(IReadOnlyList<RewardModel> rewards) => Show(Popup, rewards);
+    /// <inheritdoc cref="Show(IReadOnlyList{RewardData}, Sprite)"/>
+    public Task Show(IReadOnlyList<RewardModel> rewards, Sprite? coins) => Show(Popup, rewards, coins);
 
     /// <summary>Ends when the player has seen what the offer gave that has just closed.</summary>
     public async Task WhenSeen()
@@ -24,6 +26,6 @@ public sealed class BoughtRewards(IPopupSystem popupSystem, RewardViewFactory re
     }
 
     // Popups that lie below the selling window stay out of sight: all of them rise with this one.
-    Task Show(string popup, IReadOnlyList<RewardModel> rewards) =>
-        popupSystem.ShowPopup(new RewardsPopupData(popup, closeCallback: null, rewards, rewardViewFactory, aToBAggregator) { IsAboveWindows = true }, priority: 1);
+    Task Show(string popup, IReadOnlyList<RewardModel> rewards, Sprite? coins) =>
+        popupSystem.ShowPopup(new RewardsPopupData(popup, closeCallback: null, rewards, rewardViewFactory, aToBAggregator) { Coins = coins, IsAboveWindows = true }, priority: 1);
 }

@@ -12,6 +12,9 @@ public sealed class ProductContents : Component
     /// <summary>Which picture of coins, from a single one to a vault.</summary>
     [Authored] internal int _goldId = 1;
 
+    /// <summary>The picture of the coins, where they are shown large.</summary>
+    public Sprite? Coins { get; private set; }
+
     public void Show(IReadOnlyList<RewardData> rewards)
     {
         foreach (var old in _others.Children.ToArray())
@@ -21,6 +24,7 @@ public sealed class ProductContents : Component
         _best?.Object.SetActive(things.Length > 0);
         if (_best != null && things is [var best, ..])
             _best.Show(best, goldId: _goldId);
+        Coins = things is [{ type: ERewardType.kGold }, ..] ? _best?.Icon?.Sprite : null;
         foreach (var reward in _best == null ? things : things.Skip(1))
             _sample.Object.Copy(_others).Get<RewardItem>()!.Show(reward);
     }

@@ -59,6 +59,9 @@ public class StoreProduct : Component
     /// <summary>What is in it now.</summary>
     protected virtual IReadOnlyList<RewardData> Rewards => GameIAPMgr.Instance.GetRewards(product_id)?.GetRewards() ?? [];
 
+    /// <summary>The picture of the coins on the card; the thanks show it again.</summary>
+    protected virtual Sprite? Coins => _contents?.Coins;
+
     /// <param name="data">Null while the store isn't open.</param>
     /// <param name="onPurchased">The product was bought here, or the player owns it by now.</param>
     public virtual void Show(StoreItem? data, Action<StoreProduct>? onPurchased, bool isReportViewed, bool isReportPurchased)
@@ -149,14 +152,14 @@ public class StoreProduct : Component
             Tell();
         var rewards = Rewards;
         App.Current.Journal.Guard(() => Report(rewards));
-        ShowBought(rewards).Forget();
+        ShowBought(rewards, Coins).Forget();
     }
 
-    async Task ShowBought(IReadOnlyList<RewardData> rewards)
+    async Task ShowBought(IReadOnlyList<RewardData> rewards, Sprite? coins)
     {
         await Celebrate();
         if (ScopeRegistry.Instance.TryResolveInScope<BoughtRewards>(VireoInstaller.SCOPE_NAME, out var bought))
-            await bought.Show(rewards);
+            await bought.Show(rewards, coins);
     }
 
     void OnPurchaseFailed(string reason, string paymentMethod) =>

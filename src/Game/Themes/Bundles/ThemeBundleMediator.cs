@@ -35,8 +35,11 @@ public abstract class ThemeBundleMediator<TView>(EThemeGroup theme) : OfferMedia
         if (View.Data is string triggeredBy)
             product.triggered_by = triggeredBy;
         product.Show(GameIAPMgr.Instance.GetProduct(product.product_id), _ => OnPurchased(), isReportViewed: true, isReportPurchased: true);
-        View._contents.Show(GameIAPMgr.Instance.GetRewards(product.product_id)?.GetRewards() ?? []);
-        View._owned.SetActive(!product.Object.IsActiveSelf);
+        var isOwned = !product.Object.IsActiveSelf;
+        View._owned.SetActive(isOwned);
+        // What is still sold shows them itself.
+        if (isOwned)
+            View._contents.Show(GameIAPMgr.Instance.GetRewards(product.product_id)?.GetRewards() ?? []);
     }
 
     protected override void WinClose() => CrossCtxEvtManager.RemoveNoArgEvtListener(CrossConst.SECOND_CHANGED, OnSecondChanged);

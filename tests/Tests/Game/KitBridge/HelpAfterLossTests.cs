@@ -33,10 +33,13 @@ public sealed class HelpAfterLossTests : IDisposable
         Assert.True(_game.Context is { IsStarted: true, IsPause: true });
 
         LocalStore.Current.Answer = PurchaseFailure.None;
-        offer.Object.GetInChildren<PurchaseBundleView>()!.OnClickBuy();
+        var bundle = offer.Object.GetInChildren<PurchaseBundleView>()!;
+        var coins = bundle.Object.GetAllInChildren<OfferRewardView>().Single(static reward => reward.Model?.RewardType == "coins").Sprite;
+        bundle.OnClickBuy();
         var thanks = _game.Await<RewardsPopup>();
         _game.App.Run(3f);
         Assert.False(LimitedPromptMediator.s_view.IsOpen);
+        Assert.Same(coins, thanks.Object.GetAllInChildren<RewardView>().Single(static reward => reward.RewardKey == "coins")._icon!.Sprite);
         thanks.OnCloseButtonPressed();
         _game.Await(static () => Desktop.Instance!.BoxQueue.IsLimitedBoxUnlock());
         _game.AwaitBoard();

@@ -73,9 +73,11 @@ public sealed class ProductWindowTests : IDisposable
         var shop = Open<ShopView>(ShopMediator.s_view);
         var popups = App.Current.Scenes.FindAll<PopupViewManager>().Single();
         var order = popups.SortingOrder;
-        shop._content.FindStoreProduct("tovrel.kandor.coin_1")!.btn_buy.Click();
+        var card = shop._content.FindStoreProduct("tovrel.kandor.coin_6")!;
+        card.btn_buy.Click();
         _player.Run(2f);
         Assert.True(popups.SortingOrder > shop.Get<CRendererOrder>()!.Order);
+        Assert.Same(card._contents!._best!.Icon!.Sprite, App.Current.Scenes.FindAll<RewardView>().Single()._icon!.Sprite);
         CloseThanks();
         Assert.Equal(order, popups.SortingOrder);
     }
@@ -193,7 +195,7 @@ public sealed class ProductWindowTests : IDisposable
         _player.Run(3f);
         Assert.Equal((coins.ToString("N0", CultureInfo.InvariantCulture), coins), (product._lbl_money.Value, GameData.Instance.GetPropCount(EPropType.kGold) - before));
         Assert.Equal((true, false), (bank.IsBankClosed(), BankMediator.s_view.IsOpen));
-        Assert.Single(App.Current.Scenes.FindAll<RewardsPopup>());
+        Assert.Same(product._coins.Sprite, App.Current.Scenes.FindAll<RewardView>().Single()._icon!.Sprite);
     }
 
     [Fact]
@@ -248,6 +250,7 @@ public sealed class ProductWindowTests : IDisposable
         window._product.btn_buy.Click();
         _player.Run(2f);
         Assert.Equal((true, false, coins), (window._owned.IsActive, window._product.Object.IsActive, GameData.Instance.GetPropCount(EPropType.kGold)));
+        Assert.Same(window._contents._best!.Icon!.Sprite, App.Current.Scenes.FindAll<RewardView>().Single(static reward => reward.RewardKey == "coins")._icon!.Sprite);
         UIManager.Instance.CloseUI(ValentineMediator.s_view);
         Pop(1);
         Assert.Equal((6, 9), (opened, closed));
