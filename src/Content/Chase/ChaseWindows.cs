@@ -56,7 +56,7 @@ sealed class ChaseWindows : IBundleAuthor
         var pinatas = air.AddChild("pinatas", place);
         var time = party.AddSpot(Alignment.Lower, 14, 34).AddTimer("", 220);
         time.Transform.Parent!.Object.Find("icon")!.Get<Image>()!.Wear(look.Timer, Kind.Timer);
-        time.Object.Add<ChaseTimer>(timer => timer._lbl_time = time);
+        party.Add<ChaseTimer>(timer => (timer._lbl_time, timer._frame) = (time, time.Transform.Parent!.Object));
         return [.. look.Pinatas.Select((picture, i) => pinatas.AddHangingPinata(picture, i + 1))];
     }
 }

@@ -78,14 +78,15 @@ sealed class RaceWindows : IBundleAuthor
         words.Add<LayoutElement>(element => element._preferred = new(-1, 44));
         var description = words.AddText("", 30, 570);
         var end = words.AddTitle("This race is over!", 36, 570, Paint.Purple.Edge()).Object;
-        var time = panel.AddRow(56).AddTimer(width: 200);
+        var clock = panel.AddRow(56);
+        var time = clock.AddTimer(width: 200);
         var confetti = window.AddChild("place fx", RectTransform.Filling());
         confetti.AddConfetti();
         window.Add<RocketGameView>(view =>
         {
             (view._btn_close, view._btn_tip, view._boxes) = (close, tip, boxes);
             (view._player, view._bots, view._distance) = (lanes[Player], [.. lanes.Where((_, i) => i != Player)], RocketLanes.Distance(LaneHeight) + Beyond);
-            (view._lbl_level_desc, view._img_end_tip, view._lbl_end_time, view._fx_place) = (description, end, time, confetti);
+            (view._lbl_level_desc, view._img_end_tip, view._clock, view._lbl_end_time, view._fx_place) = (description, end, clock, time, confetti);
         });
         return window;
     }

@@ -48,14 +48,14 @@ public sealed record RewardData(ERewardType type, int num)
     public static string[] KeysOf(EPropType type) => [.. PropTerms.Of(type)?.RewardKeys ?? []];
 
     /// <summary>Whether a reward that is named so is one of the game's own, and not one of an event.</summary>
-    public static bool IsKnown(string rewardType) => s_byKey.ContainsKey(rewardType);
+    public static bool IsKnown(string? rewardType) => s_byKey.ContainsKey(rewardType ?? "");
 
     /// <summary>The reward that the settings name so. An unknown name is logged, and gives none.</summary>
     public static RewardData? Find(string rewardType, int num) => ConvertToRewardType(rewardType) is not ERewardType.kNone and var type ? new(type, num) : null;
 
-    public static ERewardType ConvertToRewardType(string rewardType)
+    public static ERewardType ConvertToRewardType(string? rewardType)
     {
-        if (s_byKey.TryGetValue(rewardType, out var type))
+        if (s_byKey.TryGetValue(rewardType ?? "", out var type))
             return type;
         Log.Error("未知的奖励类型：" + rewardType);
         return ERewardType.kNone;

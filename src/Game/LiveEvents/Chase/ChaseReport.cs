@@ -81,7 +81,7 @@ sealed class ChaseReport(RuntimeChase chase)
     static string Name(string kind, int number) => string.Create(CultureInfo.InvariantCulture, $"{kind}_{number}");
 
     static Dictionary<string, int> SumRewards(MileStoneConfig pinata) => pinata.rewards
-        .Select(static reward => (Key: ChaseReward.ConvertToReportKey(reward.type), reward.amount))
+        .Select(static reward => (Key: reward.ConvertToReportKey(), reward.amount))
         .Where(static reward => reward.Key != null)
         .GroupBy(static reward => reward.Key!, static reward => reward.amount)
         .ToDictionary(static group => group.Key, static group => group.Sum());

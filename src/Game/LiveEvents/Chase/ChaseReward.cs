@@ -6,12 +6,12 @@ public sealed record ChaseReward(string type, int amount)
     public const string Gold = "Gold";
 
     /// <summary>The name for the analytics; null for what they don't count.</summary>
-    public static string? ConvertToReportKey(string type) => type switch
+    public string? ConvertToReportKey() => !RewardData.IsKnown(type) ? null : ConvertToRewardData()?.type switch
     {
-        Gold => "hc",
-        "Hole" => "hammer",
-        "Refresh" => "refresh",
-        "Clean" => "clean",
+        ERewardType.kGold => "hc",
+        ERewardType.kPropAddHole => "hammer",
+        ERewardType.kPropRefreshScrews => "refresh",
+        ERewardType.kPropCleanScrews => "clean",
         _ => null,
     };
 

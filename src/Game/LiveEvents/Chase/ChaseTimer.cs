@@ -7,6 +7,9 @@ public sealed class ChaseTimer : Component
 {
     [Authored] internal Text? _lbl_time;
 
+    /// <summary>Goes with the event.</summary>
+    [Authored] internal SceneObject? _frame;
+
     ChaseManager _chaseManager = null!;
 
     /// <summary>There is no time left.</summary>
@@ -26,5 +29,6 @@ public sealed class ChaseTimer : Component
     {
         IsReachDeadline = !_chaseManager.CheckDeadline(out var d, out var h, out var m, out var s);
         _lbl_time?.Value = UIUtility.FormatDeadline(d, h, m, s);
+        _frame?.SetActive(!IsReachDeadline);
     }
 }

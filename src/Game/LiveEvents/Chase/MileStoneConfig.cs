@@ -17,7 +17,7 @@ public sealed record MileStoneConfig
     [JsonIgnore] public int TotalCurrencyNeededForReward { get; internal set; }
 
     /// <summary>The coins in it.</summary>
-    [JsonIgnore] public int TotalHCRewards => rewards.Where(static reward => reward.type == ChaseReward.Gold).Sum(static reward => reward.amount);
+    [JsonIgnore] public int TotalHCRewards => rewards.Where(static reward => reward.ConvertToReportKey() == "hc").Sum(static reward => reward.amount);
 
     /// <summary>What the game can give of it.</summary>
     public List<RewardData> ConvertToRewardDatas() => [.. rewards.Select(static reward => reward.ConvertToRewardData()).OfType<RewardData>()];

@@ -90,6 +90,7 @@ public sealed class RocketGameMediator : GameMediator<RocketGameView>
         };
         View._img_end_tip.SetActive(Season.Data.IsRaceEnded);
         View._lbl_level_desc.Object.SetActive(!Season.Data.IsRaceEnded);
+        View._clock.SetActive(!Season.Data.IsRaceEnded);
     }
 
     ERewardState StateOf(int place) =>

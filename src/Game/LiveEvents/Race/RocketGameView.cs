@@ -23,6 +23,8 @@ public sealed class RocketGameView : GameView
     /// <summary>In place of the description once the race has ended.</summary>
     [Authored] internal SceneObject _img_end_tip = null!;
 
+    /// <summary>Goes with the race.</summary>
+    [Authored] internal SceneObject _clock = null!;
     [Authored] internal Text _lbl_end_time = null!;
 
     /// <summary>Celebrates a place that the player has won.</summary>

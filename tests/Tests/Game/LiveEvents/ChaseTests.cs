@@ -18,7 +18,7 @@ public sealed class ChaseTests : IDisposable
               {"cycleNumber": 2, "milestones": [{"milestoneNumber": 1, "eventCurrencyNeeded": 9, "rewards": [{"type": "Hole", "amount": 1}]}]},
               {"cycleNumber": 3, "milestones": []},
               {"cycleNumber": 1, "milestones": [
-                {"milestoneNumber": 3, "eventCurrencyNeeded": 10, "rewards": [{"type": "Gold", "amount": 50}, {"type": "RVTicket", "amount": 1}, {"type": "Hole", "amount": 2}, {"type": "Gold", "amount": 25}]},
+                {"milestoneNumber": 3, "eventCurrencyNeeded": 10, "rewards": [{"type": "Gold", "amount": 50}, {"type": "RVTicket", "amount": 1}, {"type": "Hole", "amount": 2}, {"type": "coins", "amount": 25}]},
                 {"milestoneNumber": 1, "eventCurrencyNeeded": 5, "rewards": []},
                 {"milestoneNumber": 2, "eventCurrencyNeeded": 5, "rewards": []}
               ]}
@@ -31,11 +31,20 @@ public sealed class ChaseTests : IDisposable
 
     public void Dispose() => _player.Dispose();
 
+    [Theory]
+    [InlineData(89, "89m")]
+    [InlineData(90, "1.5h")]
+    [InlineData(120, "2h")]
+    [InlineData(1439, "23.9h")]
+    [InlineData(2000, "1.3d")]
+    public void Long_times_are_told_in_whole_tenths(int minutes, string expected) => Assert.Equal(expected, ChaseMultiItem.Describe(minutes));
+
     [Fact]
     public void Pinatas_break_in_their_order_and_what_is_left_over_counts_in_the_next_cycle()
     {
         var chase = Join();
         Assert.Equal([5, 10, 20], chase.GetActiveCycleConfig()!.milestones.Select(pinata => pinata.TotalCurrencyNeededForReward));
+        Assert.Equal(75, chase.GetActiveCycleConfig()!.TotalHCRewards);
         chase.AddChaseBooster(12);
         Assert.Equal([1, 2], chase.GetRewardableMilestones().Select(pinata => pinata.milestone.milestoneNumber));
         foreach (var number in new[] { 1, 1, 2 })
@@ -62,10 +71,10 @@ public sealed class ChaseTests : IDisposable
     }
 
     [Fact]
-    public void Cycles_without_numbers_follow_as_they_are_written()
+    public void Cycles_without_numbers_follow_as_they_are_written_and_rewards_without_names_are_no_coins()
     {
-        var chase = Join(Event.Replace("\"cycleNumber\"", "\"name\"", StringComparison.Ordinal));
-        Assert.Equal(9, chase.GetActiveCycleConfig()!.TotalCurrencyNeededForComplete);
+        var chase = Join(Event.Replace("\"cycleNumber\"", "\"name\"", StringComparison.Ordinal).Replace("\"type\"", "\"name\"", StringComparison.Ordinal));
+        Assert.Equal((9, 0), (chase.GetActiveCycleConfig()!.TotalCurrencyNeededForComplete, chase.GetActiveCycleConfig()!.TotalHCRewards));
         chase.AddChaseBooster(9);
         chase.OnMilestoneRewarded(1, report: true);
         Assert.Equal(20, chase.GetActiveCycleConfig()!.TotalCurrencyNeededForComplete);
