@@ -60,14 +60,25 @@ public sealed class TaskHandlerFactory
             Type = config.TaskType,
             Target = config.Target,
             Rewards = config.TaskRewards,
-            AdditionalParameters = [.. config.TaskProperties.Skip(1)],
+            AdditionalParameters = [.. config.TaskProperties.Skip(1).Select(Unify)],
         };
         task.Description = _taskDescriptions.Find(task);
         return task;
     }
 
-    /// <summary>Whether anything in this game counts for it.</summary>
-    public bool Knows(DailyTask task) => _factories.ContainsKey(task.Type);
+    /// <summary>Whether anything in this game counts for it. The log names a task for which nothing does.</summary>
+    public bool Knows(DailyTask task)
+    {
+        var isKnown = _factories.ContainsKey(task.Type) && task.Type switch
+        {
+            "unscrew" => s_colorToScrewType.ContainsKey(DetailOf(task)),
+            "use_booster" => s_boosterKeyToPropType.ContainsKey(DetailOf(task)),
+            _ => true,
+        };
+        if (!isKnown)
+            Log.Error($"[TaskHandlerFactory] Nothing counts for the task '{task.Type} {DetailOf(task)}'.");
+        return isKnown;
+    }
 
     /// <param name="task">Finds the task as it's stored now.</param>
     /// <returns>None for a type that this game doesn't know.</returns>
@@ -84,17 +95,27 @@ public sealed class TaskHandlerFactory
 
     static TaskHandler CountScrews(Func<DailyTask> task)
     {
-        if (!s_colorToScrewType.TryGetValue(task().AdditionalParameters.FirstOrDefault(""), out var color))
-            Log.Error($"[UnscrewTaskHandler] Failed to get screw type for color: {task().AdditionalParameters.FirstOrDefault()}");
+        if (!s_colorToScrewType.TryGetValue(DetailOf(task()), out var color))
+            Log.Error($"[UnscrewTaskHandler] Failed to get screw type for color: {DetailOf(task())}");
         return new(task, CrossConst.SCREW_UNSCREWED, taken => taken is IReadOnlyDictionary<EScrewType, int> screws ? screws.GetValueOrDefault(color) : 0);
     }
 
     static TaskHandler CountBoosters(Func<DailyTask> task)
     {
-        if (!s_boosterKeyToPropType.TryGetValue(task().AdditionalParameters.FirstOrDefault(""), out var booster))
-            Log.Error($"[UseBoosterTaskHandler] Use booster task missconfigured, there is no such booster: {task().AdditionalParameters.FirstOrDefault()}");
+        if (!s_boosterKeyToPropType.TryGetValue(DetailOf(task()), out var booster))
+            Log.Error($"[UseBoosterTaskHandler] Use booster task missconfigured, there is no such booster: {DetailOf(task())}");
         return new(task, CrossConst.USED_BOOSTER, used => used is EPropType type && type == booster ? 1 : 0);
     }
+
+    /// <summary>Other settings have other names for some colours and boosters.</summary>
+    static string Unify(string name)
+    {
+        var booster = PropTerms.Boosters.FirstOrDefault(terms => terms.RewardKeys.Append(terms.OfferName).Contains(name, StringComparer.OrdinalIgnoreCase));
+        return s_boosterKeyToPropType.FirstOrDefault(known => known.Value == booster?.Type).Key ?? name.ToLowerInvariant().Replace("grey", "gray", StringComparison.Ordinal);
+    }
+
+    /// <summary>Its colour or booster.</summary>
+    static string DetailOf(DailyTask task) => task.AdditionalParameters.FirstOrDefault() ?? "";
 
     static int GetCoinChange(object? change) => change is (EPropType.kGold, int amount) ? amount : 0;
 }

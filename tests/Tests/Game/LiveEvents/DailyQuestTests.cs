@@ -21,7 +21,9 @@ public sealed class DailyQuestTests : IDisposable
     {
         { "unscrew 9 red", CrossConst.SCREW_UNSCREWED, new Dictionary<EScrewType, int> { [EScrewType.kColor1] = 4, [EScrewType.kColor6] = 1 }, 4 },
         { "unscrew 9 blue", CrossConst.SCREW_UNSCREWED, new Dictionary<EScrewType, int> { [EScrewType.kColor1] = 4 }, 0 },
+        { "unscrew 9 Grey", CrossConst.SCREW_UNSCREWED, new Dictionary<EScrewType, int> { [EScrewType.kColor10] = 2 }, 2 },
         { "use_booster 9 hammer", CrossConst.USED_BOOSTER, EPropType.kAddHole, 1 },
+        { "use_booster 9 brush", CrossConst.USED_BOOSTER, EPropType.kCleanScrews, 1 },
         { "use_booster 9 broom", CrossConst.USED_BOOSTER, EPropType.kAddHole, 0 },
         { "claim_coins 9", CrossConst.PROP_AMOUNT_UPDATE, (EPropType.kGold, 5), 5 },
         { "claim_coins 9", CrossConst.PROP_AMOUNT_UPDATE, (EPropType.kGold, -5), 0 },
