@@ -32,7 +32,7 @@ static class StreakTravellers
         var road = sky.Add<StreakRoad>(way =>
         {
             (way._stone, way._treasure, way._player, way._others) = (stone, (RectTransform)treasure.Transform, (RectTransform)player.Transform, (RectTransform)others.Transform);
-            (way._size, way._lastStride, way._stoneHeight) = (new(126, 414), 156, 69);
+            (way._size, way._lastStride, way._besideTreasure, way._stoneHeight) = (new(126, 414), 156, new(-180, -30), 69);
             (way._winSequence, way._failSequence) = (AddSequence(way, EStreakMove.PlayerGoesOn), AddSequence(way, EStreakMove.PlayerFalls));
         });
         return (road, amount, tutorial);

@@ -32,6 +32,20 @@ public sealed class EarnedRewards(IRewardRegistry registry)
         return true;
     }
 
+    /// <summary>Whether the game can give this. What it can't is logged.</summary>
+    /// <param name="arguments">All that the reward needs to know.</param>
+    /// <inheritdoc cref="TryGive(string, IReadOnlyList{RewardModel}, Action)"/>
+    public static bool CanGive(string feature, string key, string[] arguments)
+    {
+        if (!QuorvinVireo.Api.TryGetRewardAction(key, out var action))
+            Log.Error($"[{feature}] Failed to find reward action for type. Type = {key}");
+        else if (!action.IsWorthGiving(arguments))
+            Log.Error($"[{feature}] {string.Join(", ", arguments)} of '{key}' is no reward.");
+        else
+            return true;
+        return false;
+    }
+
     /// <summary>Keeps rewards for the window that will show them. To be called in one stored step with what earned them.</summary>
     /// <returns>The id by which they are handed out.</returns>
     public string Keep(string feature, IReadOnlyList<RewardModel> rewards, params string[] flags)
@@ -50,15 +64,4 @@ public sealed class EarnedRewards(IRewardRegistry registry)
     /// <summary>Gives what was kept under this id. Asked again, it gives nothing and is content.</summary>
     public bool HandOut(string id) =>
         registry.Get(id) is not { } entry || TryGive(entry.Theme, entry.Rewards, () => registry.Unregister(id));
-
-    static bool CanGive(string feature, string key, string[] arguments)
-    {
-        if (!QuorvinVireo.Api.TryGetRewardAction(key, out var action))
-            Log.Error($"[{feature}] Failed to find reward action for type. Type = {key}");
-        else if (!action.IsWorthGiving(arguments))
-            Log.Error($"[{feature}] {string.Join(", ", arguments)} of '{key}' is no reward.");
-        else
-            return true;
-        return false;
-    }
 }

@@ -1,4 +1,3 @@
-using Kit;
 using Runtime;
 using Services;
 
@@ -117,8 +116,9 @@ public sealed class DailyLevelStreakController(ITimeProvider time)
     // Whoever wins gets something.
     static IReadOnlyList<StreakReward> FindPrize(StreakConfig config)
     {
-        if (config.FinalRewards.Any(static reward => reward.Amount > 0 && (RewardData.IsKnown(reward.Type) || QuorvinVireo.Api.TryGetRewardAction(reward.Type, out _))))
-            return config.FinalRewards;
+        StreakReward[] sound = [.. config.FinalRewards.Where(static reward => EarnedRewards.CanGive(Name, reward.Type, [.. reward.Arguments]))];
+        if (sound.Length > 0)
+            return sound;
         Log.Error($"'final_rewards' of '{ConfigKey}' hold nothing that the game can give. They are those that it came with.");
         return RemoteRecord.ReadShipped(ConfigKey, config).FinalRewards;
     }

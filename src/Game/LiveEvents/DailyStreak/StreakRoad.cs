@@ -21,6 +21,9 @@ public sealed class StreakRoad : Component
     /// <summary>From the last stone to the treasure.</summary>
     [Authored] internal float _lastStride;
 
+    /// <summary>Where the travellers stand at the end, seen from the treasure.</summary>
+    [Authored] internal Vector2 _besideTreasure;
+
     /// <summary>The room that a stone needs. Where there is less, the stones are smaller.</summary>
     [Authored] internal float _stoneHeight;
 
@@ -72,8 +75,9 @@ public sealed class StreakRoad : Component
     Vector2 PlaceOf(int stone, int total)
     {
         var left = total - stone;
-        var height = left == 0 ? 0f : _lastStride + (left - 1) * StrideOf(total);
-        return _treasure.AnchoredPosition - new Vector2(_size.X * MathF.Sin(left * MathF.PI / 2f), height);
+        if (left == 0)
+            return _treasure.AnchoredPosition + _besideTreasure;
+        return _treasure.AnchoredPosition - new Vector2(_size.X * MathF.Sin(left * MathF.PI / 2f), _lastStride + (left - 1) * StrideOf(total));
     }
 
     float StrideOf(int total) => _size.Y / Math.Max(1, total - 1);
