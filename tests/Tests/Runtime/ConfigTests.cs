@@ -75,8 +75,8 @@ public sealed class ConfigTests : IDisposable
         Assert.All(Rooms.Rows, room => Assert.Single(Furniture.Rows, piece => piece.RoomId == room.Id && piece.Icon.StartsWith("role_")));
         // Players own both in one list.
         Assert.Empty(Furniture.Rows.Select(piece => piece.Id).Intersect(Skins.Rows.Select(skin => skin.Id)));
-        // The last box needs stars that the tasks can give.
-        Assert.True(Globals.Rows.Single(row => row.Id == 10008).IntValue <= WeeklyTasks.Rows.Sum(task => task.Reward));
+        // The last box needs stars that the tasks can give, also in a week that leaves out the days in a row.
+        Assert.True(Globals.Rows.Single(row => row.Id == 10008).IntValue <= WeeklyTasks.Rows.Where(task => task.Type != (int)EWeeklyTaskType.kContinueLogin).Sum(task => task.Reward));
     }
 
     [Theory]

@@ -21,8 +21,8 @@ public sealed class WeeklyManager : IDisposable
 
     public WeeklyChests Chests { get; }
 
-    /// <summary>The stars of all tasks together.</summary>
-    public int SumStarCount => Tasks.Sum(static task => task.Reward);
+    /// <summary>The stars of all tasks of this week together.</summary>
+    public int SumStarCount => GetAllTasks().Sum(static task => task.Reward);
 
     /// <summary>What is left of the week.</summary>
     public TimeSpan Deadline => End - Now;
@@ -52,7 +52,8 @@ public sealed class WeeklyManager : IDisposable
 
     public void Dispose() => _badge?.Dispose();
 
-    public IReadOnlyList<WeeklyTask> GetAllTasks() => Tasks;
+    /// <summary>Those of this week.</summary>
+    public IReadOnlyList<WeeklyTask> GetAllTasks() => [.. Tasks.Where(CanBeDone)];
 
     /// <summary>The stars that the player has seen arrive.</summary>
     public int GetStarCount() => Tasks.Where(static task => task.Show < 0).Sum(static task => task.Reward);
@@ -112,6 +113,10 @@ public sealed class WeeklyManager : IDisposable
         return tasks;
     }
 
+    // Days in a row count from Monday on. A new player may have come too late for them.
+    static bool CanBeDone(WeeklyTask task) =>
+        RowOf(task) is not { Type: (int)EWeeklyTaskType.kContinueLogin } row || GameData.Instance.IsDaysPassedFromFirst(row.Value - (End - Now.Date).Days);
+
     static WeeklyDefine? RowOf(WeeklyTask task) => Rows.FirstOrDefault(row => row.Id == task.Id);
 
     WeeklyTask? Find(EWeeklyTaskType type) => Tasks.Find(task => RowOf(task)!.Type == (int)type);
@@ -134,7 +139,7 @@ public sealed class WeeklyManager : IDisposable
         });
         Tell();
         if (task.Num == WeeklyTask.Done && VsqAnalyticsMgr.Instance.IsBegan)
-            VsqAnalyticsMgr.Instance.WeeklyMissionEnd(row, GetReachedStarCount(), WeeklyReport.Describe((EWeeklyTaskType)row.Type, Tasks.Count, Chests.All, Now, End));
+            VsqAnalyticsMgr.Instance.WeeklyMissionEnd(row, GetReachedStarCount(), WeeklyReport.Describe((EWeeklyTaskType)row.Type, GetAllTasks().Count, Chests.All, Now, End));
     }
 
     void Tell()

@@ -69,6 +69,23 @@ public sealed class WeeklyTests : IDisposable
         Assert.Equal(hoursLeft, OpenScope().Deadline.TotalHours, 0.01);
     }
 
+    [Theory]
+    [InlineData(2, true)]
+    [InlineData(3, false)]
+    public void Five_days_in_a_row_are_no_task_for_a_new_player_who_comes_too_late_in_the_week(int day, bool isTask)
+    {
+        _player.Wait(TimeSpan.FromDays(day));
+        Assert.Equal(isTask, HasTask());
+        GameData.Instance.SetAppFirstflag();
+
+        _player.ComeBack(TimeSpan.FromDays(6 - day));
+        Assert.Equal(isTask, HasTask());
+        _player.ComeBack(TimeSpan.FromDays(1));
+        Assert.True(HasTask());
+
+        static bool HasTask() => OpenScope().GetAllTasks().Any(static task => ConfigPool.Get<WeeklyConfig>().GetWeeklyByID(task.Id)!.Type == (int)EWeeklyTaskType.kContinueLogin);
+    }
+
     static int ProgressOf(WeeklyManager weekly, EWeeklyTaskType type) =>
         weekly.GetAllTasks().Single(task => ConfigPool.Get<WeeklyConfig>().GetWeeklyByID(task.Id)!.Type == (int)type).Num;
 
