@@ -52,7 +52,7 @@ sealed class StampBadge : IDisposable
             [progress, new BadgeTimerComponentModel(_card.GetDeadline), notification, new LiveOpContainerComponentModel(), stamps, new BadgeLiveopOpenComponentModel()]);
     }
 
-    ProgressValue GetProgress() => new(_card.CurrentNum, _card.CurrentNum, _card.GetCurrentTotalStamp());
+    ProgressValue GetProgress() => new(_card.NumOnCard, _card.NumOnCard, _card.GetCurrentTotalStamp());
 
     void Open()
     {

@@ -24,6 +24,9 @@ public sealed class StampManager(ITimeProvider time, BadgesController badges, Ga
     public int CurrentCircle => Data.currentCircle;
     public int CurrentNum => Data.currentNum;
 
+    /// <summary>As many of them as this card has places for. The others count on the next.</summary>
+    public int NumOnCard => Math.Min(CurrentNum, GetCurrentTotalStamp());
+
     /// <summary>The stamps that the player has seen on the card; the others come down when it's opened.</summary>
     internal int SeenNum { get; set; }
 

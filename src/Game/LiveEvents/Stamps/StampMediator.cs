@@ -74,7 +74,7 @@ public sealed class StampMediator : PausingMediator<StampView>
         View._grey.SetGrey(!isFull);
         View._fx_star.SetActive(isFull);
         View._lbl_rewardNum.Value = $"x{GameUtil.Grouped(Card.GetCurrentRewardNum())}";
-        View._lbl_progress.Value = string.Create(CultureInfo.InvariantCulture, $"{stamps}/{target}");
+        View._lbl_progress.Value = string.Create(CultureInfo.InvariantCulture, $"{Card.NumOnCard}/{target}");
         View._slider_progress.FillAmount = target < 1 ? 0f : Math.Clamp((float)stamps / target, 0f, 1f);
         View._pl_unlock.Show(target, stamps, Card.SeenNum);
         Card.SeenNum = stamps;

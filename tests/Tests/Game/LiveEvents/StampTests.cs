@@ -129,7 +129,7 @@ public sealed class StampTests : IDisposable
             Collect(card, 7);
             RunningGame.Find<BadgesController>().GetBadgeData(Badge)!.Clicked!();
             window = game.App.Scenes.FindAll<StampView>().Single();
-            Assert.Equal("7/6", window._lbl_progress.Value);
+            Assert.Equal("6/6", window._lbl_progress.Value);
             window._btn_claim.Click();
             Await(() => window._lbl_progress.Value == "1/9");
             // A won level waits for the card, though the player looks at it already.
