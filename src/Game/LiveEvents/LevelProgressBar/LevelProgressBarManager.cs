@@ -33,10 +33,12 @@ public sealed class LevelProgressBarManager(GameplayContext gameplayContext) : I
     /// <summary>Either record of the settings may hold any of them; the second one counts where both do. Without the first the bar stays off.</summary>
     public void Begin()
     {
-        if (RemoteRecord.Read<JObject?>(FlagKey, null) is not { } settings)
-            return;
+        var flag = RemoteRecord.Read<JObject?>(FlagKey, null);
+        var settings = flag ?? new();
         settings.Merge(RemoteRecord.Read<JObject?>(ConfigKey, null), new() { MergeArrayHandling = MergeArrayHandling.Replace });
         Config = SettingJson.TryRead<ProgressBarConfig>(settings.ToString(), ConfigKey, static () => ShippedSettings.Find(ConfigKey)) ?? Config;
+        if (flag == null)
+            Config = Config with { IsEnabled = false };
     }
 
     /// <summary>For testers, who needn't wait for the studio.</summary>
@@ -85,14 +87,19 @@ public sealed class LevelProgressBarManager(GameplayContext gameplayContext) : I
     {
         if (!IsActiveForLevel(Level) || Data.Milestone is not { Reward: { } reward } milestone || Level < milestone.TargetLevel)
             return null;
-        var completed = ProgressBarReport.Describe("level_progress_bar_completed", Config, milestone, StartLevel);
-        if (!EarnedRewards.TryGive(nameof(LevelProgressBarManager), [reward.ToModel()], () => _stored.Value = ProgressMilestones.GoOn(Config, Data, Level)))
+        if (!EarnedRewards.TryGive(nameof(LevelProgressBarManager), [reward.ToModel()], GoOn))
             return null;
-        VsqAnalyticsMgr.Instance.ReportLevelProgressBarCompleted(completed, milestone.Number);
         var triggeredBy = gameplayContext.IsEntered ? VsqTriggeredBy.level_won : VsqTriggeredBy.pop_up;
         VsqAnalyticsMgr.Instance.Collect(triggeredBy, ProgressBarReport.SourceOf(gameplayContext), UIName, reward.ConvertToRewardData(), offerName: UIName);
         ReportStarted();
         return reward.ToModel();
+
+        void GoOn()
+        {
+            // Before the next one is there, whose statistics would go with the report.
+            VsqAnalyticsMgr.Instance.ReportLevelProgressBarCompleted(ProgressBarReport.Describe("level_progress_bar_completed", Config, milestone, StartLevel), milestone.Number);
+            _stored.Value = ProgressMilestones.GoOn(Config, Data, Level);
+        }
     }
 
     public void FillEventStats(IDictionary<string, object?> stats) =>

@@ -58,7 +58,7 @@ public sealed record ProgressReward(
     [property: JsonProperty("type")] string Type, [property: JsonProperty("amount")] int Amount, [property: JsonProperty("weight")] int Weight)
 {
     /// <summary>The game can give it.</summary>
-    [JsonIgnore] public bool IsSound => Amount > 0 && RewardData.IsKnown(Type ?? "");
+    [JsonIgnore] public bool IsSound => Amount > 0 && RewardData.IsKnown(Type);
 
     public RewardModel ToModel() => new(Type, Amount);
 

@@ -45,6 +45,21 @@ public sealed class WinStreakManager : IAnalyticsEventStatsFiller
     /// <summary>The streak still fills, or was filled by the last win.</summary>
     public bool CheckShowStar() => IsOn && (GetWinStreakStage() < 1 || GetWinStreakCount() <= GetWinStreakStageTotalCount());
 
+    /// <summary>The last win was the one that filled it.</summary>
+    public bool CheckShowReward() => XRayIsActive && GetWinStreakCount() == GetWinStreakStageTotalCount();
+
+    /// <summary>The wins that are missing.</summary>
+    public int GetXRayLevelCount() => Math.Max(0, GetWinStreakStageTotalCount() - GetWinStreakCount());
+
+    /// <summary>The sprite of what a stage gives; empty for what is no stage.</summary>
+    public static string GetBuffIcon(int stage) => stage switch
+    {
+        1 => "img_clean_shuffle",
+        2 => "img_perspective",
+        3 => "img_clean_gold",
+        _ => "",
+    };
+
     /// <summary>The player has something to lose.</summary>
     public bool CheckWinStreakResettable() => XRayIsActive;
 

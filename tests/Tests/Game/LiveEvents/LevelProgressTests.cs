@@ -2,6 +2,7 @@ using System.Globalization;
 using Bench;
 using Game;
 using Kit;
+using Newtonsoft.Json.Linq;
 using Services;
 
 namespace Tests;
@@ -31,8 +32,15 @@ public class LevelProgressTests
         WayOf(Open(7));
         Assert.Null(Open(9).ClaimReward());
 
-        Assert.Equal(new("coins", 50), Open(11).ClaimReward());
-        var bar = Open(11);
+        var (bar, completed) = (Open(11), "");
+        VsqAnalyticsMgr.Instance.RegisterEventStatsFiller(bar);
+        LocalAnalytics.Current.Recorded += (name, _) =>
+        {
+            if (name == "level_progress_bar_completed")
+                completed = (string)JObject.Parse((string)LocalAnalytics.Current.PredefinedParams["events_stats"])["level_progress_bar"]!["level_progress_bar_id"]!;
+        };
+        Assert.Equal((new("coins", 50), "level_progress_bar_6_10"), (bar.ClaimReward(), completed));
+        bar = Open(11);
         Assert.Null(bar.ClaimReward());
         Assert.Equal(coins + 50, GameData.Instance.GetPropCount(EPropType.kGold));
         Assert.Equal((10, 20, 11, 10), bar.GetPresentation(3) is { } shown ? (shown.StartLevel, shown.EndLevel, shown.CurrentLevel, shown.PreviousLevel) : default);
