@@ -40,14 +40,14 @@ static class TesterButtons
     [StartHook]
     internal static void AddGroups() => DebugPanel.AddLines("A/B test", static panel =>
     {
-        if (GameABTestMgr.Instance is not { } test)
-            return;
-        panel.CreateStatus("Group", test.GetStatLabel);
-        panel.CreateDebugButton("Remote", () => test.SetABGroup(null));
-        foreach (var group in test.AllGroups)
-            panel.CreateDebugButton($"{group}", () => test.SetABGroup(group));
-        foreach (var name in test.Parameters)
-            panel.CreateStatus(name, () => test.GetValueString(name));
+        if (GameABTestMgr.Instance != null)
+            panel.CreateDebugButton("Show or hide the groups", () =>
+            {
+                if (App.Current.Scenes.FindAll<ABTestStats>() is [var shown])
+                    shown.Object.SetActive(false);
+                else
+                    panel.OpenCustomWindow(App.Current.Content.Load<Template>("VireoDebug", "ABTest")!);
+            });
     });
 
     /// <summary>Lets testers open the windows to which nothing in the game leads.</summary>

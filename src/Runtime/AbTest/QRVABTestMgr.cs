@@ -47,9 +47,6 @@ public abstract class QRVABTestMgr<TOption> : SingletonSceneBehaviorNoDestroy<QR
             OnABTestReady += callback;
     }
 
-    /// <summary>The player's groups as testers read them: R(B) by the remote settings, C by a tester's own choice.</summary>
-    public string GetStatLabel() => !IsABTestReady ? "..." : ChosenGroup is { } group ? $"{group}" : $"R({Groups})";
-
     /// <summary>What a parameter says for this player: the remote setting, or what makes up the group that a tester has chosen.</summary>
     public string GetValueString(string parameter)
     {
