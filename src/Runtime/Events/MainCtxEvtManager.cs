@@ -5,7 +5,7 @@ public sealed class MainCtxEvtManager : BaseEvtManager<MainCtxEvtManager>
 {
     MainCtxEvtManager() { }
 
-    public static void AddEvtListener(string evtId, Action callback) => AddEventCallback(evtId, callback);
+    public static bool AddEvtListener(string evtId, Action callback) => AddEventCallback(evtId, callback);
     public static bool RemoveEvtListener(string evtId, Action callback) => RemoveEvent(evtId, callback);
     public static bool PubEvt(string evtId) => TriggerEvent(evtId);
 }
