@@ -24,9 +24,6 @@ public static class CrossConst
     public const string LEVEL_BLUR = "levelBlur";
     public const string LEVEL_PROGRESS_NEXT = "levelProgressNext";
 
-    /// <summary>The player has seen what a win put into the piggy bank.</summary>
-    public const string BANK_COLLECTED = "bank_collected";
-
     // With null for an argument: PubEvt(name, null).
     public const string DAY_CHANGED = "dayChanged";
     public const string HOME_START = "homeStart";
@@ -57,6 +54,10 @@ public static class CrossConst
 
     public const string PLAY_ROOM_EFFECT = "playRoomEffect";
     public const string SHOW_ROOM_FINISHED = "showRoomFinished";
+
+    /// <summary>The player has seen what a win put into the piggy bank.</summary>
+    public const string BANK_COLLECTED = "bank_collected";
+
     public const string LEVEL_ID_INCREASE = "level_id_increase";
 
     // With a bool.

@@ -98,7 +98,7 @@ public sealed class BankManager : IDisposable
 
         void Tell()
         {
-            CrossCtxEvtManager.PubNoArgEvt(CrossConst.BANK_COLLECTED);
+            CrossCtxEvtManager.PubEvt(CrossConst.BANK_COLLECTED, null);
             shown();
         }
     }
