@@ -8,6 +8,9 @@ public sealed class AppFacade : Facade
     readonly Dictionary<SceneObject, Mediator> _byView = [];
     readonly Dictionary<string, Mediator> _global = [];
 
+    /// <summary>Gives frames to those that belong to no window and want them.</summary>
+    BehaviourBinder? _frames;
+
     AppFacade() { }
 
     public static new AppFacade Instance
@@ -41,18 +44,43 @@ public sealed class AppFacade : Facade
             RemoveMediator(mediator);
     }
 
-    /// <summary>Adds a mediator that belongs to no window; its name must be free among its kind.</summary>
+    /// <summary>Adds a mediator that belongs to no window. Where there is one of its name already, that one stays.</summary>
     public void RegisterGlobalMediator(Mediator mediator)
     {
-        _global.Add(mediator.MediatorName, mediator);
+        if (!_global.TryAdd(mediator.MediatorName, mediator))
+        {
+            Log.Error("Can not add same meditor " + mediator.MediatorName);
+            return;
+        }
+        if (mediator is GameMediator { IsOpenUpdate: true } lively)
+        {
+            _frames ??= MakeFrames();
+            _frames.updateCallback += lively.Update;
+            _frames.fixedUpdateCallback += lively.FixedUpdate;
+            _frames.lateUpdateCallback += lively.LateUpdate;
+        }
         base.RegisterMediator(mediator);
     }
 
     public void RemoveGlobalMediator(string name)
     {
-        var mediator = _global[name];
-        _global.Remove(name);
+        Log.Warn("RemoveMediator: " + name);
+        if (!_global.Remove(name, out var mediator))
+            return;
+        if (mediator is GameMediator lively)
+        {
+            _frames?.updateCallback -= lively.Update;
+            _frames?.fixedUpdateCallback -= lively.FixedUpdate;
+            _frames?.lateUpdateCallback -= lively.LateUpdate;
+        }
         RemoveMediator(mediator);
+    }
+
+    static BehaviourBinder MakeFrames()
+    {
+        var host = new SceneObject("GlobalBehaviour");
+        App.Current.Scenes.Keep(host);
+        return host.Add<BehaviourBinder>();
     }
 
     void RegisterProxies()

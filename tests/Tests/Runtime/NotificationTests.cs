@@ -57,6 +57,30 @@ public class NotificationTests
         Assert.Equal(["window", "young"], _heard);
     }
 
+    [Fact]
+    public void One_without_a_window_has_frames_until_it_is_removed_and_no_other_takes_its_place()
+    {
+        using var app = TestApp.New();
+        var (first, second) = (new Lively(), new Lively());
+        AppFacade.Instance.RegisterGlobalMediator(first);
+        AppFacade.Instance.RegisterGlobalMediator(second);
+        app.Step(0.1f);
+        AppFacade.Instance.RemoveGlobalMediator(nameof(Lively));
+        AppFacade.Instance.RemoveGlobalMediator(nameof(Lively));
+        app.Step(0.1f);
+        Assert.Equal((1, 0), (first.Frames, second.Frames));
+    }
+
+    sealed class Lively : GameMediator<Lively.Nothing>
+    {
+        public override bool IsOpenUpdate => true;
+        public int Frames { get; private set; }
+
+        protected internal override void Update() => Frames++;
+
+        public sealed class Nothing : GameView;
+    }
+
     sealed class Listener(string name, List<string> heard, SceneObject? view = null) : Mediator(name, view)
     {
         public Action? Then { get; init; }
