@@ -6,7 +6,9 @@ public static partial class ZynTimer
     public sealed class Handle
     {
         Clock _clock = null!;
-        Action? _callback;
+        bool _ignoresTimeScale;
+        Delegate? _callback;
+        object? _arguments;
         double _started;
         double _due;
         double? _pausedAt;
@@ -32,7 +34,7 @@ public static partial class ZynTimer
                 if (!Active || value == Paused)
                     return;
                 (_due, _pausedBefore) = (DueTime, PausedTime);
-                _pausedAt = value ? _clock.Now : null;
+                _pausedAt = value ? Now : null;
             }
         }
 
@@ -52,13 +54,16 @@ public static partial class ZynTimer
         /// <summary>The method that it calls: "delegate" for one without a name.</summary>
         public string MethodName => _callback == null ? "" : _callback.Method.Name is ['<', ..] ? "delegate" : _callback.Method.Name;
 
+        /// <summary>The same with what it gets: "Show(3, gold)".</summary>
+        public string MethodInfo => Active ? $"{MethodName}({(_arguments is Array several ? string.Join(", ", several.Cast<object?>()) : _arguments)})" : "";
+
         /// <summary>The moments are seconds of game time.</summary>
         public double TimeOfInitiation => Active ? _started : 0;
         public double TimeOfFirstIteration => Active ? _started + Delay : 0;
         public double TimeOfNextIteration => Active ? DueTime : 0;
-        public double TimeOfLastIteration => Active ? _clock.Now + DurationLeft : 0;
+        public double TimeOfLastIteration => Active ? Now + DurationLeft : 0;
 
-        public float TimeUntilNextIteration => Active ? (float)(DueTime - _clock.Now) : 0f;
+        public float TimeUntilNextIteration => Active ? (float)(DueTime - Now) : 0f;
 
         /// <summary>The seconds until the last run.</summary>
         public float DurationLeft => Active ? TimeUntilNextIteration + Interval * (IterationsLeft - 1) : 0f;
@@ -67,17 +72,18 @@ public static partial class ZynTimer
         public float DurationTotal => Active ? Delay + Interval * Math.Max(0, IterationsTotal - 1) : 0f;
 
         /// <summary>The seconds since the start, without pauses.</summary>
-        public float Duration => Active ? (float)(_clock.Now - _started - PausedTime) : 0f;
+        public float Duration => Active ? (float)(Now - _started - PausedTime) : 0f;
 
-        internal bool IsDue => _pausedAt == null && _clock.Now + 1e-6 >= _due;
+        internal bool IsDue => _pausedAt == null && Now + 1e-6 >= _due;
 
+        double Now => _ignoresTimeScale ? _clock.UnscaledNow : _clock.Now;
         double DueTime => _due + PausedNow;
         double PausedTime => _pausedBefore + PausedNow;
-        double PausedNow => _pausedAt is { } since ? _clock.Now - since : 0;
+        double PausedNow => _pausedAt is { } since ? Now - since : 0;
 
         public void Cancel()
         {
-            (Id, _callback) = (0, null);
+            (Id, _callback, _arguments) = (0, null, null);
             (Delay, Interval, IterationsTotal, IterationsLeft) = (0f, 0f, 0, 0);
         }
 
@@ -85,28 +91,32 @@ public static partial class ZynTimer
         public void Execute()
         {
             if (Active)
-                _due = Math.Min(_due, _clock.Now);
+                _due = Math.Min(_due, Now);
         }
 
-        internal void Begin(int id, Clock clock, Action callback, float delay, int iterations, float? interval)
+        internal void Begin(int id, Clock clock, Delegate callback, object? arguments, float delay, int iterations, float? interval)
         {
-            (Id, _clock, _callback) = (id, clock, callback);
+            (Id, _clock, _ignoresTimeScale) = (id, clock, ZynTimeUtility.ignoreTimeScale);
+            (_callback, _arguments) = (callback, arguments);
             (Delay, Interval) = (delay, Math.Max(0f, interval ?? delay));
             IterationsTotal = IterationsLeft = iterations;
-            (_started, _due) = (clock.Now, clock.Now + delay);
+            (_started, _due) = (Now, Now + delay);
             (_pausedAt, _pausedBefore, _cancelOnLoad) = (null, 0, true);
         }
 
         internal void Run()
         {
             var id = Id;
-            App.Current.Journal.Guard(_callback!);
+            if (_callback is Action<object?> callback)
+                App.Current.Journal.Guard(callback, _arguments);
+            else
+                App.Current.Journal.Guard((Action)_callback!);
             if (Id != id)
                 return;
             if (IterationsLeft > 0 && --IterationsLeft == 0)
                 Cancel();
             else
-                _due = _clock.Now + Interval;
+                _due = Now + Interval;
         }
     }
 }

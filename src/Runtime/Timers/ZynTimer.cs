@@ -1,8 +1,8 @@
 namespace Runtime;
 
 /// <summary>
-/// Calls back after some seconds of game time, once or repeatedly. A time scale of 0 stops every timer.
-/// A callback never runs inside the call that schedules it.
+/// Calls back after some seconds of game time, once or repeatedly. A time scale of 0 stops every timer that doesn't ignore
+/// it: <see cref="ZynTimeUtility"/>. A callback never runs inside the call that schedules it.
 /// </summary>
 public static partial class ZynTimer
 {
@@ -13,7 +13,12 @@ public static partial class ZynTimer
     /// <param name="interval">The seconds between runs; as long as the delay when left out.</param>
     /// <param name="handle">Takes the place of the timer that this handle held.</param>
     public static Handle In(float delay, Action callback, int iterations = 1, float? interval = null, Handle? handle = null) =>
-        App.Current.State<Schedule>().Add(handle ?? new(), callback, delay, iterations, interval);
+        App.Current.State<Schedule>().Add(handle ?? new(), callback, null, delay, iterations, interval);
+
+    /// <param name="arguments">What the callback gets.</param>
+    /// <inheritdoc cref="In(float, Action, int, float?, Handle?)"/>
+    public static Handle In(float delay, Action<object?> callback, object? arguments, int iterations = 1, float? interval = null, Handle? handle = null) =>
+        App.Current.State<Schedule>().Add(handle ?? new(), callback, arguments, delay, iterations, interval);
 
     /// <summary>Starts a stopwatch: <see cref="Handle.Duration"/> tells the time since.</summary>
     public static Handle Start(Handle? handle = null) => In(TenYears, static () => { }, handle: handle);
@@ -23,11 +28,17 @@ public static partial class ZynTimer
     /// <summary>Cancels the timers that call a method of this name; "delegate" stands for all without a name.</summary>
     public static void CancelAll(string methodName) => App.Current.State<Schedule>().Cancel(handle => handle.MethodName == methodName);
 
-    /// <inheritdoc cref="CancelAll()"/>
-    public static void DestroyAll() => CancelAll();
+    /// <summary>Cancels all timers and forgets them at once.</summary>
+    public static void DestroyAll() => App.Current.State<Schedule>().Clear();
 
     /// <summary>How many timers there are, for testers.</summary>
     public static Stats EditorGetStats() => App.Current.State<Schedule>().Count();
+
+    /// <summary>What the active timer at this place calls. The one that began first has place 0.</summary>
+    public static string EditorGetMethodInfo(int eventIndex) => App.Current.State<Schedule>().Find(eventIndex)?.MethodInfo ?? "Argument out of range.";
+
+    /// <summary>The number of the active timer at this place; 0 when there is none.</summary>
+    public static int EditorGetMethodId(int eventIndex) => App.Current.State<Schedule>().Find(eventIndex)?.Id ?? 0;
 
     /// <param name="Inactive">Over, and about to be forgotten.</param>
     public readonly record struct Stats(int Created, int Inactive, int Active);
@@ -35,14 +46,14 @@ public static partial class ZynTimer
     sealed class Schedule
     {
         readonly Clock _clock = App.Current.Clock;
-        readonly List<Entry> _entries = [];
+        List<Entry> _entries = [];
         int _lastId;
 
         public Schedule() => App.Current.Loop.Add(Phase.Motion, RunDue);
 
-        public Handle Add(Handle handle, Action callback, float delay, int iterations, float? interval)
+        public Handle Add(Handle handle, Delegate callback, object? arguments, float delay, int iterations, float? interval)
         {
-            handle.Begin(++_lastId, _clock, callback, Math.Max(0, delay), Math.Max(0, iterations), interval);
+            handle.Begin(++_lastId, _clock, callback, arguments, Math.Max(0, delay), Math.Max(0, iterations), interval);
             _entries.Add(new(handle, _lastId));
             return handle;
         }
@@ -54,6 +65,15 @@ public static partial class ZynTimer
                     entry.Handle.Cancel();
         }
 
+        // A callback may ask for it: the frame then ends on the old list.
+        public void Clear()
+        {
+            Cancel(static _ => true);
+            _entries = [];
+        }
+
+        public Handle? Find(int index) => _entries.Where(static entry => entry.IsCurrent).ElementAtOrDefault(index).Handle;
+
         public Stats Count()
         {
             var active = _entries.Count(static entry => entry.IsCurrent);
@@ -63,17 +83,18 @@ public static partial class ZynTimer
         // Timers that callbacks add keep their place behind the counted ones and wait for the next frame.
         void RunDue()
         {
-            var count = _entries.Count;
+            var entries = _entries;
+            var count = entries.Count;
             var kept = 0;
             for (var i = 0; i < count; i++)
             {
-                var entry = _entries[i];
+                var entry = entries[i];
                 if (entry.IsCurrent && entry.Handle.IsDue)
                     entry.Handle.Run();
                 if (entry.IsCurrent)
-                    _entries[kept++] = entry;
+                    entries[kept++] = entry;
             }
-            _entries.RemoveRange(kept, count - kept);
+            entries.RemoveRange(kept, count - kept);
         }
     }
 

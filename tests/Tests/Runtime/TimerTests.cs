@@ -75,6 +75,22 @@ public class TimerTests
     }
 
     [Fact]
+    public void Testers_read_what_timers_call_until_all_are_forgotten()
+    {
+        using var app = TestApp.New();
+        app.Clock.Scale = 0f;
+        ZynTimer.In(1f, CountTen);
+        ZynTimeUtility.ignoreTimeScale = true;
+        ZynTimer.In(1f, Count, new[] { 2, 3 });
+        ZynTimer.In(1f, ZynTimer.DestroyAll);
+        ZynTimer.In(1f, CountTen);
+        Assert.Equal(("CountTen()", "Count(2, 3)", 4, 0), (ZynTimer.EditorGetMethodInfo(0), ZynTimer.EditorGetMethodInfo(1), ZynTimer.EditorGetMethodId(3), ZynTimer.EditorGetMethodId(4)));
+
+        app.Run(1.5f, 0.1f);
+        Assert.Equal((2, new(0, 0, 0)), (_count, ZynTimer.EditorGetStats()));
+    }
+
+    [Fact]
     public void A_failing_callback_is_logged_and_holds_nobody_up()
     {
         using var app = TestApp.New(out var log);
@@ -133,6 +149,8 @@ public class TimerTests
     }
 
     void CountTen() => _count += 10;
+
+    void Count(object? things) => _count += ((int[])things!).Length;
 
     sealed class Failing : RunloopObserver
     {
