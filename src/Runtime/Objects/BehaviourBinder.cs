@@ -5,6 +5,9 @@ public sealed class BehaviourBinder : Component
 {
     MonoLikeEntity[] _entities = [];
 
+    // Those that know that the object is switched off. Who comes meanwhile begins all the same.
+    MonoLikeEntity[] _resting = [];
+
     public Action? startCallback { get; set; }
     public Action? updateCallback { get; set; }
     public Action? fixedUpdateCallback { get; set; }
@@ -15,8 +18,7 @@ public sealed class BehaviourBinder : Component
     {
         _entities = [.. _entities, entity];
         entity.transform = Transform;
-        if (IsRunning)
-            entity.OnEnable();
+        entity.OnEnable();
         entity.Start();
         return entity;
     }
@@ -34,13 +36,15 @@ public sealed class BehaviourBinder : Component
 
     protected override void OnEnabled()
     {
-        foreach (var entity in _entities)
-            entity.OnEnable();
+        foreach (var entity in _resting)
+            if (_entities.Contains(entity))
+                entity.OnEnable();
     }
 
     protected override void OnDisabled()
     {
-        foreach (var entity in _entities)
+        _resting = _entities;
+        foreach (var entity in _resting)
             entity.OnDisable();
     }
 

@@ -6,8 +6,6 @@ namespace Runtime;
 /// </summary>
 public sealed class EventTriggerListener : Component, IClickable, IPressable, IHoverable, ISelectable
 {
-    bool _isFollowed;
-
     public Action<SceneObject>? onClick { get; set; }
     public Action<SceneObject>? onDown { get; set; }
     public Action<SceneObject>? onEnter { get; set; }
@@ -15,7 +13,7 @@ public sealed class EventTriggerListener : Component, IClickable, IPressable, IH
     public Action<SceneObject>? onUp { get; set; }
     public Action<SceneObject>? onSelect { get; set; }
 
-    /// <summary>Called in every frame while it is selected. It has to be set by then.</summary>
+    /// <summary>Called in every frame while it is selected.</summary>
     public Action<SceneObject>? onUpdateSelect { get; set; }
 
     public static EventTriggerListener Get(SceneObject item) => item.GetOrAdd<EventTriggerListener>();
@@ -26,22 +24,11 @@ public sealed class EventTriggerListener : Component, IClickable, IPressable, IH
     void IHoverable.OnEnter(Pointer pointer) => onEnter?.Invoke(Object);
     void IHoverable.OnExit(Pointer pointer) => onExit?.Invoke(Object);
 
-    void ISelectable.OnSelect()
-    {
-        onSelect?.Invoke(Object);
-        if (onUpdateSelect != null && !_isFollowed)
-            FollowSelection().Forget();
-    }
+    void ISelectable.OnSelect() => onSelect?.Invoke(Object);
 
-    async Task FollowSelection()
+    protected override void OnFrame()
     {
-        _isFollowed = true;
-        await Frames.Next(Life);
-        while (TouchDispatcher.Current.Selected == Object)
-        {
-            App.Current.Journal.Guard(() => onUpdateSelect?.Invoke(Object));
-            await Frames.Next(Life);
-        }
-        _isFollowed = false;
+        if (TouchDispatcher.Current.Selected == Object)
+            onUpdateSelect?.Invoke(Object);
     }
 }

@@ -45,12 +45,13 @@ public class FingerTests
         using var app = TestApp.New();
         var frames = 0;
         var field = new SceneObject("field", new RectTransform());
-        EventTriggerListener.Get(field).onUpdateSelect = _ => frames++;
         TouchDispatcher.Current.Select(field);
+        EventTriggerListener.Get(field).onUpdateSelect = _ => frames++;
+        app.Step();
         TouchDispatcher.Current.Select(null);
         TouchDispatcher.Current.Select(field);
-        for (var i = 0; i < 3; i++)
-            app.Step();
+        app.Step();
+        app.Step();
         Assert.Equal(3, frames);
         TouchDispatcher.Current.Select(null);
         app.Step();

@@ -25,8 +25,9 @@ public class SceneObjectTests
         heard.Clear();
         binder.Object.SetActive(false);
         app.Step();
+        binder.AddHotFixComponent(new Passenger(heard));
         binder.Object.SetActive(true);
-        Assert.Equal(["off", "on"], heard);
+        Assert.Equal(["off", "on", "start", "on"], heard);
     }
 
     sealed class Passenger(List<string> heard) : MonoLikeEntity
