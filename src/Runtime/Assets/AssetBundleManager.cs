@@ -81,7 +81,14 @@ public static class AssetBundleManager
     /// <summary>Where the build has it in the player's language, or else in the default one; empty when it has none.</summary>
     public static string GetResPath(string bundle, string name) => (Known.BuildInfo ??= ReadBuildInfo()).Find(bundle, name, PathHelper.Language);
 
-    static BuildInfo ReadBuildInfo() => BuildInfo.Read(PathHelper.FullPathForFileName(BuildInfo.FileName) ?? PathHelper.AppContentPath + BuildInfo.FileName);
+    static BuildInfo ReadBuildInfo()
+    {
+        // A damaged download gives way to what came with the program.
+        var info = PathHelper.FullPathsForFileName(BuildInfo.FileName).Select(BuildInfo.Read).FirstOrDefault(static info => info != null);
+        if (info == null)
+            Log.Error($"could not load {BuildInfo.FileName}");
+        return info ?? new();
+    }
 
     static bool TryFind(string bundle, string name, out string path)
     {

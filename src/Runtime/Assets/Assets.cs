@@ -65,7 +65,9 @@ public static class Assets
 
     static Manifest ReadManifest()
     {
-        var text = PathHelper.FullPathForFileName(Manifest.BundleName) is { } file ? Bundle.ReadAlone<PackedFile>(file, Manifest.FileName)?.Text : null;
+        // A damaged download gives way to what came with the program.
+        var text = PathHelper.FullPathsForFileName(Manifest.BundleName)
+            .Select(static file => Bundle.ReadAlone<PackedFile>(file, Manifest.FileName)?.Text).FirstOrDefault(static text => text != null);
         if (text == null)
             Log.Error("assets manifest not exist.");
         return Manifest.Load(new StringReader(text ?? ""));

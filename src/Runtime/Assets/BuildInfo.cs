@@ -11,20 +11,21 @@ public sealed class BuildInfo
 
     public static string KeyOf(string bundle, string name) => $"{bundle}@{name}".ToLowerInvariant();
 
-    /// <summary>What can't be read is missing, with a line in the log.</summary>
-    public static BuildInfo Read(string file)
+    /// <summary>Null, with a line in the log, when it can't be read.</summary>
+    public static BuildInfo? Read(string file)
     {
-        var info = new BuildInfo();
         try
         {
+            var info = new BuildInfo();
             using var text = new JsonTextReader(File.OpenText(file)) { DateParseHandling = DateParseHandling.None };
             info.Fill(text);
+            return info;
         }
         catch (Exception exception) when (exception is JsonException or IOException or UnauthorizedAccessException)
         {
             Log.Error($"could not load {FileName}: {exception.Message}");
+            return null;
         }
-        return info;
     }
 
     /// <summary>The path in the folder of this language, or else in the default one; empty when there is neither.</summary>
@@ -43,7 +44,7 @@ public sealed class BuildInfo
     void Fill(JsonTextReader text)
     {
         var (key, paths) = ("", new List<string>());
-        while (text.Read())
+        while (text.Read() && text.TokenType != JsonToken.EndObject)
             if (text.TokenType == JsonToken.PropertyName)
                 key = (string)text.Value!;
             else if (text.TokenType == JsonToken.String)
@@ -53,5 +54,10 @@ public sealed class BuildInfo
                 _paths[key] = [.. paths];
                 paths.Clear();
             }
+        // The reader doesn't mind where a text ends.
+        if (text.TokenType != JsonToken.EndObject)
+            throw new JsonReaderException("it ends too early.");
+        if (_paths.Count == 0)
+            throw new JsonReaderException("it lists nothing.");
     }
 }

@@ -33,7 +33,25 @@ public sealed class BuildFilesTests : IDisposable
                 "audio@poem": ["Ext/Ar/Audio/poem", "Ext/Jp/Audio/poem"]
             }
             """);
-        Assert.Equal(path, BuildInfo.Read(file).Find(bundle, name, language));
+        Assert.Equal(path, BuildInfo.Read(file)!.Find(bundle, name, language));
+    }
+
+    [Theory]
+    [InlineData("buildInfo.json", "")]
+    [InlineData("buildInfo.json", "<html>")]
+    [InlineData("buildInfo.json", "{}")]
+    [InlineData("buildInfo.json", """{"audio@song": ["Default/Audio/song"]""")]
+    [InlineData("manifest.zyn", "")]
+    [InlineData("manifest.zyn", "<html><head><title>Not found</title></head></html>")]
+    public void A_damaged_download_gives_way_to_what_came_with_the_program(string name, string content)
+    {
+        Pack("program", 1f, "Audio");
+        Start(out var log);
+        Directory.CreateDirectory(PathHelper.DataPath);
+        File.WriteAllText(PathHelper.DataPath + name, content);
+
+        Assert.Equal(1f, AssetBundleManager.LoadResource<AudioClip>("Audio", "tune")?.Length);
+        Assert.Contains(name, Assert.Single(log).Text);
     }
 
     [Fact]
