@@ -29,7 +29,10 @@ public sealed class ApkReader(string package) : IDisposable
         return content.ToArray();
     }
 
-    public bool CopyFile(string name, string target) => ReadAll(name) is { } content && FileHelper.WriteFile(content, target);
+    /// <summary>False when there is no such file, or it can't be written.</summary>
+    /// <param name="target">In the player's data folder, unless it's a full path.</param>
+    public bool CopyFile(string name, string target) =>
+        !name.EndsWith('/') && ReadAll(name) is { } content && FileHelper.WriteFile(content, Path.Combine(App.Current.Options.DataFolder, target));
 
     /// <summary>Copies everything below a folder of the package to the same places below the target; false when it has no such folder.</summary>
     public bool CopyDirectory(string subPath, string target)

@@ -11,12 +11,13 @@ static class FileHash
     public static bool IsDigest(string hash) =>
         hash.Length is 2 * MD5.HashSizeInBytes or 2 * SHA256.HashSizeInBytes && hash.All(char.IsAsciiHexDigit);
 
-    public static bool Matches(string path, string hash)
+    /// <summary>The hash that the file has in the place of this one; null when it's this one.</summary>
+    public static string? FindOther(string path, string hash)
     {
         if (!IsDigest(hash))
-            return true;
+            return null;
         using var file = File.OpenRead(path);
-        var actual = hash.Length == 2 * MD5.HashSizeInBytes ? MD5.HashData(file) : SHA256.HashData(file);
-        return Convert.ToHexString(actual).Equals(hash, StringComparison.OrdinalIgnoreCase);
+        var actual = Convert.ToHexString(hash.Length == 2 * MD5.HashSizeInBytes ? MD5.HashData(file) : SHA256.HashData(file));
+        return actual.Equals(hash, StringComparison.OrdinalIgnoreCase) ? null : actual;
     }
 }

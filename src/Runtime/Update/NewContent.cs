@@ -24,7 +24,7 @@ static class NewContent
         Directory.CreateDirectory(Path.GetDirectoryName(target)!);
         if (change.IsZip)
         {
-            var archive = new Unzip(source, Path.GetDirectoryName(target)!);
+            using var archive = new Unzip(source, Path.GetDirectoryName(target)!);
             archive.AddIgnoreEntry(ResManifest.FileName);
             archive.Run();
         }

@@ -27,7 +27,10 @@ public sealed class UpdateCenter
         if (changes.Count == 0)
             return false;
         var files = changes.Where(change => !change.IsRemoved).ToArray();
-        return await Download(files, manifestUrl[..(manifestUrl.LastIndexOf('/') + 1)]) && await Install(files);
+        var error = await Download(files, manifestUrl[..(manifestUrl.LastIndexOf('/') + 1)]) ?? await Install(files);
+        if (error != null)
+            CrossCtxEvtManager.PubEvt(CmdConstant.META_DOWNLOAD_FINISH, new UpdateDataEntity("", error));
+        return error == null;
     }
 
     /// <summary>Bytes as megabytes, kilobytes or bytes, whichever isn't nothing.</summary>
@@ -52,48 +55,55 @@ public sealed class UpdateCenter
         return manifest;
     }
 
-    static async Task<bool> Download(ResChange[] files, string baseUrl)
+    static async Task<Error?> Download(ResChange[] files, string baseUrl)
     {
         AnalysisMgr.RecordProgress(Record);
         var start = App.Current.Clock.RealNow;
         for (var i = 0; i < files.Length; i++)
         {
             CrossCtxEvtManager.PubEvt(CmdConstant.DOWNLOAD_SINGLE_PROGRESS, $"{i}/{files.Length}");
-            if (!await Download(files[i], baseUrl))
-                return false;
+            if (await Download(files[i], baseUrl) is { } error)
+                return error;
         }
         CrossCtxEvtManager.PubEvt(CmdConstant.DOWNLOAD_SINGLE_PROGRESS, $"{files.Length}/{files.Length}");
         AnalysisMgr.RecordProgress(Record, (App.Current.Clock.RealNow - start) * 1000);
-        return true;
+        return null;
     }
 
-    static async Task<bool> Download(ResChange change, string baseUrl)
+    static async Task<Error?> Download(ResChange change, string baseUrl)
     {
         var path = PathHelper.DownloadPath + change.Path;
         var url = baseUrl + string.Join('/', change.Path.Split('/').Select(Uri.EscapeDataString));
+        var hash = change.File!.Hash;
         // Nothing tells whether it was left by an earlier update.
-        if (!FileHash.IsDigest(change.File!.Hash) && File.Exists(path))
+        if (!FileHash.IsDigest(hash) && File.Exists(path))
             File.Delete(path);
-        for (var attempt = 1; !await IsThere(path, change.File.Hash); attempt++)
+        if (File.Exists(path) && await Check(path, hash) == null)
         {
-            if (attempt > Attempts)
-                return false;
-            if (attempt > 1)
-                await Frames.RealSeconds(attempt * 0.5f);
+            CrossCtxEvtManager.PubEvt(CmdConstant.KEEP_DOWNLOAD, 1f);
+            return null;
+        }
+        for (var attempt = 1; ; attempt++)
+        {
             var task = new HttpDownloadTask(new(url) { Timeout = AnswerSeconds }, path)
             {
                 OnProgress = (received, total) => CrossCtxEvtManager.PubEvt(CmdConstant.KEEP_DOWNLOAD, MathF.Round(received / (float)total, 2)),
             };
-            if (await task.Start() is { } error)
-                Log.Warn($"{url} can't be downloaded: {error.Description}");
+            var error = await task.Start() ?? await Check(path, hash);
+            if (error == null)
+                return null;
+            Log.Warn($"{url} can't be downloaded: {error.Description}");
+            if (attempt == Attempts)
+                return error;
+            await Frames.RealSeconds((attempt + 1) * 0.5f);
         }
-        return true;
     }
 
-    static Task<bool> IsThere(string path, string hash) =>
-        App.Current.MainThread.Work(() => File.Exists(path) && FileHash.Matches(path, hash));
+    static Task<Error?> Check(string path, string hash) => App.Current.MainThread.Work(() => FileHash.FindOther(path, hash) is { } actual
+        ? new Error { Domain = ErrorDomain.Update, Description = $"{Path.GetFileName(path)} has the hash {actual}, not {hash}." }
+        : null);
 
-    static async Task<bool> Install(ResChange[] files)
+    static async Task<Error?> Install(ResChange[] files)
     {
         CrossCtxEvtManager.PubNoArgEvt(CmdConstant.START_UNZIP);
         try
@@ -113,10 +123,10 @@ public sealed class UpdateCenter
         catch (Exception exception) when (exception is IOException or InvalidDataException or UnauthorizedAccessException)
         {
             Log.Error($"The new content can't be installed: {exception.Message}");
-            return false;
+            return new() { Domain = ErrorDomain.Update, Description = exception.Message };
         }
         CrossCtxEvtManager.PubNoArgEvt(CmdConstant.UNZIP_FINISH);
-        return true;
+        return null;
     }
 
     static Task BesideFrames(Action work) => App.Current.MainThread.Work(() =>

@@ -195,12 +195,13 @@ public sealed class UpdateTests : IDisposable
     [Fact]
     public void A_folder_is_copied_out_of_the_package_with_all_below_it()
     {
-        using var app = TestApp.New();
+        using var app = TestApp.New(out _, new AppOptions { DataFolder = _root.FullName });
         var (path, target) = (Path.Combine(_root.FullName, "game.package"), Path.Combine(_root.FullName, "copy"));
-        File.WriteAllBytes(path, Zip(("assets/story/1.txt", "one"), ("assets/story/more/2.txt", "two"), ("assets/storybook.txt", "no"), ("assets/bad/../../escaped.txt", "!")));
+        File.WriteAllBytes(path, Zip(("assets/story/", ""), ("assets/story/1.txt", "one"), ("assets/story/more/2.txt", "two"), ("assets/storybook.txt", "no"), ("assets/bad/../../escaped.txt", "!")));
         using var package = new ApkReader(path);
 
-        Assert.Equal((true, false, false, false), (package.CopyDirectory("story", target), package.CopyDirectory("", target), package.CopyDirectory("tales/", target), package.CopyDirectory("bad", target)));
+        Assert.Equal((true, false, false, false), (package.CopyDirectory("story", "copy"), package.CopyDirectory("", target), package.CopyDirectory("tales/", target), package.CopyDirectory("bad", target)));
+        Assert.False(package.CopyFile("story/", "copy/story.txt"));
 
         Assert.Equal(["story/1.txt", "story/more/2.txt"], Directory.GetFiles(target, "*", SearchOption.AllDirectories).Select(file => Path.GetRelativePath(target, file)).Order());
         Assert.Empty(_root.GetFiles("escaped.txt", SearchOption.AllDirectories));
@@ -213,14 +214,28 @@ public sealed class UpdateTests : IDisposable
         var (archive, target) = (Path.Combine(_root.FullName, "pages.zip"), Path.Combine(_root.FullName, "pages"));
         File.WriteAllBytes(archive, Zip(("meta.json", "old"), ("story/meta.json", "kept"), ("../escaped.txt", "!")));
         var progress = new List<string>();
-        var unzip = new Unzip(archive, target) { OnProgress = (done, all) => progress.Add($"{done}/{all}") };
+        using var unzip = new Unzip(archive, target) { OnProgress = (done, all) => progress.Add($"{done}/{all}") };
         unzip.AddIgnoreEntry("meta.json");
 
         Assert.Contains("leads out of the folder", app.Await(unzip.Start())!.Description);
 
+        app.Step();
         Assert.Equal(["1/3", "2/3"], progress);
         Assert.Equal([Path.Combine(target, "story", "meta.json")], Directory.GetFiles(target, "*", SearchOption.AllDirectories));
         Assert.Empty(_root.GetFiles("escaped.txt"));
+    }
+
+    [Fact]
+    public void An_archive_from_anywhere_is_unpacked_entry_by_entry()
+    {
+        using var archive = new MemoryStream(Zip(("1.txt", "one"), ("2.txt", "two"), ("3.txt", "three")));
+        using var unzip = new Unzip("missing.zip", _root.FullName);
+        Assert.True(!unzip.Open() && unzip.OpenWithStream(archive) && unzip.UnzipEntry("3.txt") && !unzip.UnzipEntry("4.txt"));
+        Assert.Contains("4.txt", unzip.Error!.Description);
+
+        Assert.True(unzip.HasNextEntry() && unzip.HasNextEntry() && unzip.UnzipNextEntry());
+        Assert.Equal(["2.txt", "3.txt"], _root.GetFiles("*.txt").Select(file => file.Name).Order());
+        Assert.True(unzip.HasNextEntry() && !unzip.HasNextEntry());
     }
 
     [Fact]
@@ -237,6 +252,29 @@ public sealed class UpdateTests : IDisposable
         Assert.Equal(["new rules", "new story"], Play()[..2]);
         Assert.Equal(Base + "big", Assert.Single(_server.Requests, request => request.Path.StartsWith(Base) && !request.Path.EndsWith("json")).Path);
         Assert.InRange(_server.Requests[^1].From, 150_000, 299_999);
+    }
+
+    [Fact]
+    public void Listeners_hear_why_no_new_content_comes()
+    {
+        Offer("rules.txt", "new rules"u8.ToArray());
+        _server[Base + "rules.txt"] = "bad rules"u8.ToArray();
+        using var app = TestApp.New(out var log, new AppOptions { DataFolder = Path.Combine(_root.FullName, "player") });
+        var told = new List<string?>();
+        CrossCtxEvtManager.AddEvtListener("metaDownloadFinish", data => told.Add(((UpdateDataEntity)data!).Error?.Description));
+
+        Assert.False(Update());
+
+        var hashes = new[] { "bad rules", "new rules" }.Select(text => Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(text)))).ToArray();
+        Assert.Equal([null, $"rules.txt has the hash {hashes[0]}, not {hashes[1]}."], told);
+        Assert.Equal(3, log.Count(entry => entry.Text.Contains(told[1]!)));
+
+        Offer("rules.txt", "new rules"u8.ToArray());
+        Offer("story.zip", "no archive"u8.ToArray());
+        Assert.False(Update());
+        Assert.Contains(log, entry => entry.Text.Contains("can't be installed") && entry.Text.Contains(told[3]!));
+
+        bool Update() => app.Await(UpdateCenter.Instance.Update(_server.Address + Base + ResManifest.FileName));
     }
 
     public static TheoryData<string, Action<UpdateTests>> Troubles => new()
