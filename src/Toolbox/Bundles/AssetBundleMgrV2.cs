@@ -36,9 +36,10 @@ public sealed partial class AssetBundleMgrV2 : Singleton<AssetBundleMgrV2>
         return _bundles.GetValueOrDefault(item.AssetBundlePath)?.Load<T>(item, Config.IsInAtlas(item));
     }
 
-    /// <summary>Everything of a kind in the bundle that holds this.</summary>
+    /// <summary>All parts of a kind that the thing at this path has: the pictures of a set, say.</summary>
     public IReadOnlyList<T> LoadAll<T>(string path) where T : Asset =>
-        Config.GetAssetBundleData(typeof(T), path) is { } item && LoadAssetBundle(item.AssetBundlePath) is { } bundle ? bundle.LoadAll<T>() : [];
+        Config.GetAssetBundleData(typeof(T), path) is { } item && LoadAssetBundle(item.AssetBundlePath) != null
+            ? _bundles[item.AssetBundlePath].LoadAll<T>(item, Config.IsInAtlas(item)) : [];
 
     /// <summary>Opens a bundle, or counts one more use of it; null when it's missing.</summary>
     public Bundle? LoadAssetBundle(string name)
@@ -82,8 +83,9 @@ public sealed partial class AssetBundleMgrV2 : Singleton<AssetBundleMgrV2>
     /// <summary>Has the shaders made that a game names by a set of materials, before anything is seen in them.</summary>
     public void WarmUpShaders()
     {
-        foreach (var material in LoadAll<Material>(ALL_SHADER_VARAINT_RUNTIME_PATH))
-            App.Current.State<Picture>().Screen?.MakeShader(material.Shader);
+        if (Config.GetAssetBundleData(typeof(Material), ALL_SHADER_VARAINT_RUNTIME_PATH) is { } item && LoadAssetBundle(item.AssetBundlePath) is { } bundle)
+            foreach (var material in bundle.LoadAll<Material>())
+                App.Current.State<Picture>().Screen?.MakeShader(material.Shader);
     }
 
     AssetBundleWapper AddAssetBundle(string name, Bundle opened)

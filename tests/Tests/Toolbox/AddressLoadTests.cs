@@ -16,7 +16,7 @@ public sealed class AddressLoadTests : IDisposable
             var package = new Package();
             foreach (var name in new[] { "ship", "train", "shipyard", "sea" })
                 package.Bundle(name).Add(name, PackedFile.Of(name));
-            package.Bundle("flags").Add("flags", new SpriteSet { _sprites = { ["red"] = new() { Name = "red" } } });
+            package.Bundle("flags").Add("flags", new SpriteSet { _sprites = { ["red"] = new() { Name = "red" }, ["blue"] = new() { Name = "blue" } } });
             package.Write(_folder.FullName, _folder.FullName);
         }
         File.WriteAllText(Path.Combine(_folder.FullName, "AssetTypeConfig.Info"), """[{"AssetTypeList": ["Engine.PackedFile", "Engine.SpriteSet"]}]""");
@@ -40,6 +40,7 @@ public sealed class AddressLoadTests : IDisposable
         var ship = Loader.Load<PackedFile>("toys/SHIP")!;
         Assert.Same(ship, Loader.Load<PackedFile>("Toys/ship"));
         Assert.NotNull(Loader.Load<Sprite>("Toys/RED"));
+        Assert.Equal((2, 1), (Loader.LoadAll<Sprite>("Toys/red").Count, Loader.LoadAll<PackedFile>("Toys/shipyard").Count));
         Assert.Null(Loader.Load<PackedFile>("Toyshop/till"));
         Assert.Equal(["Toys/ship", "Toys/shipyard"], Loader.GetAssets("toys", "Ship"));
 
