@@ -39,6 +39,22 @@ public sealed class FollowTrackingCamera : Component
     /// <summary>The one that came last.</summary>
     public static FollowTrackingCamera? Instance => App.Current.State<Latest>().Camera.OrNull();
 
+    /// <summary>The first one is followed from where the camera stands, others from as far away as the last one.</summary>
+    public Transform? Target
+    {
+        get => _target;
+        set
+        {
+            var isFirst = _target.IsMissing();
+            _target = value;
+            if (isFirst)
+                Reset();
+        }
+    }
+
+    public bool CanZoom { get => _canZoom; set => _canZoom = value; }
+    public bool DoRotate { get => _doRotate; set => _doRotate = value; }
+
     /// <summary>Follows from where it stands now.</summary>
     public void Reset()
     {

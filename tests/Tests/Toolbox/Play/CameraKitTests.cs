@@ -22,8 +22,9 @@ public class CameraKitTests
         var target = new SceneObject("target");
         var eye = new SceneObject("eye", new Transform { _position = new(0, 10, 0), _rotation = Angles.FromEuler(90, 90, 0) });
         eye.Add<Camera>();
-        var camera = eye.Add<FollowTrackingCamera>(c => (c._target, c._canZoom, c._doRotate, c._minZoomFac, c._minRotX, c._maxRotX) = (target.Transform, true, true, 4, 10, 80));
+        var camera = eye.Add<FollowTrackingCamera>(c => (c._minZoomFac, c._minRotX, c._maxRotX) = (4, 10, 80));
         app.Step();
+        (camera.Target, camera.CanZoom, camera.DoRotate) = (target.Transform, true, true);
         TableTop.Near(new(-10 * MathF.Cos(80 * MathF.PI / 180), 10 * MathF.Sin(80 * MathF.PI / 180), 0), eye.Transform.Position);
 
         Input.Current.Move(new(300, 300));
