@@ -46,10 +46,12 @@ public sealed class SiblingIndexSorter : Component
 
         static void Sort(Transform parent)
         {
-            var sorters = parent.Children.Select(static child => child.Get<SiblingIndexSorter>()).OfType<SiblingIndexSorter>().Where(static sorter => sorter.Object.IsActive).ToArray();
-            for (var i = 0; i < sorters.Length; i++)
+            var sorters = parent.Object.GetAllInChildren<SiblingIndexSorter>();
+            // Its own place is among siblings that aren't looked at here.
+            sorters.RemoveAll(sorter => sorter.Transform == parent);
+            for (var i = 0; i < sorters.Count; i++)
             {
-                for (var j = i + 1; j < sorters.Length; j++)
+                for (var j = i + 1; j < sorters.Count; j++)
                     if (sorters[j]._sortOrder < sorters[i]._sortOrder)
                         (sorters[i], sorters[j]) = (sorters[j], sorters[i]);
                 sorters[i].Transform.SiblingIndex = i;

@@ -77,6 +77,24 @@ public sealed class ToolboxLayoutTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_sorts_the_contents_of_a_box_leaves_the_box_in_its_place()
+    {
+        var boxes = new[] { 1, 2, 3 }.Select(order => AddSorted(order, parent: null)).ToArray();
+        var item = AddSorted(0, boxes[2]);
+        Step();
+        item.SetActive(false);
+        Step();
+        Assert.Equal([0, 1, 2], boxes.Select(box => box.Transform.SiblingIndex));
+
+        SceneObject AddSorted(int order, SceneObject? parent)
+        {
+            var thing = _sheet.Add($"{order}", 0, 0, 10, 10, parent);
+            thing.Add<SiblingIndexSorter>(sorter => sorter._sortOrder = order);
+            return thing;
+        }
+    }
+
+    [Fact]
     public void A_part_of_the_interface_stays_over_a_point_of_the_world_on_every_screen()
     {
         var root = new SceneObject("root", new RectTransform());
