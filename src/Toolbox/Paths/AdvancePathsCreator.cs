@@ -8,10 +8,7 @@ public sealed class AdvancePathsCreator : Component
     const float MarkerScale = 0.02f;
     const float AlphaCutoff = 0.5f;
 
-    /// <summary>What is put on each corner: a ball, say. Without it there are only places.</summary>
-    [Authored] internal SceneObject? _marker;
-
-    /// <summary>Makes a child for each outline, holes included, with a numbered marker on each of its corners.</summary>
+    /// <summary>Makes a child for each outline, holes included, with a numbered ball on each of its corners.</summary>
     public void CreatePaths()
     {
         if (Get<SpriteRenderer>()?.Sprite is not { Texture: { } texture } sprite)
@@ -20,25 +17,34 @@ public sealed class AdvancePathsCreator : Component
             return;
         }
         var outlines = Trace(new(sprite, texture, AlphaCutoff));
+        var (ball, paint) = (MakeBall(), new Material("plastic", Color.White));
         for (var i = 0; i < outlines.Count; i++)
         {
             var spline = CreateSpline(i);
             for (var k = 0; k < outlines[i].Count; k++)
             {
                 var corner = new Vector2(outlines[i][k].X, outlines[i][k].Y);
-                Mark(spline, k, (corner / sprite.Size - sprite.Pivot) * sprite.WorldSize);
+                var marker = spline.AddChild($"{k}");
+                marker.Transform.Position = Transform.Position + new Vector3((corner / sprite.Size - sprite.Pivot) * sprite.WorldSize, 0f);
+                marker.Transform.LocalScale = new(MarkerScale);
+                marker.Add<MeshRenderer>(renderer => (renderer.Mesh, renderer.Material) = (ball, paint));
             }
         }
     }
 
     public SceneObject CreateSpline(int index) => Object.AddChild($"shape{index}");
 
-    void Mark(SceneObject spline, int number, Vector2 place)
+    // An octahedron with more corners, all pushed out to the same distance: it is one unit wide.
+    static Mesh MakeBall()
     {
-        var marker = _marker.Exists() ? _marker.Copy(spline.Transform) : spline.AddChild("");
-        marker.Name = $"{number}";
-        marker.Transform.Position = Transform.Position + new Vector3(place, 0f);
-        marker.Transform.LocalScale = new(MarkerScale);
+        var octahedron = new Mesh { Name = "ball" };
+        octahedron.Set(
+            [Vector3.UnitX, -Vector3.UnitX, Vector3.UnitY, -Vector3.UnitY, Vector3.UnitZ, -Vector3.UnitZ],
+            [0, 2, 4, 1, 4, 2, 0, 4, 3, 0, 5, 2, 1, 3, 4, 1, 2, 5, 0, 3, 5, 1, 5, 3]);
+        var ball = new MeshRefinement(octahedron, static _ => true, longest: 0.5f).Refine();
+        ball.SetVertices(Array.ConvertAll(ball.Vertices.ToArray(), static corner => Vector3.Normalize(corner) / 2f));
+        ball.RecalculateNormals();
+        return ball;
     }
 
     // Each row of neighbouring pixels is a box, and the boxes join to the shapes.

@@ -57,11 +57,12 @@ public class EdgeTests
         var sign = new SceneObject("sign");
         sign.Transform.Position = new(10, 0, 1);
         sign.Add<SpriteRenderer>(r => r._sprite = Picture("#####|#...#|#...#|#####|.....|.#..."));
-        sign.Add<AdvancePathsCreator>(c => c._marker = new SceneObject("ball")).CreatePaths();
+        sign.Add<AdvancePathsCreator>().CreatePaths();
         var shapes = sign.Transform.Children.Select(shape => (shape.Name, Corners(shape))).ToArray();
         Assert.Equal(["shape0", "shape1", "shape2"], shapes.Select(shape => shape.Name));
         Assert.Equal(["02 06 52 56", "10 11 20 21", "13 15 43 45"], shapes.Select(shape => shape.Item2).Order());
-        Assert.Equal(0.02f, sign.Find("shape2/3")!.Transform.LocalScale.X);
+        var ball = sign.Find("shape2/3")!;
+        Assert.Equal((0.02f, Vector3.One), (ball.Transform.LocalScale.X, ball.Get<MeshRenderer>()!.Mesh!.Bounds.Size));
 
         static string Corners(Transform shape) =>
             string.Join(' ', shape.Children.Select(marker => $"{marker.Position.X - 10:0}{marker.Position.Y:0}").Order());
