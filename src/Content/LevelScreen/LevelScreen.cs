@@ -128,13 +128,13 @@ static class LevelScreen
         var flight = role.AddChild("flight", RectTransform.At(0, 0, 0, 0));
         flight.AddSound("swoosh");
         flight.AddTrail();
-        // Pale at first; the colours rise over it.
-        var pale = role.AddChild("pale", RectTransform.Filling(12, 30, 12, 8)).Add<Image>(image => (image._keepsAspect, image._isTouchable, image._color) = (true, false, new(1, 1, 1, 0.45f)));
+        // A dark shape at first; the colours rise over it.
+        var shape = role.AddChild("shape", RectTransform.Filling(12, 30, 12, 8)).Add<Image>(image => (image._keepsAspect, image._isTouchable, image._color) = (true, false, new(0.42f, 0.34f, 0.62f, 0.6f)));
         var picture = role.AddChild("picture", RectTransform.Filling(12, 30, 12, 8)).Add<Image>(image => (image._keepsAspect, image._isTouchable, image._fill) = (true, false, ImageFill.FromBottom));
         var percent = role.AddHeadline("", 24, Paints.Night, RectTransform.At(Alignment.Lower, 0, 10, 84, 32));
         view._unlockRole = role.Add<UIUnlockRole>(r =>
         {
-            (r._imgRole, r._imgRoleGray, r._txtProgress, r._card, r._showFxObj) = (picture, pale, percent, card, flight);
+            (r._imgRole, r._imgRoleGray, r._txtProgress, r._card, r._showFxObj) = (picture, shape, percent, card, flight);
             // Long enough to enjoy how it lands.
             r._showDuration = 1.4f;
         });
