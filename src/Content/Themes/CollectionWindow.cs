@@ -27,8 +27,9 @@ sealed class CollectionWindow : IBundleAuthor
         var pages = AddPages(safe);
         var view = window.Add<CollectionsView>(v => (v._btn_back, v._pages) = (back, pages));
         AddMarks(view, safe.AddSpot(Alignment.Lower, 0, 226));
-        view._btn_page = AddOffer(safe.AddSpot(Alignment.Lower, -176, 92), "This page", Paint.Green, CollectionProducts.OfPage(1));
-        view._btn_all = AddOffer(safe.AddSpot(Alignment.Lower, 176, 92), "All of them", Paint.Purple, CollectionProducts.All);
+        var offers = safe.AddSpot(Alignment.Lower, 0, 92).AddRow(150, 32);
+        view._btn_page = AddOffer(offers, "This page", Paint.Green, CollectionProducts.OfPage(1));
+        view._btn_all = AddOffer(offers, "All of them", Paint.Purple, CollectionProducts.All);
         view._fx = window.AddChild("confetti", RectTransform.Filling());
         view._fx.SetActive(false);
         view._fx.AddConfetti();

@@ -66,7 +66,7 @@ static class ThemeWidgets
         step.Rect.SetOffsets(new(196, 2), new(-16, 0));
         var level = bar.AddHeadline("", 25, Paints.Night, RectTransform.At(-22, 1, 150, 36));
         if (theme != EThemeGroup.kNone)
-            bar.AddSpot(Alignment.Left, -2, 0).AddPicture(icon, 70);
+            bar.AddSpot(Alignment.Left, 34, 0).AddPicture(icon, 70);
         return bar.Add<ThemeBar>(design => (design._group, design._fill, design._lbl_step, design._lbl_level) = (theme, fill, step, level));
     }
 }
