@@ -18,9 +18,8 @@ sealed class SettingWindow : IBundleAuthor
         view._btn_vibrate = SettingsWindow.AddSwitch(panel, "sign-vibration-on", "Vibration");
         view._btn_acoustics = SettingsWindow.AddSwitch(panel, "sign-sound-on", "Sounds");
         view._btn_music = SettingsWindow.AddSwitch(panel, "sign-music-on", "Music");
-        var row = panel.AddRow(84);
-        view._btn_privacy = row.AddButton("Privacy", Paint.Blue, width: 250, height: 84);
-        view._btn_restore = row.AddButton("Restore", Paint.Blue, width: 250, height: 84);
+        view._btn_privacy = panel.AddButton("Privacy", Paint.Blue, width: 522, height: 84);
+        view._btn_restore = panel.AddButton("Restore", Paint.Blue, width: 522, height: 84);
         AddPlayer(panel, view);
         view._pl_btn = panel.AddRow();
         view._btn_return = view._pl_btn.AddButton("Give up", Paint.Red);

@@ -12,6 +12,7 @@ public sealed class SettingMediator : BaseSettingMediator
     {
         base.BindUIData();
         View._pl_btn.SetActive(View.Data != null);
+        View._btn_restore.Object.SetActive(OperatingSystem.IsIOS() || App.Current.Options.IsDevelopment);
         View._lbl_copy.Value = Publisher.Analytics.UserId;
         View._btn_complete.Object.SetActive(Player.GMEnabled && Level is { IsEntered: true });
         SetGMActive(Player.GMEnabled);
