@@ -47,10 +47,6 @@ static class BoardsPage
         StartPage.Find<BankManager>().SetOpened();
         stage.App.Run(4f);
         StartPage.CloseWindows(stage);
-        // What is new in it would wait over the toy for a tap.
-        foreach (var tab in stage.App.Scenes.FindAll<LiveOpsTab>())
-            if (tab.IsOpen)
-                tab._button.Click();
     };
 
     /// <summary>A level at the moment when its last piece has gone.</summary>

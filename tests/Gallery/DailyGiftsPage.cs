@@ -13,6 +13,7 @@ static class DailyGiftsPage
     {
         SavedRecord.Save(DailyLoginManager.DAILY_LOGIN_DATA_KEY, new { Index = day - 2, Date = "" });
         StartPage.Game(12)(stage);
+        StartPage.Find<BankManager>().SetOpened();
         stage.App.Run(3f);
         // What the lobby shows by itself.
         UIManager.Instance.CloseAll();

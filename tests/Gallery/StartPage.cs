@@ -69,6 +69,11 @@ static class StartPage
         AskForNoRating();
         Game(level)(stage);
         EnterLevel(stage);
+        stage.App.Run(1f);
+        // What is new in it would wait over the toy for a tap.
+        foreach (var tab in stage.App.Scenes.FindAll<LiveOpsTab>())
+            if (tab.IsOpen)
+                tab._button.Click();
     };
 
     /// <summary>The question for a rating would lie over a level.</summary>

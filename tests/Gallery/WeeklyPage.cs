@@ -22,6 +22,7 @@ static class WeeklyPage
     {
         Preferences.Current.Delete("weeklyTasks");
         StartPage.Game(12)(stage);
+        StartPage.Find<BankManager>().SetOpened();
         stage.App.Run(3f);
         // What the lobby shows by itself.
         UIManager.Instance.CloseAll();
