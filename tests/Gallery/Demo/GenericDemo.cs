@@ -23,6 +23,9 @@ sealed class GenericDemo : Component
     [Authored] internal Transform _windowParent = null!;
     [Authored] internal SceneObject _customIndicator = null!;
 
+    /// <summary>Where its events belong, test or release; empty leaves that to the publisher.</summary>
+    [Authored] internal string _environmentName = "";
+
     bool _startInitialization;
     long _startedAt;
     int _health;
@@ -42,6 +45,8 @@ sealed class GenericDemo : Component
         DebugView.Init();
         Publisher.Analytics.BecameReady += () => OnReady().Forget();
         StartClock();
+        if (_environmentName != "")
+            Publisher.Analytics.SetPredefinedParam("CvxVsqEnvironmentName", _environmentName);
         Publisher.Analytics.Start();
     }
 
@@ -64,6 +69,7 @@ sealed class GenericDemo : Component
         TestCoinsReward.OnChanged += UpdateCurrencyView;
         TestCashReward.OnChanged += UpdateCurrencyView;
         TestGemsReward.OnChanged += UpdateCurrencyView;
+        App.Current.Scenes.Keep(Object);
         UpdateCurrencyView();
         Initialize();
     }
