@@ -26,6 +26,9 @@ sealed class ChaosPlayer : IDisposable
     Finger _finger;
     int _coins;
 
+    /// <summary>Hours have passed since the last start.</summary>
+    bool _isLater;
+
     public ChaosPlayer(int seed)
     {
         _random = new(seed);
@@ -119,6 +122,7 @@ sealed class ChaosPlayer : IDisposable
             case < 17:
                 // Events come and go, and another day begins.
                 ((ManualTime)_game.App.Options.TimeProvider).Advance(TimeSpan.FromHours(_random.Next(1, 30)));
+                _isLater = true;
                 break;
             // The videos that it starts, it mostly leaves at once.
             case < 60 when _game.App.Scenes.FindAll<AdvertVideo>().Count > 0:
@@ -144,9 +148,11 @@ sealed class ChaosPlayer : IDisposable
         CountCoins((EPropType.kGold, 0));
         var before = DescribeOwned();
         (_game, _sense, _finger) = Begin(_game.Restart(_random.Next()));
-        if (DescribeOwned() is var after && after != before)
+        // The first start of a day pays what the tasks of the last one owe.
+        if (DescribeOwned() is var after && after != before && !_isLater)
             _faults.Add($"The player owned {before}, and after a new start {after}.");
         LocalAdverts.Current.Ending = null;
+        _isLater = false;
         _coins = Coins;
         CrossCtxEvtManager.AddEvtListener(CrossConst.PROP_AMOUNT_UPDATE, CountCoins);
     }
