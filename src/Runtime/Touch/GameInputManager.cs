@@ -11,6 +11,10 @@ public static class GameInputManager
     /// <summary>Held down, moving or not.</summary>
     public static bool IsTouchMoveing() => Input.IsDown();
 
+    /// <summary>By how many pixels it moved in this frame.</summary>
+    public static float GetAxisX() => Input.Delta.X;
+    public static float GetAxisY() => Input.Delta.Y;
+
     /// <summary>Moved in this frame, held down or not.</summary>
     public static bool IsTouchMoved() => Input.Delta != Vector2.Zero;
 
