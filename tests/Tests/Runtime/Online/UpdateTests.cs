@@ -23,6 +23,11 @@ public sealed class UpdateTests : IDisposable
         Pack("story/1.txt", "old story");
         Pack(ResManifest.FileName, """{"version": 12, "files": {"rules.txt": {"hash": "x", "size": "9"}, "gone.txt": {"hash": "y", "size": "1"}}}""");
         OfferVersion(12);
+
+        // The first request of a process takes long, on a busy machine longer than the game waits for the back end.
+        using var app = TestApp.New();
+        app.Await(HttpDataTask.Send(new(_server.Address) { Timeout = 60f }));
+        _server.Requests.Clear();
     }
 
     public void Dispose()
