@@ -21,7 +21,8 @@ sealed class PartialFile : IDisposable
     {
         _path = path;
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
-        _file = new(path, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+        // Without a buffer nothing is left to be written when it's closed.
+        _file = new(path, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None, bufferSize: 0);
         if (!TryReadNote())
             Restart(0, "");
     }
@@ -45,16 +46,16 @@ sealed class PartialFile : IDisposable
 
     public void Append(ReadOnlySpan<byte> piece)
     {
-        _file.Position = Received;
-        Received += piece.Length;
-        Span<byte> note = stackalloc byte[NoteLength];
-        Mark.CopyTo(note);
-        BinaryPrimitives.WriteInt64LittleEndian(note[4..], Total);
-        BinaryPrimitives.WriteInt64LittleEndian(note[12..], Received);
-        _file.Write(piece);
-        _file.Write(_version);
-        _file.Write(note);
-        _file.Flush();
+        try
+        {
+            Write(piece);
+        }
+        catch (IOException)
+        {
+            // A full disk needs the room for what the player does.
+            Restart(0, "");
+            throw;
+        }
     }
 
     /// <summary>Puts the whole file in the target's place.</summary>
@@ -66,6 +67,19 @@ sealed class PartialFile : IDisposable
     }
 
     public void Dispose() => _file.Dispose();
+
+    void Write(ReadOnlySpan<byte> piece)
+    {
+        _file.Position = Received;
+        Received += piece.Length;
+        Span<byte> note = stackalloc byte[NoteLength];
+        Mark.CopyTo(note);
+        BinaryPrimitives.WriteInt64LittleEndian(note[4..], Total);
+        BinaryPrimitives.WriteInt64LittleEndian(note[12..], Received);
+        _file.Write(piece);
+        _file.Write(_version);
+        _file.Write(note);
+    }
 
     bool TryReadNote()
     {
