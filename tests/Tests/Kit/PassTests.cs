@@ -74,6 +74,21 @@ public class PassTests
         Assert.Equal(1, Preferences.Current.GetInt("a free 1"));
     }
 
+    [Fact]
+    public void What_a_season_owes_is_announced_when_the_game_knows_it()
+    {
+        using var kit = new TestKit(Settings(("a", 10), ("b", 20)), static api => api.SetLevelGroupMapping(static _ => "normal"));
+        kit.Api.Pass().AddDebugPoints(12);
+        kit.Pass(TimeSpan.FromDays(12));
+        kit.Restart();
+        Assert.False(PassUnclaimedRewardsSnapshot.HasPreviousSeasonRewards);
+
+        kit.Api.SetRewardType("note", new Note());
+        Assert.True(kit.Api.Pass().HasClaimableUnclaimedRewards("b"));
+        PassUnclaimedRewardsSnapshot.ClaimPreviousSeason();
+        Assert.Equal((1, 1), (Preferences.Current.GetInt("a free 3"), Preferences.Current.GetInt("a bonus")));
+    }
+
     [Theory]
     [InlineData(1)]
     [InlineData(2)]

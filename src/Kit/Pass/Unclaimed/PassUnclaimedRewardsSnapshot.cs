@@ -10,9 +10,10 @@ public static class PassUnclaimedRewardsSnapshot
 {
     const string KEY = "Pass.UnclaimedRewardsSnapshot";
 
-    public static bool HasPreviousSeasonMilestoneRewards => Previous.Any(season => season.MilestoneRewards.Count > 0);
-    public static bool HasPreviousSeasonBonusRewards => Previous.Any(season => season.BonusRewards.Count > 0);
-    public static bool HasPreviousSeasonRewards => Previous.Any();
+    // No window comes for what the game doesn't know yet. It waits here, or goes with the others and waits elsewhere.
+    public static bool HasPreviousSeasonMilestoneRewards => PeekPreviousSeasonMilestoneRewards().Count > 0;
+    public static bool HasPreviousSeasonBonusRewards => PeekPreviousSeasonBonusRewards().Count > 0;
+    public static bool HasPreviousSeasonRewards => HasPreviousSeasonMilestoneRewards || HasPreviousSeasonBonusRewards;
 
     static IEnumerable<SnapshotData> Previous => Load().Where(season => !PassSeasonProgress.IsCurrentSeason(season.SeasonId));
 
