@@ -34,7 +34,7 @@ static class PassBonus
             view._unlockedReachedNoPointsText = "More keys bring more rewards!";
             view._unlockedReachedClaimableText = "A reward for you!";
             view._claimedText = "You've got it all. Well done!";
-            view._bankText = "Every {1} keys bring {0} coins, paid out when the season ends!";
+            view._bankText = "Every {1} keys bring {0:N0} coins, paid out when the season ends!";
             view._fullBankText = "The bank is full! It opens when the season ends.";
         });
     }
@@ -53,9 +53,9 @@ static class PassBonus
             (view._claimButton, view._priceTexts, view._descriptionTexts, view._lockObject) = (button, [button.Label()], [description], padlock);
             (view._milestoneCounterObject, view._milestoneCounterTexts, view._milestonesText) = (counter, [counted], "Milestones:");
             (view._purchaseButtonHolder, view._progressBar) = (buy, bar);
-            view._lockedText = "{0} coins for every {1} keys, with the premium pass!";
-            view._unlockedNotReachedText = "Then every {1} keys bring {0} coins!";
-            view._reachedInProgressText = "Every {1} keys bring {0} coins, paid out when the season ends!";
+            view._lockedText = "{0:N0} coins for every {1} keys, with the premium pass!";
+            view._unlockedNotReachedText = "Then every {1} keys bring {0:N0} coins!";
+            view._reachedInProgressText = "Every {1} keys bring {0:N0} coins, paid out when the season ends!";
             view._bankCompletedText = "All coins are yours when the season ends!";
         });
     }
