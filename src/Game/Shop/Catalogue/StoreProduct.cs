@@ -1,4 +1,3 @@
-using System.Globalization;
 using Kit;
 using Runtime;
 using Services;
@@ -104,7 +103,7 @@ public class StoreProduct : Component
     string NamePrice()
     {
         if (_data == null)
-            return string.Create(CultureInfo.InvariantCulture, $"${product_price:F2}");
+            return string.Create(Device.Current.Numbers, $"${product_price:F2}");
         return price_format == "" ? _data.PriceText : price_format.Replace("{0}", _data.PriceText, StringComparison.Ordinal);
     }
 
