@@ -14,9 +14,13 @@ static class TickingEvents
         using (var app = new App(new() { DataFolder = folder.FullName, TimeProvider = new ManualTime(new(2030, 1, 7, 9, 0, 0, TimeSpan.Zero)) }))
         {
             Measure(app, 0);
+            var bundles = new BundleRepository();
+            bundles.Add(new(new() { BundleId = "bundle" }, bundles));
+            var sticky = new StickyOffersController(bundles);
             for (var i = 0; i < 200; i++)
-                new BaseEventModel(new() { Base = new() { Id = $"event{i}", Duration = 1 + i, SelfRepeating = i % 2 == 0, Cooldown = 5 } })
+                new OfferModel(new() { Base = new() { Id = $"event{i}", Duration = 1 + i, SelfRepeating = i % 2 == 0, Cooldown = 5 }, PurchaseBundleIds = ["bundle"] }, bundles, sticky)
                     .AddActivationDate("bench", VireoTime.Now.AddHours(i % 3 - 1));
+            TickHandler.Current.StartTicking();
             Measure(app, 200);
         }
         folder.Delete(recursive: true);
