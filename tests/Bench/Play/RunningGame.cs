@@ -120,6 +120,8 @@ sealed class RunningGame : IDisposable
         if (Find<IPopupSystem>().IsPopupOpen(WinStreakPopup.Address))
             App.Scenes.FindAll<WinStreakPopup>().ForEach(static news => news._closeButton!.Click());
         TakeWelcomeGift();
+        // On the way through the lobby it tells what came late.
+        App.Scenes.FindAll<RewardsPopup>().ForEach(static news => news._closeButton!.Click());
         App.Scenes.FindAll<WinView>().ForEach(static boxes => boxes._btn_play.Click());
         // A test may go on with a lost level before the question is there.
         if (Context.IsOver || App.Scenes.FindAll<ReviveOfferPopup>().Count > 0)
