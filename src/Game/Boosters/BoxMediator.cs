@@ -60,7 +60,7 @@ public sealed class BoxMediator : PausingMediator<BoxView>
             View._btnRV.ReportPromotionViewed();
     }
 
-    void RefreshProp(object? _) => View._lblGoldCost.Value = Player.GoldUnlockBoxCost.ToString(CultureInfo.InvariantCulture);
+    void RefreshProp(object? _) => View._lblGoldCost.Value = GameUtil.Grouped(Player.GoldUnlockBoxCost);
 
     // All boxes at once, this one too.
     void OnProductPurchased(object? product)

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Runtime;
 using Toolbox;
 
 namespace Game;
@@ -43,7 +44,7 @@ public sealed class PropViewPopup : Component
         _descriptionText.Value = _descriptions.GetValueOrDefault(type, "");
         _amount.SetActive(count > 1);
         _amountText.Value = string.Create(CultureInfo.InvariantCulture, $"x{count}");
-        _price.Value = cost.ToString(CultureInfo.InvariantCulture);
+        _price.Value = GameUtil.Grouped(cost);
         _boosterImage.ChangeIcon(type);
     }
 

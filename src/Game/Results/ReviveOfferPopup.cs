@@ -1,4 +1,3 @@
-using System.Globalization;
 using Runtime;
 
 namespace Game;
@@ -34,7 +33,7 @@ public abstract class ReviveOfferPopup : PopupView
     public override void Show(PopupData popupData)
     {
         base.Show(popupData);
-        _reviveBoxLabel.Value = LevelRevive.Price.ToString(CultureInfo.InvariantCulture);
+        _reviveBoxLabel.Value = GameUtil.Grouped(LevelRevive.Price);
         var hasBox = LevelRevive.LockedBox != null;
         _boxOffer.SetActive(hasBox);
         _broomOffer.SetActive(!hasBox);

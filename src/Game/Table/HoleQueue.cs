@@ -1,4 +1,3 @@
-using System.Globalization;
 using Runtime;
 
 namespace Game;
@@ -241,7 +240,7 @@ public sealed class HoleQueue : LayoutQueue
         _offer = _addHoleBtn?.Get<VsqPurchaseInfo>();
         _addHoleBtn?.Clicked.Add(OnClickAddHole);
         if (_addHoleCostTxt != null)
-            _addHoleCostTxt.Value = Price.ToString(CultureInfo.InvariantCulture);
+            _addHoleCostTxt.Value = GameUtil.Grouped(Price);
     }
 
     protected override void OnFrame()

@@ -252,7 +252,7 @@ public sealed class ScrewBox : Component
         if (_txtScrew != null)
             _txtScrew.Value = LockCount.ToString(CultureInfo.InvariantCulture);
         if (_txtExtraBox != null)
-            _txtExtraBox.Value = AddBoxManager.Instance.Price.ToString(CultureInfo.InvariantCulture);
+            _txtExtraBox.Value = GameUtil.Grouped(AddBoxManager.Instance.Price);
     }
 
     void SetScrewType(EScrewType type)

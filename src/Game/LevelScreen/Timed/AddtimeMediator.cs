@@ -29,7 +29,7 @@ public sealed class AddtimeMediator : PausingMediator<AddtimeView>
     protected override void BindUIData()
     {
         View._seconds!.Value = string.Create(CultureInfo.InvariantCulture, $"+{_seconds}");
-        View._price!.Value = _price.ToString(CultureInfo.InvariantCulture);
+        View._price!.Value = GameUtil.Grouped(_price);
         RefreshCoins(null);
     }
 

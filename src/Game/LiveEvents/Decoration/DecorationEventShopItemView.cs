@@ -1,4 +1,4 @@
-using System.Globalization;
+using Runtime;
 
 namespace Game;
 
@@ -60,7 +60,7 @@ public sealed class DecorationEventShopItemView : Component
 
     void Show(int price, string tokenAddress, ECantDecorateReason state)
     {
-        _priceLabel.Value = price.ToString(CultureInfo.InvariantCulture);
+        _priceLabel.Value = GameUtil.Grouped(price);
         UIUtility.LoadAddressableSprite(_tokenImage, tokenAddress);
         Show(state);
     }

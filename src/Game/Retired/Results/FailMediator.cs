@@ -70,7 +70,7 @@ public sealed class FailMediator : PausingMediator<FailView>
 
     void Show(Page page) => View._state_controller.SwitchPage((int)page);
 
-    void RefreshBtns(object? _) => View._lbl_gold_cost.Value = View._lbl_need.Value = LevelRevive.Price.ToString(CultureInfo.InvariantCulture);
+    void RefreshBtns(object? _) => View._lbl_gold_cost.Value = View._lbl_need.Value = GameUtil.Grouped(LevelRevive.Price);
 
     void RefreshVIPBtns()
     {
