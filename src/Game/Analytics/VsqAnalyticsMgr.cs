@@ -79,6 +79,7 @@ public sealed partial class VsqAnalyticsMgr : Singleton<VsqAnalyticsMgr>
     /// <summary>Tells the analytics the player's boosters.</summary>
     public void SyncBooster()
     {
+        // In the order that the receivers know.
         EPropType[] boosters = [EPropType.kAddHole, EPropType.kRefresh, EPropType.kCleanScrews, EPropType.kTimeLimitedBox, EPropType.kTimeLimitedHole];
         Accompany("booster_balance", AnalyticsExtensions.ConvertToJson(boosters.ToDictionary(type => type.GetBoosterName(), GetBoosterAmount)));
     }

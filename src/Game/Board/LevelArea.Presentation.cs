@@ -101,10 +101,10 @@ public sealed partial class LevelArea
 
     public void SetAllPairsVisible(bool visible) => _areaPairs.ForEach(pair => pair.OrNull()?.Object.SetActive(visible));
 
-    /// <summary>Called before the board is turned by hand, so that its ropes keep their form on it.</summary>
+    /// <summary>Called before each step in which the board turns, so that its ropes keep their form on it.</summary>
     public void RecordRelativePositions() => ForEachRope(static (rope, board) => rope.Record(board));
 
-    /// <summary>Called after the board was turned by hand.</summary>
+    /// <summary>Called after that step.</summary>
     public void ApplyRelativePositions() => ForEachRope(static (rope, board) => rope.Apply(board));
 
     /// <summary>Remembers the pose to which the board returns when the level is won.</summary>
