@@ -108,13 +108,18 @@ public sealed class StickyOffersController(BundleRepository repository)
             Unpin(id);
     }
 
-    // Earlier versions noted the end in the offer's own record alone.
     static bool IsOver(StickyOfferSnapshot snapshot)
     {
-        var record = new EventSaveComponent(snapshot.OfferId);
-        record.Load();
-        var end = snapshot.EndsAtUtc == default ? record.SaveObject.RunEnd : snapshot.EndsAtUtc;
+        var end = snapshot.EndsAtUtc == default ? FindEnd(snapshot.OfferId) : snapshot.EndsAtUtc;
         return end != default && end <= VireoTime.Now;
+    }
+
+    // Earlier versions noted the end in the offer's own record alone.
+    static DateTime FindEnd(string offer)
+    {
+        var record = new EventSaveComponent(offer);
+        record.Load();
+        return record.SaveObject.RunEnd;
     }
 
     static void Replace(IReadOnlyList<ConfigPurchaseBundles?> groups, ConfigPurchaseBundle pinned)
