@@ -32,30 +32,42 @@ internal sealed class BoardBundles : IBundleAuthor
             _challengeLevelList = new() { Levels = [.. Enumerable.Range(1, Challenges.Count).Select(day => Road.Challenge(day).Entry)] },
             _rareLevelList = new() { Levels = [.. Road.Rare.Select(static board => Road.Entry(board))] },
         }, SoLevelListProvider.Address);
-        foreach (var board in Road.AllBoards)
+        foreach (var (board, icon) in WriteAll().AsParallel().AsOrdered().Select(static board => (board, BoardIcon.Paint(board.Template))))
         {
-            Pack(package, board, BoardWriter.Write, board.Name, Road.AddressOf(board));
-            if (board.OtherColours.Count > 0)
-                Pack(package, board, BoardWriter.WriteAgain, $"{board.Name}-again", Road.AddressAgain(board));
+            package.Bundle($"board-{board.Name}", board.IsOnServer).AddTemplate(board.Template.Name, board.Template.Root, board.Address);
+            package.Bundle($"icon-{board.Name}", board.IsOnServer).Add(board.Template.Name, icon, Road.IconOf(board.Address));
+            if (board.Name == ToyOfGame)
+                package.AddFile("Settings/icon.png", icon.Texture!.Png);
         }
     }
 
-    // An author hears of all mistakes at once.
-    static void Pack(Package package, BoardPlan board, Func<BoardPlan, Template> write, string name, string address)
+    static List<Written> WriteAll()
     {
-        var isOnServer = !s_onDevice.Contains(address);
-        try
+        var written = new List<Written>();
+        foreach (var board in Road.AllBoards)
         {
-            var template = write(board);
-            package.Bundle($"board-{name}", isOnServer).AddTemplate(board.Name, template.Root, address);
-            var icon = BoardIcon.Paint(template);
-            package.Bundle($"icon-{name}", isOnServer).Add(board.Name, icon, Road.IconOf(address));
-            if (name == ToyOfGame)
-                package.AddFile("Settings/icon.png", icon.Texture!.Png);
+            Write(board, BoardWriter.Write, board.Name, Road.AddressOf(board));
+            if (board.OtherColours.Count > 0)
+                Write(board, BoardWriter.WriteAgain, $"{board.Name}-again", Road.AddressAgain(board));
         }
-        catch (ArgumentException mistake)
+        return written;
+
+        // An author hears of all mistakes at once.
+        void Write(BoardPlan board, Func<BoardPlan, Template> write, string name, string address)
         {
-            Journal.Error(mistake.Message);
+            try
+            {
+                written.Add(new(name, address, write(board)));
+            }
+            catch (ArgumentException mistake)
+            {
+                Journal.Error(mistake.Message);
+            }
         }
+    }
+
+    sealed record Written(string Name, string Address, Template Template)
+    {
+        public bool IsOnServer => !s_onDevice.Contains(Address);
     }
 }

@@ -121,7 +121,7 @@ sealed record MapPlan(string Name, (string Light, string Deep) Ground, (string W
                         Sow(chunk, side * x, z + chance.NextSingle());
             stretches.Add(chunk);
         }
-        return [.. stretches];
+        return [.. stretches.AsParallel().AsOrdered().Select(static stretch => stretch.Make("things"))];
 
         // Small things near the path, large ones behind.
         void Sow(Model chunk, float away, float z)

@@ -31,7 +31,7 @@ internal static class Packer
         {
             var workshop = app.State<Workshop>();
             workshop.Open(sources, app.Options.DataFolder);
-            var ready = Shelf.All.Select(shelf => shelf.Prepare(sources, app.Options.DataFolder, bundles)).ToArray();
+            var ready = Shelf.All.AsParallel().AsOrdered().Select(shelf => shelf.Prepare(sources, app.Options.DataFolder, bundles)).ToArray();
             app.Content.Catalogue = new() { _bundles = [.. ready] };
             var package = new Package();
             foreach (var author in Authors())
@@ -42,12 +42,23 @@ internal static class Packer
                 RemoveOld(package.Write(bundles, server, ready), bundles, server);
             workshop.Tidy();
         }
-        catch (Exception exception) when (exception is ArgumentException or InvalidOperationException)
+        catch (Exception exception) when (exception is ArgumentException or InvalidOperationException or AggregateException or TypeInitializationException)
         {
-            Journal.Error(exception.Message + exception.StackTrace?.Split('\n').FirstOrDefault(line => !line.Contains("Packing", StringComparison.Ordinal)));
+            foreach (var mistake in MistakesIn(exception))
+                Journal.Error(mistake.Message + mistake.StackTrace?.Split('\n').FirstOrDefault(IsOfAuthor));
         }
         return isSound;
     }
+
+    // What is made side by side, or once for all, fails with another exception around the mistake.
+    static IEnumerable<Exception> MistakesIn(Exception exception) => exception switch
+    {
+        AggregateException several => several.InnerExceptions.SelectMany(MistakesIn),
+        TypeInitializationException { InnerException: { } cause } => MistakesIn(cause),
+        _ => [exception],
+    };
+
+    static bool IsOfAuthor(string line) => !line.Contains("Packing", StringComparison.Ordinal) && !line.Contains(" Content.Shape.", StringComparison.Ordinal);
 
     static IEnumerable<IBundleAuthor> Authors() =>
         typeof(Packer).Assembly.GetTypes()

@@ -14,7 +14,9 @@ sealed class Model
     public Model Light(Shape shape) => Add(Look.Light, shape);
 
     /// <summary>Itself, without the shade and light around it.</summary>
-    public Shape Solid => Shape.Join(_shapes.Where(shapes => shapes.Key < Look.Shade).SelectMany(shapes => shapes.Value));
+    public Shape Solid => Shape.Join(SolidShapes.SelectMany(shapes => shapes.Value));
+
+    KeyValuePair<Look, List<Shape>>[] SolidShapes => [.. _shapes.Where(shapes => shapes.Key < Look.Shade)];
 
     public Model Add(Look look, Shape shape)
     {
@@ -33,17 +35,27 @@ sealed class Model
         return this;
     }
 
+    /// <summary>Makes its mesh before it's shown, so that those of several models can be made side by side.</summary>
+    public Model Make(string name)
+    {
+        _solid ??= Join(SolidShapes, name);
+        return this;
+    }
+
     /// <param name="standsStill">Whether it hardly ever moves, and so needn't be drawn in every frame.</param>
     public void ShowOn(SceneObject item, bool throwsShadow = true, bool standsStill = true)
     {
-        Show(item, [.. _shapes.Where(shape => shape.Key < Look.Shade)], ref _solid, throwsShadow, standsStill);
+        Show(item, SolidShapes, ref _solid, throwsShadow, standsStill);
         if (_shapes.Keys.Any(look => look >= Look.Shade))
             Show(item.AddChild("around"), [.. _shapes.Where(shape => shape.Key >= Look.Shade)], ref _around, throwsShadow: false, standsStill);
     }
 
     static void Show(SceneObject item, KeyValuePair<Look, List<Shape>>[] looks, ref Mesh? made, bool throwsShadow, bool standsStill)
     {
-        var mesh = made ??= SlimmingSurface.Slim(Shape.Join(looks.SelectMany((shapes, part) => shapes.Value.Select(shape => shape.Part(part)))), item.Name);
+        var mesh = made ??= Join(looks, item.Name);
         item.Add<MeshRenderer>(renderer => (renderer._mesh, renderer._materials, renderer._throwsShadow, renderer._standsStill) = (mesh, [.. looks.Select(shapes => Looks.Of(shapes.Key))], throwsShadow, standsStill));
     }
+
+    static Mesh Join(KeyValuePair<Look, List<Shape>>[] looks, string name) =>
+        SlimmingSurface.Slim(Shape.Join(looks.SelectMany((shapes, part) => shapes.Value.Select(shape => shape.Part(part)))), name);
 }
