@@ -63,7 +63,7 @@ internal static class Buildings
         var crenels = Outline.Rectangle(0.34f, 0.4f).Move(0, 0.95f) + Outline.Rectangle(0.34f, 0.4f).Move(0.62f, 0.95f).Both();
         var wall = Outline.Rectangle(1.75f, 1.7f) + crenels;
         var gateway = wall - Outline.Rectangle(0.8f, 1.1f, 0.38f).Move(0, -0.6f);
-        var front = castle.Plate(gateway, Sand).At(0, -1.55f, -1.5f).Screws(Sides(0.5f, 0.4f));
+        var front = castle.Plate(gateway, Sand).At(0, -1.55f, -1.5f).Screws(Sides(0.62f, 0.75f));
         foreach (var side in new[] { 90, 180, 270 })
             castle.Plate(wall, Sand).At(0, -1.55f, -1.5f).Around(side).Screws(Sides(0.5f, 0.4f));
         castle.Layer();

@@ -189,7 +189,7 @@ internal static class Things
         chest.Layer();
         var hoop = Solids.Shell(180, 0.42f, new(1.55f, -0.25f), new(1.55f, 0.25f));
         var end = Solids.Plate(Outline.Circle(1.42f) & Outline.Rectangle(3, 1.5f).Move(0, 0.76f), 0.2f).Turn(0, 90, 0);
-        var lid = chest.Shell(180, Wood, new(1.5f, -2.3f), new(1.5f, 2.3f)).Lay(0, 0, 90).Lay(90, 0, 0).At(0, -0.15f).With((hoop.Move(0, 1.5f) + hoop.Move(0, -1.5f)).Turn(0, 0, 90).Turn(90, 0, 0), Sun).With(end.Move(2.2f, 0) + end.Move(-2.2f, 0), Bark).Screws(Sides(0.75f, 0.7f)).Screws(Side.Back, Sides(0.75f, 0.7f));
+        var lid = chest.Shell(180, Wood, new(1.5f, -2.3f), new(1.5f, 2.3f)).Lay(0, 0, 90).Lay(90, 0, 0).At(0, -0.15f).With((hoop.Move(0, 1.5f) + hoop.Move(0, -1.5f)).Turn(0, 0, 90).Turn(90, 0, 0), Sun).With(end.Move(2.2f, 0) + end.Move(-2.2f, 0), Bark).Screws(Sides(0.75f, 0.55f)).Screws(Side.Back, Sides(0.75f, 0.7f));
         chest.Layer();
         foreach (var side in new[] { 0, 180 })
             chest.Plate(Outline.Rectangle(4.6f, 1.9f, 0.12f), Wood).At(0, -1.35f, -1.5f).Around(side).Sticker(Outline.Rectangle(4.3f, 0.08f).AtEach((0, 0.3f), (0, -0.3f)), Bark, 0.02f).Screws(Sides(0.6f));
@@ -200,7 +200,7 @@ internal static class Things
         var coins = coin.Turn(20, 0, 15).Move(-0.9f, 0.6f, -0.4f) + coin.Turn(-25, 0, 10).Move(0.3f, 0.58f, 0.5f) + coin.Turn(10, 0, -25).Move(1.1f, 0.6f, -0.3f);
         chest.Solid(Solids.Box(3.6f, 1, 2.3f, 0.3f), Sun).At(0, -1.25f).With(coins, Lemon).With(Solids.Box(3.98f, 0.1f, 2.68f, 0.02f).Move(0, -0.46f), Bark)
             .Screws(Side.Top, (-1.2f, 0.5f), (0.2f, -0.4f), (1.2f, 0.6f)).Screws(Side.Bottom, Sides(1)).Screws((0, 0)).Pays(ERewardType.kGold, 40);
-        chest.Chain(locked: lid[0], key: bands[0][0]);
+        chest.Chain(locked: lid[0], key: bands[0][1]);
         return chest.Again((Wood, Cocoa), (Bark, Wood));
     }
 
