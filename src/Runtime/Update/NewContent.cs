@@ -11,9 +11,15 @@ static class NewContent
 
     public static void Begin()
     {
+        GiveUp();
+        Directory.CreateDirectory(Unfinished);
+    }
+
+    /// <summary>Gives back the room of what couldn't be finished.</summary>
+    public static void GiveUp()
+    {
         if (Directory.Exists(Unfinished))
             Directory.Delete(Unfinished, recursive: true);
-        Directory.CreateDirectory(Unfinished);
     }
 
     /// <summary>Lays out or unpacks a downloaded file; a damaged archive throws.</summary>

@@ -123,6 +123,7 @@ public sealed class UpdateCenter
         catch (Exception exception) when (exception is IOException or InvalidDataException or UnauthorizedAccessException)
         {
             Log.Error($"The new content can't be installed: {exception.Message}");
+            App.Current.Journal.Guard(NewContent.GiveUp);
             return new() { Domain = ErrorDomain.Update, Description = exception.Message };
         }
         CrossCtxEvtManager.PubNoArgEvt(CmdConstant.UNZIP_FINISH);

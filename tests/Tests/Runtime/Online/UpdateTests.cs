@@ -259,6 +259,31 @@ public sealed class UpdateTests : IDisposable
         Assert.InRange(_server.Requests[^1].From, 150_000, 299_999);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void New_content_that_cannot_be_unpacked_gives_the_room_back_if_the_disk_lets_it(bool isRefused)
+    {
+        Offer("rules.txt", "new rules"u8.ToArray());
+        Offer("story.zip", "no archive"u8.ToArray());
+        using var app = TestApp.New(out _, new AppOptions { DataFolder = Path.Combine(_root.FullName, "player") });
+        var (incoming, error) = (PathHelper.DataPath + "Incoming", (Error?)null);
+        CrossCtxEvtManager.AddEvtListener("metaDownloadFinish", data => error = ((UpdateDataEntity)data!).Error);
+        CrossCtxEvtManager.AddEvtListener("keepUnzip", progress =>
+        {
+            if (!isRefused || progress is not "0/2")
+                return;
+            // A link can't be removed like a folder.
+            Directory.Delete(incoming);
+            Directory.CreateSymbolicLink(incoming, _root.CreateSubdirectory("elsewhere").FullName);
+        });
+
+        Assert.False(app.Await(UpdateCenter.Instance.Update(_server.Address + Base + ResManifest.FileName)));
+
+        Assert.NotNull(error);
+        Assert.True(isRefused || !Directory.Exists(incoming));
+    }
+
     [Fact]
     public void Listeners_hear_why_no_new_content_comes()
     {
