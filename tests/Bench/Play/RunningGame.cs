@@ -119,6 +119,8 @@ sealed class RunningGame : IDisposable
         App.Scenes.FindAll<PassInfoView>().ForEach(static info => info._button.Click());
         if (Find<IPopupSystem>().IsPopupOpen(WinStreakPopup.Address))
             App.Scenes.FindAll<WinStreakPopup>().ForEach(static news => news._closeButton!.Click());
+        // A tap beside a screw may have asked for a locked box.
+        UIManager.Instance.CloseUI(BoxMediator.s_view);
         TakeWelcomeGift();
         // On the way through the lobby it tells what came late.
         App.Scenes.FindAll<RewardsPopup>().ForEach(static news => news._closeButton!.Click());
