@@ -259,8 +259,13 @@ sealed class ChaosPlayer : IDisposable
         _game.AwaitBoard();
     }
 
-    // Through the lobby, say.
-    void Reload() => _game.Reload();
+    // Through the lobby, say. The new scene must hear of a loss before the player revives the level.
+    void Reload()
+    {
+        _game.Context.LevelOver -= Revive;
+        _game.Reload();
+        _game.Context.LevelOver += Revive;
+    }
 
     void Die(bool atRest)
     {
